@@ -1,0 +1,2 @@
+import type { NativeBridge } from './bridge';
+export const PluginList = {} as NativeBridge;

@@ -1,0 +1,7 @@
+/** A screen's own place in the navigation. */
+export interface ScreenLink {
+  name: string;
+  isFocused(): boolean;
+  /** Called whenever the screen comes to the front or is covered. Returns the function that stops listening. */
+  on(event: 'focus' | 'blur', listener: () => void): () => void;
+}

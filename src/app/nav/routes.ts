@@ -1,0 +1,36 @@
+import type { ComponentType } from 'react';
+import type { ScreenLink } from './link';
+
+/**
+ * Every screen of the app by its route name, with the parameters that it takes. A feature adds its own and hands
+ * in their screens with its route table:
+ *
+ *     declare module '@/app/nav/routes' {
+ *       interface Routes { transDetail: { deliveryNumber: string } }
+ *     }
+ *     export const routes: RouteTable<'transDetail'> = { transDetail: () => import('./TransDetail') };
+ */
+export interface Routes {}
+
+export type RouteName = keyof Routes;
+
+/** What a screen is given: the parameters it was opened with, and its place in the navigation. */
+export interface ScreenProps<Params = {}> {
+  params: Params;
+  link: ScreenLink;
+}
+
+/** A screen's file, loaded when it is first opened. The screen is its default export. */
+export type ScreenLoader<Params = any> = () => Promise<{ default: ComponentType<ScreenProps<Params>> }>;
+
+export type RouteTable<Names extends RouteName = RouteName> = { [Name in Names]: ScreenLoader<Routes[Name]> };
+
+export const tabNames = ['Home', 'Product', 'NewsList', 'Community', 'My'] as const;
+export type TabName = (typeof tabNames)[number];
+
+/** Parameters of every tab. */
+export interface TabParams {
+  conFrom: 'home';
+  isNewYear: boolean;
+  MainData: import('../records').MainConfig;
+}

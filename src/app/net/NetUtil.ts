@@ -1,0 +1,136 @@
+import { isDataValid } from '../isDataValid';
+import { getAsyncStorage, getStorage, removeStorage } from '../storage/store';
+import { codeOf, messageOf, statusErrMap, type ResponseEnvelope } from './envelope';
+import {
+  aborted,
+  fetch_request,
+  HttpFailure,
+  Redirect,
+  timedOut,
+  warp_fetch,
+  type RequestBody,
+  type RequestHeader,
+  type RequestInFlight,
+} from './exchange';
+import { multipartForm, multipartHeader, type FormFields } from './multipart';
+import { reportHttpLog } from './report';
+import { clearuserInfo, endSession } from './session';
+import { getAppVersion } from './version';
+
+/** Called with the reply's data, message and whole text; where the whole reply was asked for, with that alone. */
+export type OnSuccess<T = any> = (data: T, message: string, reply: ResponseEnvelope<T>) => void;
+/** Called with the text for the user; data and code come only with a failure code of the backend. */
+export type OnFailure = (text: string, data?: any, code?: number) => void;
+
+function request<T = any>(
+  url: string,
+  data: RequestBody = '',
+  onSuccess: OnSuccess<T>,
+  onFailure: OnFailure,
+  header: RequestHeader = {},
+  returnAll = false,
+): RequestInFlight | undefined {
+  if (!isDataValid(url) || !/^https?:\/\//.test(url)) {
+    onFailure('url请求地址错误');
+    return undefined;
+  }
+  const tokenAtStart = getAsyncStorage('token');
+  const succeed = (text: string) => {
+    try {
+      if (returnAll) (onSuccess as (reply: unknown) => void)(JSON.parse(text));
+      else doResult(text, onSuccess, onFailure, url, data, tokenAtStart);
+    } catch (error) {
+      SyntaxError(url, text, error, onFailure, data);
+    }
+  };
+  const inFlight = fetch_request(url, data, header);
+  inFlight.then(succeed, (failure) => {
+    if (!(failure instanceof Redirect)) return SyntaxError(url, failure, failure, onFailure, data);
+    const target = failure.message;
+    return fetch_request(target, data, header).then(succeed, (next) =>
+      SyntaxError(target, next, next, onFailure, data),
+    );
+  });
+  return inFlight;
+}
+
+function requestForm<T = any>(
+  url: string,
+  fields: FormFields,
+  onSuccess: OnSuccess<T>,
+  onFailure: OnFailure,
+  header: RequestHeader = {},
+  returnAll = false,
+): void {
+  multipartForm(fields).then(
+    (form) => request(url, form, onSuccess, onFailure, { ...header, ...multipartHeader }, returnAll),
+    () => onFailure('文件不存在'),
+  );
+}
+
+function doResult<T = any>(
+  text: string,
+  onSuccess: OnSuccess<T>,
+  onFailure: OnFailure,
+  url = '',
+  data: unknown = '',
+  tokenAtStart: Promise<string | null> = getAsyncStorage('token'),
+): void {
+  if (!text) return onFailure('请求返回为空，请联系客服！', null, -1);
+  if (text.includes('503 Service Unavailable')) return onFailure('服务器繁忙，请稍后重试');
+
+  const reply: ResponseEnvelope<T> = JSON.parse(text);
+  const code = codeOf(reply);
+  const message = messageOf(reply) ?? '';
+  if (code >= 0) {
+    onSuccess(reply.data, message, reply);
+    if (/操作异常|系统异常/.test(message)) void reportHttpLog(url, 200, text, '操作异常', data);
+    return;
+  }
+  if (code === -2) {
+    void tokenAtStart.then(endSession);
+    return onFailure('登录失效,请重新登录');
+  }
+  const failure = [reply.error, message].filter(isDataValid).join('；');
+  onFailure(failure || '数据格式错误', reply.data, code);
+  if (text.includes('Request method')) void reportHttpLog(url, 999, text, '其他错误', data);
+}
+
+/** Turns whatever went wrong into one call of `onFailure` with a text for the user; an abort stays silent. */
+function SyntaxError(url: string, reply: unknown, error: unknown, onFailure: OnFailure, data: unknown): void {
+  const text = error instanceof Error ? error.message : String(error);
+  if (text === aborted) return;
+  if (error instanceof HttpFailure) return onFailure(statusErrMap[error.status] ?? '页面错误');
+  if (typeof reply === 'string' && /not found/i.test(reply)) return onFailure('服务器访问失败，请稍后重试');
+  if (isConnectionFailure(error)) return onFailure('网络请求失败');
+  if (text === timedOut) {
+    void reportHttpLog(url, 408, reply, error, data);
+    return onFailure(timedOut);
+  }
+  void reportHttpLog(url, 200, reply, error, data);
+  onFailure(error instanceof globalThis.SyntaxError ? '服务器解析错误' : `服务器请求错误${text}`);
+}
+
+/** The phone says "Network request failed"; every browser has words of its own, always in a TypeError of fetch. */
+const isConnectionFailure = (error: unknown) =>
+  error instanceof TypeError &&
+  /Network request failed|Failed to fetch|NetworkError|Load failed|fetch failed/.test(error.message);
+
+/**
+ * The one request layer behind every call to the maker's backends: headers, time-out, decoding, failure texts,
+ * logout, failure reports. Screens use it through `Tools` or through `request` of the kit.
+ */
+export const NetUtil = {
+  request,
+  requestForm,
+  fetch_request,
+  warp_fetch,
+  doResult,
+  SyntaxError,
+  reportHttpLog,
+  getAppVersion,
+  clearuserInfo,
+  isDataValid,
+  getStorage,
+  removeStorage,
+};

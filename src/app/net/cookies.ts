@@ -1,0 +1,3 @@
+import { NativeModules } from 'react-native';
+
+export const clearCookies = () => NativeModules.Networking?.clearCookies?.(() => undefined);

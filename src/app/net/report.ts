@@ -1,0 +1,41 @@
+import { settings } from '../settings';
+import { getAsyncStorage } from '../storage/store';
+import { redact } from './redact';
+import { appName, getAppVersion, versionInfo } from './version';
+
+/** Sends a failure report. Nothing is shown, and its own failure is nobody's business. */
+export async function reportHttpLog(
+  url: string,
+  code: number | string,
+  content: unknown = '',
+  error: unknown = '',
+  postData: unknown = '',
+): Promise<void> {
+  try {
+    const posted = typeof postData === 'string' ? postData : JSON.stringify(postData);
+    const phone = (await getAsyncStorage('phone')) ?? '';
+    const form = [
+      ['url', encodeURIComponent(redact(url))],
+      ['app_name', appName],
+      ['app_version', await getAppVersion()],
+      ['code', code],
+      ['content', encodeURIComponent(redact(String(content)))],
+      [
+        'ext',
+        `{error:${encodeURIComponent(redact(String(error)))},user:${phone},postData:${redact(posted)}}`,
+      ],
+    ];
+    await fetch(`${settings.reportUrl}/app/report`, {
+      method: 'POST',
+      headers: {
+        Accept: 'application/json',
+        'Content-Type': 'application/x-www-form-urlencoded',
+        from: 'vkq',
+        versionInfo: await versionInfo(),
+      },
+      body: form.map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`).join('&'),
+    });
+  } catch {
+    // A report that can't be sent is lost; reporting that would only fail again.
+  }
+}

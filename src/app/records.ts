@@ -1,0 +1,71 @@
+/** Records of the maker's backends that more than one module reads. Fields keep the server's names. */
+
+/** A module's endpoint table: name of the call to its address. */
+export type Urls = Record<string, string>;
+
+export interface MainConfig {
+  isNewYear?: string | number;
+  usertype?: string | number;
+  /** Unread count of the messages tab, a number or its text. */
+  noreadcnt?: string | number;
+  qvzk_message_urls?: Urls;
+  class?: unknown[];
+  addrSelectInfo?: string;
+  /** login, login_code, sms, getAccessToken, findpwd, h5, zixun_gettype, zixun_getlist, newixtoken */
+  other?: Urls;
+  /** myfunction, new_product */
+  bottom?: Urls;
+}
+
+/** A module of the home menu. */
+export interface MenuItem {
+  /** The module's code, which the dispatch reads. */
+  label: string;
+  name: string;
+  url?: string;
+  urls?: Urls;
+  /** 1 = a web page. */
+  module_type?: number | string;
+  needLogin?: boolean;
+  noNav?: boolean;
+  navColor?: string;
+  workflow?: { templateId?: (number | string)[] };
+  pageTitle?: string;
+  noNeedLogin?: boolean;
+  [field: string]: unknown;
+}
+
+export interface HomeMainData {
+  function?: MenuItem[];
+  [field: string]: unknown;
+}
+
+/** A derived token as the order and project systems hand it out. */
+export interface JwtTokenRecord {
+  token: string;
+  /** A time in milliseconds or a date text. */
+  expiration?: number | string;
+  k8s_order_route?: string;
+  new_route?: string;
+}
+
+/** What the other backends hand out: a token, and whatever their module needs beside it. */
+export interface TokenRecord {
+  token: string;
+  [field: string]: unknown;
+}
+
+/** An uploaded file as the file service returns it and as forms carry it. */
+export interface FileRef {
+  fileId: string;
+  url?: string;
+  downloadUrl?: string;
+  originalFilename?: string;
+  fileSize?: number | string;
+}
+
+/** To-do count of one workflow template. */
+export interface TodoCount {
+  templateId: number;
+  count: number;
+}

@@ -1,0 +1,127 @@
+import { Component, createRef, type ComponentType } from 'react';
+import { Linking, StatusBar } from 'react-native';
+import { LoadingViews } from '@/ui/LoadingViews';
+import { LayerHost } from '@/ui/overlay/LayerHost';
+import { Popup } from '@/ui/Popup';
+import { RetryView } from '@/ui/RetryView';
+import { Toast } from '@/ui/Toast';
+import { isIOS, screenHeight } from '../constStr';
+import { onEvent } from '../events';
+import { isDataValid } from '../isDataValid';
+import { PluginList } from '../native/PluginList';
+import { showAlert } from '../platform/alert';
+import { leaveApp, onBackKey } from '../platform/backKey';
+import type { MainConfig } from '../records';
+import { settings } from '../settings';
+import { getRecord, setRecord, setStorage } from '../storage/store';
+import { setTheme } from '../theme';
+import { get } from '../tools/requests';
+import { getToken } from '../tools/tokens';
+import { setUnread } from '../unread';
+import { checkIsNewYear } from './festive';
+import { buildNavigators } from './navigators';
+
+interface RootState {
+  loaded: boolean;
+  /** The container of the stack with its tabs. */
+  Navigators?: ComponentType;
+}
+
+let lastBackPress = 0;
+
+/** The frame of the app: start sequence, main configuration, navigators, status bar, top-level back key. */
+export class AppRoot extends Component<{}, RootState> {
+  override state: RootState = { loaded: false };
+  readonly agreePopu = createRef<Popup>();
+
+  override componentDidMount() {
+    this.startData();
+  }
+
+  startData() {
+    onBackKey(this._onBackPressed);
+    onEvent('installDailyNum', setUnread);
+    PluginList.initSystem();
+    PluginList.initPush();
+    this.getUrlData();
+  }
+
+  getUrlData = (reload = false) => {
+    if (reload) this.setState({ loaded: false });
+    getToken((token) =>
+      get<MainConfig>(
+        `${settings.platformUrl}/tesmar.php/Api/MainEnter/maincfg/appver/v4/token/${encodeURIComponent(token)}`,
+        (config) => (isDataValid(config) ? this.takeConfig(config) : this.loadLocalData()),
+        (text) => {
+          Toast.show(text);
+          void this.loadLocalData();
+        },
+        { timeout: 40000 },
+      ),
+    );
+  };
+
+  private takeConfig(config: MainConfig) {
+    const festive = checkIsNewYear(config);
+    void setRecord('maincfg', config);
+    if (isDataValid(config.usertype)) void setStorage('usertype', String(config.usertype));
+    setTheme(festive);
+    this.setAppTabNavigator(festive, { MainData: config });
+    PluginList.setLocalStorage('isNewYear', festive ? '1' : '0');
+  }
+
+  /** The app runs on the configuration of an earlier start when there is no new one. */
+  async loadLocalData() {
+    const config = await getRecord('maincfg');
+    if (config) this.setAppTabNavigator(checkIsNewYear(config), { MainData: config });
+    else this.setState({ loaded: true, Navigators: undefined });
+  }
+
+  setAppTabNavigator(isNewYear: boolean, params: { MainData: MainConfig }) {
+    setUnread(params.MainData.noreadcnt);
+    this.setState({ loaded: true, Navigators: buildNavigators(isNewYear, params) });
+  }
+
+  /** Only sees presses that no screen consumed: the second within two seconds leaves the app. */
+  _onBackPressed = () => {
+    const now = Date.now();
+    if (now - lastBackPress <= 2000) {
+      leaveApp();
+      return false;
+    }
+    lastBackPress = now;
+    Toast.show('再按一次退出应用');
+    return true;
+  };
+
+  /** The root stands outside the stack, so an address opens in the system's browser. */
+  goWebUrl = (_title: string, url: string) => {
+    Linking.openURL(url).catch(() => showAlert('', 'An error occurred'));
+  };
+
+  private renderContent() {
+    const { loaded, Navigators } = this.state;
+    if (!loaded) return LoadingViews.loadingView();
+    return Navigators ? <Navigators /> : <RetryView onRetry={() => this.getUrlData(true)} />;
+  }
+
+  override render() {
+    const darkContent = isIOS || PluginList.AndroidSdkVer >= 19;
+    const background = isIOS || PluginList.CanSetDarkStatus ? 'transparent' : 'rgba(0,0,0,0.2)';
+    return (
+      <LayerHost>
+        {this.renderContent()}
+        <StatusBar
+          translucent={darkContent}
+          barStyle={darkContent ? 'dark-content' : 'light-content'}
+          backgroundColor={darkContent ? background : '#000'}
+        />
+        <Popup
+          ref={this.agreePopu}
+          isOverlayClickClose={false}
+          contentstyle={{ height: screenHeight - 210 }}
+        />
+      </LayerHost>
+    );
+  }
+}

@@ -1,0 +1,58 @@
+import type { NavigationProp } from '@react-navigation/native';
+import { useEffect, useMemo, useState, type ComponentType } from 'react';
+import { LoadingViews } from '@/ui/LoadingViews';
+import { RetryView } from '@/ui/RetryView';
+import type { ScreenLink } from '../nav/link';
+import type { ScreenLoader, ScreenProps } from '../nav/routes';
+import { ScreenBoundary } from './ScreenBoundary';
+
+interface RouteProps {
+  route: { params?: object };
+  navigation: NavigationProp<any, any, any, any, any, any>;
+}
+
+const loaded = new WeakMap<ScreenLoader, ComponentType<ScreenProps>>();
+
+/** The screen's component; undefined while its file loads, null when that failed. */
+function useScreen(load: ScreenLoader) {
+  const [attempt, setAttempt] = useState(0);
+  const [failed, setFailed] = useState(false);
+  const known = loaded.get(load);
+  useEffect(() => {
+    if (known) return;
+    let left = false;
+    load().then(
+      (file) => {
+        loaded.set(load, file.default);
+        if (!left) setAttempt((count) => count + 1);
+      },
+      () => !left && setFailed(true),
+    );
+    return () => void (left = true);
+  }, [load, known, attempt]);
+  const retry = () => {
+    setFailed(false);
+    setAttempt((count) => count + 1);
+  };
+  return { Screen: known, failed, retry };
+}
+
+const linkOf = (name: string, navigation: RouteProps['navigation']): ScreenLink => ({
+  name,
+  isFocused: () => navigation.isFocused(),
+  on: (event, listener) => navigation.addListener(event, listener),
+});
+
+/** Turns a route into a screen: loads its file and hands it its parameters and its place in the navigation. */
+export const routeHost = (name: string, load: ScreenLoader) =>
+  function RouteHost({ route, navigation }: RouteProps) {
+    const link = useMemo(() => linkOf(name, navigation), [navigation]);
+    const { Screen, failed, retry } = useScreen(load);
+    if (failed) return <RetryView onRetry={retry} />;
+    if (!Screen) return LoadingViews.loadingView();
+    return (
+      <ScreenBoundary>
+        <Screen params={route.params ?? {}} link={link} />
+      </ScreenBoundary>
+    );
+  };

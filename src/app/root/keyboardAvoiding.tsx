@@ -1,0 +1,22 @@
+import type { ComponentType } from 'react';
+import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { isIphoneX } from '../constStr';
+
+const offset = Platform.OS === 'android' ? -26 : isIphoneX ? -15 : 0;
+
+/** Draws a screen inside a view that gives way to the keyboard. */
+export const wrapKeyboardAvoiding = <Props extends object>(Screen: ComponentType<Props>, routeName: string) =>
+  function KeyboardAvoiding(props: Props) {
+    return (
+      <KeyboardAvoidingView
+        key={routeName}
+        style={styles.fill}
+        behavior="height"
+        keyboardVerticalOffset={offset}
+      >
+        <Screen {...props} />
+      </KeyboardAvoidingView>
+    );
+  };
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,44 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator, TransitionPresets } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import { isIOS } from '../constStr';
+import { emitEvent } from '../events';
+import { nav, navigationRef } from '../nav/nav';
+import { patchBackToRoute } from '../nav/patchBackToRoute';
+import { screens } from '../nav/registry';
+import type { MainConfig } from '../records';
+import { wrapKeyboardAvoiding } from './keyboardAvoiding';
+import { routeHost } from './RouteHost';
+import { openStartLink } from './startLink';
+import { createHomeTabs } from './tabs';
+
+const Stack = createStackNavigator<Record<string, object | undefined>>();
+
+/** The web page host handles the keyboard by itself on iOS. */
+const wrapped = (Screen: ComponentType<any>, name: string) =>
+  isIOS && name === 'commonWebPage' ? Screen : wrapKeyboardAvoiding(Screen, name);
+
+/**
+ * The stack of all screens over the tabs. Its state lives in the container, so a new one starts at the home tab
+ * again.
+ */
+export function buildNavigators(isNewYear: boolean, params: { MainData: MainConfig }) {
+  const HomeTabs = wrapped(createHomeTabs(isNewYear, params), 'tabmain');
+  const routes = [...screens].map(([name, load]) => ({ name, Screen: wrapped(routeHost(name, load), name) }));
+
+  return () => (
+    <NavigationContainer ref={navigationRef} onReady={openStartLink} documentTitle={{ enabled: false }}>
+      <Stack.Navigator
+        initialRouteName="tabmain"
+        UNSTABLE_router={patchBackToRoute as never}
+        screenListeners={{ transitionEnd: () => emitEvent('changeRoute', nav.current()) }}
+        screenOptions={{ headerShown: false, ...TransitionPresets.SlideFromRightIOS }}
+      >
+        <Stack.Screen name="tabmain" component={HomeTabs} />
+        {routes.map(({ name, Screen }) => (
+          <Stack.Screen key={name} name={name} component={Screen} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}

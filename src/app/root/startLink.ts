@@ -1,0 +1,2 @@
+/** A phone starts at the home tab. */
+export function openStartLink() {}

@@ -1,0 +1,7 @@
+import { nav } from '../nav/nav';
+
+/** The address of the page can name a screen to start at: `#showcase?section=NavBar`. */
+export function openStartLink() {
+  const [name, query] = decodeURIComponent(window.location.hash.slice(1)).split('?');
+  if (name) nav.pushModule(name, Object.fromEntries(new URLSearchParams(query)));
+}

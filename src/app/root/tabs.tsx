@@ -1,0 +1,99 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '@/ui/pictures/Picture';
+import { isIphoneX } from '../constStr';
+import { emitEvent } from '../events';
+import { nav } from '../nav/nav';
+import { tabScreens } from '../nav/registry';
+import { tabNames, type TabName, type TabParams } from '../nav/routes';
+import { reportTabPv } from '../pageView';
+import type { MainConfig } from '../records';
+import { checkLogin } from '../tools/tokens';
+import { useUnread } from '../unread';
+import { routeHost } from './RouteHost';
+
+interface Tab {
+  label: string;
+  /** Base name of its icon. */
+  icon: string;
+  /** What follows a press, once the tab is shown. */
+  opened?: () => void;
+  needsLogin?: true;
+}
+
+const tabs: Record<TabName, Tab> = {
+  Home: { label: '首页', icon: 'home' },
+  Product: { label: '产品', icon: 'pro', opened: () => reportTabPv('产品资讯') },
+  NewsList: { label: '资讯', icon: 'news', opened: () => reportTabPv('资讯') },
+  Community: { label: '消息', icon: 'msg', opened: () => emitEvent('refreshMsgList'), needsLogin: true },
+  My: { label: '我的', icon: 'my' },
+};
+
+const TabIcon = ({ name, festive, focused }: { name: TabName; festive: boolean; focused: boolean }) => (
+  <View>
+    <Picture
+      name={`${festive ? '' : 'b_'}${tabs[name].icon}${focused ? '_sel' : ''}`}
+      size={festive ? 28 : 24}
+    />
+    {name === 'Community' && !festive && <RedDot />}
+  </View>
+);
+
+const RedDot = () => (useUnread() > 0 ? <View style={styles.dot} testID="unread" /> : null);
+
+const Tabs = createBottomTabNavigator<Record<TabName, TabParams>>();
+const empty = () => import('./NotOpenYet');
+
+/** The five tabs. Each is created when it is first visited. */
+export function createHomeTabs(isNewYear: boolean, { MainData }: { MainData: MainConfig }) {
+  const params: TabParams = { conFrom: 'home', isNewYear, MainData };
+  const screens = tabNames.map((name) => ({ name, Screen: routeHost(name, tabScreens.get(name) ?? empty) }));
+
+  const press = (name: TabName) => {
+    const show = () => {
+      nav.backToTabs(name);
+      tabs[name].opened?.();
+    };
+    if (!tabs[name].needsLogin) return show();
+    checkLogin((loggedIn) => (loggedIn ? show() : nav.pushModule('login', { callback: show })));
+  };
+
+  return () => (
+    <Tabs.Navigator
+      initialRouteName="Home"
+      screenListeners={({ route }) => ({
+        tabPress: (event) => {
+          event.preventDefault();
+          press(route.name);
+        },
+      })}
+      screenOptions={({ route }) => ({
+        headerShown: false,
+        tabBarLabel: tabs[route.name].label,
+        tabBarActiveTintColor: isNewYear ? '#FD4F4F' : '#58a0ff',
+        tabBarInactiveTintColor: isNewYear ? '#B3ADA4' : '#A4AAB3',
+        tabBarStyle: {
+          backgroundColor: isNewYear ? '#FBFCFD' : '#fff',
+          marginBottom: isIphoneX ? -15 : 0,
+        },
+        tabBarIcon: ({ focused }) => <TabIcon name={route.name} festive={isNewYear} focused={focused} />,
+      })}
+    >
+      {screens.map(({ name, Screen }) => (
+        <Tabs.Screen key={name} name={name} component={Screen} initialParams={params} />
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: {
+    position: 'absolute',
+    top: 0,
+    right: -4,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: '#FF5E5E',
+  },
+});

@@ -1,0 +1,2 @@
+/** A browser has no text scaling of its own that reaches into a page's fixed sizes. */
+export function installTextDefaults() {}

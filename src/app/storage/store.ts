@@ -1,0 +1,47 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { isSecret, type StorageKey, type StorageRecords } from './keys';
+import { vault } from './vault';
+
+/** Keys are lower-cased on every way in, so the case in which a screen spells one never matters. */
+function place(key: string) {
+  const name = key.toLowerCase();
+  return { name, store: isSecret(name) ? vault : AsyncStorage };
+}
+
+/** The stored text, or null when there is none or it can't be read. */
+export async function getAsyncStorage(key: StorageKey): Promise<string | null> {
+  const { name, store } = place(key);
+  try {
+    return await store.getItem(name);
+  } catch {
+    return null;
+  }
+}
+
+export function getStorage(key: StorageKey, callback: (value: string | null) => void) {
+  void getAsyncStorage(key).then(callback);
+}
+
+/** Callers that read the value back at once wait for the write. */
+export async function setStorage(key: StorageKey, value: string): Promise<void> {
+  const { name, store } = place(key);
+  await store.setItem(name, value);
+}
+
+export async function removeStorage(key: StorageKey): Promise<void> {
+  const { name, store } = place(key);
+  await store.removeItem(name).catch(() => undefined);
+}
+
+/** A record kept as JSON text; null when there is none or the text is broken. */
+export async function getRecord<K extends StorageKey>(key: K): Promise<StorageRecords[K] | null> {
+  const text = await getAsyncStorage(key);
+  try {
+    return text ? JSON.parse(text) : null;
+  } catch {
+    return null;
+  }
+}
+
+export const setRecord = <K extends StorageKey>(key: K, record: StorageRecords[K]) =>
+  setStorage(key, JSON.stringify(record));

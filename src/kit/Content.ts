@@ -1,0 +1,59 @@
+import { Model } from './Model';
+import { Latest, type Pending } from './outcome';
+
+/** What a page or a list shows of a thing that comes from the server. */
+export type Phase = 'loading' | 'failed' | 'empty' | 'ready';
+
+/** Anything that a screen can draw in its four phases and load again. */
+export interface Loadable extends Model {
+  readonly phase: Phase;
+  /** The text of a failed load. */
+  readonly errorText: string;
+  reload(): Promise<void>;
+}
+
+const isNothing = (data: unknown) =>
+  data === null || data === undefined || (Array.isArray(data) && data.length === 0);
+
+/** One thing from the server. A failed reload keeps what is shown and tells why. */
+export class Content<T> extends Model implements Loadable {
+  data?: T;
+  errorText = '';
+  private loaded = false;
+  private readonly latest = new Latest();
+
+  constructor(
+    private readonly load: () => Pending<T>,
+    private readonly isEmpty: (data: T) => boolean = isNothing,
+  ) {
+    super();
+  }
+
+  get phase(): Phase {
+    if (this.loaded) return this.isEmpty(this.data as T) ? 'empty' : 'ready';
+    return this.errorText ? 'failed' : 'loading';
+  }
+
+  async reload() {
+    this.errorText = '';
+    this.changed();
+    const outcome = await this.latest.run(this.load());
+    if (outcome.ok) this.set(outcome.data);
+    else {
+      this.errorText = outcome.text;
+      this.changed();
+    }
+  }
+
+  /** Shows data that did not come from a load, such as the reply of a change. */
+  set(data: T) {
+    this.data = data;
+    this.loaded = true;
+    this.changed();
+  }
+
+  override dispose() {
+    this.latest.abort();
+    super.dispose();
+  }
+}

@@ -1,0 +1,19 @@
+/** Something that a screen holds and redraws for: it tells its listeners whenever it changed. */
+export abstract class Model {
+  private readonly listeners = new Set<() => void>();
+
+  /** Returns the function that stops listening. */
+  subscribe(listener: () => void) {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  }
+
+  /** Called when the screen that holds it is left. */
+  dispose() {
+    this.listeners.clear();
+  }
+
+  protected changed() {
+    for (const listener of [...this.listeners]) listener();
+  }
+}

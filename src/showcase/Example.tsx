@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+/** One state of a component, under its name. */
+export const Example = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.example}>
+    <Text style={styles.title}>{title}</Text>
+    {children}
+  </View>
+);
+
+/** Opens something that shows only on a tap. */
+export const Press = ({ text, onPress }: { text: string; onPress(): void }) => (
+  <Pressable onPress={onPress} style={styles.press}>
+    <Text style={styles.pressText}>{text}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  example: { paddingVertical: 12, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#ddd' },
+  title: { color: '#999', fontSize: 12, marginBottom: 8, marginHorizontal: 12 },
+  press: {
+    marginHorizontal: 12,
+    marginVertical: 4,
+    padding: 10,
+    borderRadius: 6,
+    backgroundColor: '#eef3fc',
+  },
+  pressText: { color: '#2078fe' },
+});

@@ -1,0 +1,1 @@
+export const LoadingOverlay = (_: { loading?: boolean; text?: string }) => null;

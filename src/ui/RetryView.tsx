@@ -1,0 +1,24 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+
+interface RetryViewProps {
+  text?: string;
+  onRetry(): void;
+}
+
+/** A failed load: what went wrong, and a way to try again. */
+export const RetryView = ({ text = '数据获取失败', onRetry }: RetryViewProps) => (
+  <View style={styles.area}>
+    <Text style={styles.text}>{text}</Text>
+    <Pressable onPress={onRetry} style={styles.button} accessibilityRole="button">
+      <Text style={styles.buttonText}>点击刷新</Text>
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  text: { color: '#999', fontSize: Size(14), lineHeight: Size(21), textAlign: 'center' },
+  button: { paddingHorizontal: 24, paddingVertical: 12 },
+  buttonText: { color: '#58a0ff', fontSize: Size(15) },
+});

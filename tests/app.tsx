@@ -1,0 +1,50 @@
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { App } from '@/App';
+import { nav, navigationRef } from '@/app/nav/nav';
+import { registerFeatures } from '@/app/nav/registry';
+import type { RouteName, Routes } from '@/app/nav/routes';
+import { setStorage } from '@/app/storage/store';
+import { features } from '@/features';
+import { backend } from './backend';
+
+/** A small language in which tests act as the user does. */
+
+registerFeatures(features);
+
+interface Start<Name extends RouteName> {
+  /** The `uid` of one of the demo's people; nobody is logged in without it. */
+  as?: string;
+  /** The screen to go to, with its parameters. */
+  at?: Name;
+  params?: Routes[Name];
+}
+
+/** Starts the whole app. */
+export async function startApp<Name extends RouteName>({ as, at, params }: Start<Name> = {}) {
+  const person = backend.world.people.find(({ uid }) => uid === as);
+  if (person) {
+    await setStorage('token', backend.world.login(person));
+    await setStorage('phone', person.phone);
+  }
+  render(<App />);
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true));
+  if (at) await act(async () => nav.pushModule(at, params as object));
+}
+
+/** Waits until a text shows. */
+export const see = (text: string | RegExp) => screen.findByText(text);
+export const seeNot = (text: string | RegExp) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
+
+export const tap = async (text: string | RegExp) => {
+  const [target] = (await screen.findAllByText(text)).slice(-1);
+  await act(async () => void fireEvent.click(target!));
+};
+
+export const type = async (placeholder: string | RegExp, text: string) => {
+  const [input] = (await screen.findAllByPlaceholderText(placeholder)).slice(-1);
+  await act(async () => void fireEvent.change(input!, { target: { value: text } }));
+};
+
+export const pressBack = () => act(async () => void fireEvent.keyDown(window, { key: 'Escape' }));
+
+afterEach(cleanup);

@@ -1,0 +1,19 @@
+import { createBackend, type Backend } from '../backend';
+
+/** The demo backend of the running test. Each test gets a new one. */
+export let backend: Backend;
+
+/** Every request that was sent, as method and address. */
+export let requests: Request[];
+
+export function startBackend() {
+  backend = createBackend();
+  requests = [];
+  globalThis.fetch = async (...args) => {
+    const request = new Request(...args);
+    requests.push(request.clone());
+    return backend.app.fetch(request);
+  };
+}
+
+export const unansweredCalls = () => backend.unknown;
