@@ -16,6 +16,12 @@ export interface Service {
 
 export const service = (base: string, answers: Service['answers']): Service => ({ base, answers });
 
+/** The rows of the page that a call asks for, with the number of all. */
+export function pageOf<Row>(rows: Row[], { value }: Call) {
+  const [page, size] = [Number(value('page')), Number(value('pagesize'))];
+  return { list: rows.slice((page - 1) * size, page * size), total: rows.length };
+}
+
 /** A refusal of the service, with its code. */
 export class Refusal {
   readonly text: string;

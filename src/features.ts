@@ -1,5 +1,8 @@
 import type { Feature } from './app/nav/registry';
+import { feature as screens } from './app/screens';
+import { feature as account } from './account';
+import { feature as home } from './home';
 import { showcase } from './showcase';
 
 /** The modules of the app, a line each. */
-export const features: Feature[] = [showcase];
+export const features: Feature[] = [screens, home, account, showcase];

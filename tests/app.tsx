@@ -5,7 +5,9 @@ import { registerFeatures } from '@/app/nav/registry';
 import type { RouteName, Routes } from '@/app/nav/routes';
 import { setStorage } from '@/app/storage/store';
 import { features } from '@/features';
+import { bottomLock } from '@/ui/CusBottomButton';
 import { backend } from './backend';
+import { listHeight } from './setup/lists';
 
 /** A small language in which tests act as the user does. */
 
@@ -24,6 +26,7 @@ export async function startApp<Name extends RouteName>({ as, at, params }: Start
   const person = backend.world.people.find(({ uid }) => uid === as);
   if (person) {
     await setStorage('token', backend.world.login(person));
+    await setStorage('uid', person.uid);
     await setStorage('phone', person.phone);
   }
   render(<App />);
@@ -45,6 +48,19 @@ export const type = async (placeholder: string | RegExp, text: string) => {
   await act(async () => void fireEvent.change(input!, { target: { value: text } }));
 };
 
+/** Scrolls the top list to its end. */
+export const scrollToEnd = async () => {
+  const list = (await screen.findAllByRole('list')).at(-1)!;
+  const heights = [...list.querySelectorAll<HTMLElement>('[style]')].map(({ style }) =>
+    parseFloat(style.height),
+  );
+  const scrollTop = Math.max(...heights.filter(Boolean)) - listHeight;
+  await act(async () => void fireEvent.scroll(list, { target: { scrollTop } }));
+};
+
 export const pressBack = () => act(async () => void fireEvent.keyDown(window, { key: 'Escape' }));
 
-afterEach(cleanup);
+afterEach(() => {
+  cleanup();
+  bottomLock.free();
+});

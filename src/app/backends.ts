@@ -31,6 +31,13 @@ const inPath = { path: 'token' };
 export const backends = {
   platform: { key: 'token', kept: 'text', token: inPath },
   order: { key: 'orderSysToken', kept: 'record', token: inPath, expires: true },
+  /** The order system's accounts and customers, with its token. */
+  customer: {
+    key: 'orderSysToken',
+    kept: 'record',
+    token: { header: 'access_token', also: { mark: 'app' } },
+    expires: true,
+  },
   project: { key: 'projectSysToken', kept: 'record', token: inPath, expires: true },
   sale: { key: 'saleToken', kept: 'record', token: { header: 'Access-Token' } },
   afterSale: { key: 'afterSaleToken', kept: 'record', token: inQuery },

@@ -7,7 +7,7 @@
  */
 export interface AppEvents {
   /** The name of the top route after a finished transition. */
-  changeRoute: string | undefined;
+  changeRoute: string;
   /** Somebody logged in or out. */
   refreshHomeLogin: void;
   /** The unread count of the messages tab. */

@@ -24,7 +24,9 @@ export interface MenuItem {
   name: string;
   url?: string;
   urls?: Urls;
-  /** 1 = a web page. */
+  /** 1 = a web page. `module_type` decides where it is left out. */
+  iswebview?: number | string;
+  /** 1 = a web page over the whole screen, for logged-in users. */
   module_type?: number | string;
   needLogin?: boolean;
   noNav?: boolean;
@@ -32,11 +34,40 @@ export interface MenuItem {
   workflow?: { templateId?: (number | string)[] };
   pageTitle?: string;
   noNeedLogin?: boolean;
+  /** The ids of its tags. */
+  tags?: (number | string)[];
+  /** Addresses of its icon, for the staff and for everybody else. */
+  pic?: string;
+  pic_out?: string;
+  font_color?: string | string[];
+  /** Under which the global search finds it. */
+  search_word?: string[];
   [field: string]: unknown;
 }
 
 export interface HomeMainData {
   function?: MenuItem[];
+  /** The modules that the user opened lately, by name. */
+  cg_module_recently?: { viewmodel?: string }[];
+  cg_module_tag?: { id: number | string; name: string }[];
+  /** The user's own order of the modules doesn't count. */
+  closeSelfSort?: boolean;
+  /** He belongs to the staff. */
+  isInnerUser?: boolean;
+  information?: { more_information?: string; new_zixun_gettype?: string };
+  home_scroll_url?: string;
+  newqvzkrecommend?: string;
+  unreadurl?: string;
+  zjgl_unreadurl?: string;
+  new_search_url?: string;
+  getMicroleafletBanner?: string;
+  customerAccount?: {
+    tokenUrl?: string;
+    applyUrl?: string;
+    businessManagerUrl?: string;
+    canApply?: boolean;
+    showData?: string[];
+  };
   [field: string]: unknown;
 }
 

@@ -17,6 +17,31 @@ export const settings = {
   fileUrl: process.env.EXPO_PUBLIC_FILE_URL || `${demo}/file`,
   /** The maker's H5 pages, where the main configuration names no base of its own. */
   defaultH5Url: process.env.EXPO_PUBLIC_H5_URL || `${demo}/h5`,
+  /**
+   * Further hosts of the maker, separated by commas. Their web pages get the user's login and may use the app, like
+   * those on the hosts of the services above.
+   */
+  pageHosts: process.env.EXPO_PUBLIC_PAGE_HOSTS || '',
+  /** Shows the office document whose address it gets as `src`. */
+  officeViewerUrl: process.env.EXPO_PUBLIC_OFFICE_VIEWER_URL || `${demo}/h5/office`,
   /** The festive theme is on while the main configuration's `isNewYear` equals this. */
   newYearVersion: process.env.EXPO_PUBLIC_NEW_YEAR_VERSION || '',
+  /** The address that starts the maker's separate OA app, such as `oa://`. */
+  oaAppUrl: process.env.EXPO_PUBLIC_OA_APP_URL || '',
+  /** Where a phone without the OA app gets it. */
+  oaDownloadUrl: process.env.EXPO_PUBLIC_OA_DOWNLOAD_URL || `${demo}/h5/home/oa`,
+  /** The maker's national service hotline. */
+  hotline: process.env.EXPO_PUBLIC_HOTLINE || '400-300-8866',
+  /** The documents that a user agrees to. */
+  agreementUrl: process.env.EXPO_PUBLIC_AGREEMENT_URL || `${demo}/h5/account/agreement`,
+  privacyUrl: process.env.EXPO_PUBLIC_PRIVACY_URL || `${demo}/h5/account/privacy`,
+  /** Draws the QR codes of the maker's WeChat official account. */
+  wechatQrUrl: process.env.EXPO_PUBLIC_WECHAT_QR_URL || `${demo}/wechat`,
+  /** The face comparison behind the maker's gateway. */
+  faceUrl: process.env.EXPO_PUBLIC_FACE_URL || `${demo}/gateway/door_expand_8011`,
+  faceAgreementUrl: process.env.EXPO_PUBLIC_FACE_AGREEMENT_URL || `${demo}/h5/face/agreement`,
+  /** Hears of the QR codes that users make for their promotion. */
+  qrCardUrl: process.env.EXPO_PUBLIC_QR_CARD_URL || `${demo}/qrCards`,
+  /** The QQ groups in which users get help. */
+  supportGroups: process.env.EXPO_PUBLIC_SUPPORT_GROUPS || '100200300、100200301',
 };

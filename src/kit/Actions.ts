@@ -26,7 +26,7 @@ export interface ActionSteps<Input, Result> {
   /** Runs before `send`; a failure ends the action. What it gives is handed on. */
   upload?(input: Input): Promise<Outcome<Input>>;
   send(input: Input): Promise<Outcome<Result>>;
-  /** Told after success; the server's own message where this is left out and `tellsMessage` is set. */
+  /** Told after success. The server's own words are the second argument. */
   done?: Words<[Result, string]>;
   /** Told after a failure instead of its text. */
   failed?: Words<[string, number | undefined]>;
@@ -39,57 +39,55 @@ export interface ActionSteps<Input, Result> {
 const say = <A extends unknown[]>(words: Words<A> | undefined, ...args: A) =>
   typeof words === 'function' ? words(...args) : words;
 
+/** How an action ended, and what its steps have to follow. */
+interface End {
+  ok: boolean;
+  follow?(): unknown;
+}
+
 /** The actions of one screen. At most one is in flight, whatever is tapped. */
 export class Actions {
   private running = false;
 
   constructor(private readonly host: ActionHost) {}
 
-  /** True when the action succeeded. */
+  /** True when the action succeeded. What follows it may start the next one. */
   async run<Input, Result>(steps: ActionSteps<Input, Result>, input: Input): Promise<boolean> {
     if (this.running) return false;
     this.running = true;
+    let end: End;
     try {
-      return await this.walk(steps, input);
+      end = await this.walk(steps, input);
     } finally {
       this.running = false;
       this.host.busy.clear();
     }
+    await end.follow?.();
+    return end.ok;
   }
 
-  private async walk<Input, Result>(steps: ActionSteps<Input, Result>, input: Input): Promise<boolean> {
+  private async walk<Input, Result>(steps: ActionSteps<Input, Result>, input: Input): Promise<End> {
     const { host } = this;
     const problem = steps.check?.(input);
     if (problem) {
       host.tell(problem);
-      return false;
+      return { ok: false };
     }
     const question = say(steps.ask, input);
-    if (question && !(await host.ask(question))) return false;
+    if (question && !(await host.ask(question))) return { ok: false };
 
     host.busy.show(steps.wait);
     const uploaded = steps.upload ? await steps.upload(input) : undefined;
-    if (uploaded && !uploaded.ok) return this.fail(steps, uploaded, input);
-    const complete = uploaded ? uploaded.data : input;
-    const outcome = await steps.send(complete);
+    const complete = uploaded?.ok ? uploaded.data : input;
+    const outcome = uploaded && !uploaded.ok ? uploaded : await steps.send(complete);
     host.busy.clear();
-    if (!outcome.ok) return this.fail(steps, outcome, complete);
-
+    if (!outcome.ok) {
+      const { text, code } = outcome;
+      host.tell(say(steps.failed, text, code) ?? text);
+      return { ok: false, follow: () => steps.otherwise?.(code, complete) };
+    }
     const words = say(steps.done, outcome.data, outcome.message);
     if (words) host.tell(words);
-    await steps.then?.(outcome.data, complete);
-    return true;
-  }
-
-  private async fail<Input, Result>(
-    steps: ActionSteps<Input, Result>,
-    { text, code }: { text: string; code?: number },
-    input: Input,
-  ) {
-    this.host.busy.clear();
-    const words = say(steps.failed, text, code) ?? text;
-    if (words) this.host.tell(words);
-    await steps.otherwise?.(code, input);
-    return false;
+    return { ok: true, follow: () => steps.then?.(outcome.data, complete) };
   }
 }

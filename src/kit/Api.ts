@@ -4,9 +4,9 @@ import type { RequestHeader } from '@/app/net/exchange';
 import type { FormFields } from '@/app/net/multipart';
 import type { OnFailure, OnSuccess } from '@/app/net/NetUtil';
 import type { Urls } from '@/app/records';
-import { get, post, postForm } from '@/app/tools/requests';
+import { get, post, postBase64, postForm } from '@/app/tools/requests';
 import { readMainToken, readStoredToken } from '@/app/tools/tokens';
-import { pending, type Outcome, type Pending } from './outcome';
+import { outcomeOf, pending, type Pending } from './outcome';
 
 export interface CallOptions {
   /** Ordered pairs for the path, and a query, both raw. */
@@ -59,6 +59,13 @@ export class Api {
     });
   }
 
+  /** For the user centre, which takes the fields as one Base64 text. */
+  postBase64<T>(endpoint: string, fields: Values, options?: CallOptions): Pending<T> {
+    return this.call<T>(endpoint, options, (call) => {
+      postBase64(call.address, { data: { ...fields, ...call.inBody } }, call.onSuccess, call.onFailure);
+    });
+  }
+
   form<T>(endpoint: string, fields: FormFields, options?: CallOptions): Pending<T> {
     return this.call<T>(endpoint, options, (call) => {
       postForm(call.address, { ...fields, ...call.inBody }, call.onSuccess, call.onFailure, call.header);
@@ -78,13 +85,13 @@ export class Api {
         await this.readToken(),
       );
       const address = withPath(this.addressOf(endpoint), { ...options.path, ...path });
-      const outcome = await new Promise<Outcome<T>>((done) =>
+      const outcome = await outcomeOf<T>((onSuccess, onFailure) =>
         send({
           address: withQuery(address, { ...options.query, ...query }),
           header: { ...header, ...options.header },
           inBody: body,
-          onSuccess: (data, message, reply) => done({ ok: true, data, message, reply }),
-          onFailure: (text, data, code) => done({ ok: false, text, data, code }),
+          onSuccess,
+          onFailure,
         }),
       );
       this.running.delete(request);

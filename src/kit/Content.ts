@@ -25,6 +25,8 @@ export class Content<T> extends Model implements Loadable {
   constructor(
     private readonly load: () => Pending<T>,
     private readonly isEmpty: (data: T) => boolean = isNothing,
+    /** Told why a reload failed while older data is shown. */
+    private readonly onFailure?: (text: string) => void,
   ) {
     super();
   }
@@ -37,12 +39,12 @@ export class Content<T> extends Model implements Loadable {
   async reload() {
     this.errorText = '';
     this.changed();
-    const outcome = await this.latest.run(this.load());
-    if (outcome.ok) this.set(outcome.data);
-    else {
-      this.errorText = outcome.text;
-      this.changed();
-    }
+    const outcome = await this.latest.wait(this.load());
+    if (!outcome) return;
+    if (outcome.ok) return this.set(outcome.data);
+    this.errorText = outcome.text;
+    this.changed();
+    if (this.loaded) this.onFailure?.(outcome.text);
   }
 
   /** Shows data that did not come from a load, such as the reply of a change. */

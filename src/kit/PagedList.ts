@@ -1,12 +1,12 @@
 import type { Loadable, Phase } from './Content';
 import { Model } from './Model';
-import type { Pending } from './outcome';
+import { Latest, type Pending } from './outcome';
 
-/** What a page of a list is asked with; the search fields of the list stand beside it. */
-export interface Page {
-  page: number;
-  pagesize: number;
-}
+/**
+ * What a page of a list is asked with; the search fields of the list stand beside it. A type and no interface, so
+ * that it can be handed on as the values of a request.
+ */
+export type Page = { page: number; pagesize: number };
 
 export interface PagedListOptions<Row, Query, Reply> {
   size?: number;
@@ -25,9 +25,18 @@ export interface PagedListOptions<Row, Query, Reply> {
 type UsualReply<Row> = Row[] | { list?: Row[]; data?: Row[]; count?: unknown; total?: unknown } | null;
 
 const usualRows = <Row>(reply: UsualReply<Row>) =>
-  Array.isArray(reply) ? reply : (reply?.list ?? reply?.data ?? []);
+  Array.isArray(reply) ? reply : (reply?.list ?? reply?.data);
 const usualTotal = (reply: UsualReply<unknown>) =>
   Array.isArray(reply) ? undefined : (reply?.count ?? reply?.total);
+
+interface Load<Query> {
+  /** Several pages begin at the first and are asked for as one large page. */
+  from: number;
+  to: number;
+  query: Query;
+  /** Begins the list anew. */
+  isNew?: boolean;
+}
 
 /**
  * The rows of a list that comes in pages, and the rules that every such list follows: a new first page makes every
@@ -38,22 +47,29 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   rows: Row[] = [];
   /** The server's total. */
   count = 0;
+  /** How many pages are loaded. */
   page = 0;
   errorText = '';
+  /** Rises with every new first page: what shows the rows begins anew with it. */
+  turn = 0;
   /** Search fields as the user sees them. They count from the next first page on. */
   query: Query;
 
   readonly size: number;
   private readonly options: PagedListOptions<Row, Query, Reply>;
-  private running?: { request: Pending<Reply>; kind: 'first' | 'more' };
+  private readonly latest = new Latest();
+  private running?: 'first' | 'more';
   /** The search that brought the rows shown; their later pages belong to it too. */
   private shown: Query;
+  /** Rows came or went here, so the server's next page no longer begins where these end. */
+  private shifted = false;
 
   constructor(options: PagedListOptions<Row, Query, Reply>) {
     super();
     this.options = options;
     this.size = options.size ?? 10;
-    this.query = this.shown = options.query ?? ({} as Query);
+    this.query = options.query ?? ({} as Query);
+    this.shown = { ...this.query };
   }
 
   /** How many rows are loaded. */
@@ -65,13 +81,9 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     return Boolean(this.running);
   }
 
-  /** A first page is on its way while older rows are still shown. */
+  /** A first page is on its way while an older one is still shown. */
   get refreshing() {
-    return this.running?.kind === 'first' && this.page > 0;
-  }
-
-  get loadingMore() {
-    return this.running?.kind === 'more';
+    return this.running === 'first' && this.page > 0;
   }
 
   get hasMore() {
@@ -80,13 +92,13 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
 
   get phase(): Phase {
     if (this.dataSize) return 'ready';
-    if (this.running?.kind === 'first' || this.page === 0) return this.errorText ? 'failed' : 'loading';
-    return this.errorText ? 'failed' : 'empty';
+    if (this.errorText) return 'failed';
+    return this.page ? 'empty' : 'loading';
   }
 
   /** The first page again, with the search fields as they are now. */
-  reload(): Promise<void> {
-    return this.loadFirst(this.query, 1, this.options.onFirstFailure === 'keep');
+  reload() {
+    return this.load({ from: 1, to: 1, query: { ...this.query }, isNew: true });
   }
 
   /** Sets search fields and loads their first page. */
@@ -96,71 +108,64 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   }
 
   /** Everything that is shown again, in one request; scrolling goes on behind it. */
-  reloadShown(): Promise<void> {
-    return this.loadFirst(this.shown, Math.max(this.page, 1), true);
+  reloadShown() {
+    return this.load({ from: 1, to: Math.max(this.page, 1), query: this.shown });
   }
 
   /** The next page, if there is one and none is on its way. */
-  async more(): Promise<void> {
+  async more() {
     if (this.running || !this.hasMore) return;
-    const page = this.page + 1;
-    const reply = await this.run('more', { page, pagesize: this.size, ...this.shown });
-    if (reply === undefined) return;
-    const rows = this.rowsOf(reply);
-    // A server that miscounts its rows must not be asked for the same empty page for ever.
-    this.take([...this.rows, ...rows], rows.length ? reply : undefined, page);
+    const next = this.page + 1;
+    await this.load({ from: this.shifted ? 1 : next, to: next, query: this.shown });
   }
 
   /** Changes rows in place, as after an action on one of them. */
   update(change: (rows: Row[]) => Row[]) {
     const rows = change(this.rows);
+    if (rows.length !== this.rows.length) this.shifted = true;
     this.count += rows.length - this.rows.length;
     this.rows = rows;
     this.changed();
   }
 
   override dispose() {
-    this.running?.request.abort();
+    this.latest.abort();
     super.dispose();
   }
 
-  private async loadFirst(query: Query, pages: number, keepRows: boolean) {
-    this.running?.request.abort();
+  /** Comes to an end even when a newer load makes this one void. */
+  private async load({ from, to, query, isNew = false }: Load<Query>) {
+    const request = this.options.load({ page: from, pagesize: this.size * (to - from + 1), ...query });
+    this.running = from === 1 ? 'first' : 'more';
     this.errorText = '';
-    const reply = await this.run('first', { page: 1, pagesize: this.size * pages, ...query });
-    if (reply !== undefined) {
-      this.shown = query;
-      this.take(this.rowsOf(reply), reply, pages);
-    } else if (!keepRows) {
-      this.rows = [];
-      this.count = this.page = 0;
-      this.changed();
-    }
-  }
-
-  private async run(kind: 'first' | 'more', page: Page & Query): Promise<Reply | undefined> {
-    const request = this.options.load(page);
-    this.running = { request, kind };
     this.changed();
-    const outcome = await request;
+    const outcome = await this.latest.wait(request);
+    if (!outcome) return;
     this.running = undefined;
-    if (outcome.ok) return outcome.data ?? ([] as Reply);
-    this.errorText = outcome.text;
-    this.options.onFailure?.(outcome.text, page.page);
+    if (outcome.ok) {
+      this.take(outcome.data, from, to);
+      this.shown = query;
+      if (isNew) this.turn += 1;
+    } else {
+      this.errorText = outcome.text;
+      if (isNew && this.options.onFirstFailure !== 'keep') {
+        this.rows = [];
+        this.count = this.page = 0;
+        this.shown = query;
+      }
+    }
     this.changed();
-    return undefined;
+    if (!outcome.ok) this.options.onFailure?.(outcome.text, from);
   }
 
-  private take(rows: Row[], reply: Reply | undefined, page: number) {
-    const total = reply && (this.options.total ?? usualTotal)(reply as never);
-    this.rows = rows;
-    this.count = total === undefined || total === null || total === '' ? rows.length : Number(total) || 0;
-    this.page = page;
-    this.errorText = '';
-    this.changed();
-  }
-
-  private rowsOf(reply: Reply) {
-    return ((this.options.rows ?? usualRows)(reply as never) ?? []) as Row[];
+  private take(reply: Reply, from: number, to: number) {
+    const { rows: rowsOf = usualRows, total: totalOf = usualTotal } = this.options;
+    const fresh = (rowsOf((reply ?? []) as never) ?? []) as Row[];
+    this.rows = from === 1 ? fresh : [...this.rows, ...fresh];
+    // A server that miscounts its rows must not be asked for the same empty page for ever.
+    this.count = (fresh.length > 0 && Number(totalOf((reply ?? []) as never))) || this.rows.length;
+    // A server may send less than a large page; what it left out comes with the next one.
+    this.page = from === 1 ? Math.min(to, Math.ceil(fresh.length / this.size) || 1) : to;
+    if (from === 1) this.shifted = false;
   }
 }

@@ -10,24 +10,31 @@ export interface OptionKeys {
   selectLabel?: string;
 }
 
-const isRecord = (option: Option | null | undefined): option is Record<string, any> =>
+type Maybe<T> = T | null | undefined;
+
+const isRecord = (option: Maybe<Option>): option is Record<string, any> =>
   typeof option === 'object' && option !== null;
 
-export const optionText = (option: Option | null | undefined, { label = 'name' }: OptionKeys = {}): string =>
+export const optionText = (option: Maybe<Option>, { label = 'name' }: OptionKeys = {}): string =>
   String((isRecord(option) ? option[label] : option) ?? '');
 
-export const optionId = (
-  option: Option | null | undefined,
-  { label = 'name', selectLabel }: OptionKeys = {},
-) => String((isRecord(option) ? option[selectLabel ?? label] : option) ?? '');
+/** The id as the record holds it. */
+export const optionValue = (
+  option: Maybe<Option>,
+  { label = 'name', selectLabel = label }: OptionKeys = {},
+) => (isRecord(option) ? option[selectLabel] : option);
+
+/** The id as a text. An option without one, such as "全部" at the head of a list, is known by its text. */
+export function optionId(option: Maybe<Option>, keys?: OptionKeys): string {
+  const id = optionValue(option, keys);
+  return isDataValid(id) ? String(id) : optionText(option, keys);
+}
 
 /** Whether `option` is the one that `current` (an option, or just its id) stands for. */
-export const isCurrent = (option: Option, current: Option | null | undefined, keys?: OptionKeys) =>
+export const isCurrent = (option: Option, current: Maybe<Option>, keys?: OptionKeys) =>
   isDataValid(optionId(current, keys)) && optionId(option, keys) === optionId(current, keys);
 
 export const filterOptions = <O extends Option>(options: O[], search: string, keys?: OptionKeys) => {
-  const wanted = search.trim().toLowerCase();
-  return wanted
-    ? options.filter((option) => optionText(option, keys).toLowerCase().includes(wanted))
-    : options;
+  const wanted = search.trim();
+  return wanted ? options.filter((option) => optionText(option, keys).includes(wanted)) : options;
 };

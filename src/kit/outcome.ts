@@ -1,4 +1,5 @@
 import type { ResponseEnvelope } from '@/app/net/envelope';
+import type { OnFailure, OnSuccess } from '@/app/net/NetUtil';
 
 export interface Success<T> {
   ok: true;
@@ -22,6 +23,15 @@ export type Outcome<T> = Success<T> | Failure;
 export const success = <T>(data: T, message = ''): Success<T> => ({ ok: true, data, message });
 export const failure = (text: string): Failure => ({ ok: false, text });
 
+/** The outcome of a call that answers through callbacks. */
+export const outcomeOf = <T>(call: (onSuccess: OnSuccess<T>, onFailure: OnFailure) => void) =>
+  new Promise<Outcome<T>>((done) =>
+    call(
+      (data, message, reply) => done({ ok: true, data, message, reply }),
+      (text, data, code) => done({ ok: false, text, data, code }),
+    ),
+  );
+
 /** An outcome to wait for. After `abort` it never comes: the code behind its `await` does not run any more. */
 export interface Pending<T> extends Promise<Outcome<T>> {
   abort(): void;
@@ -38,11 +48,21 @@ export function pending<T>(start: () => Promise<Outcome<T>>): Pending<T> {
 /** Of several requests for the same thing only the newest answers. */
 export class Latest {
   private current?: Pending<unknown>;
+  private giveUp = () => {};
 
   run<T>(next: Pending<T>): Pending<T> {
     this.abort();
     this.current = next;
     return next;
+  }
+
+  /** Waits for `next`. Undefined as soon as a newer one is waited for, so that nobody waits for ever. */
+  wait<T>(next: Pending<T>) {
+    this.giveUp();
+    return new Promise<Outcome<T> | undefined>((done, fail) => {
+      this.giveUp = () => done(undefined);
+      this.run(next).then(done, fail);
+    });
   }
 
   abort() {

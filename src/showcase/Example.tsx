@@ -9,10 +9,18 @@ export const Example = ({ title, children }: { title: string; children: ReactNod
   </View>
 );
 
+interface PressProps {
+  text: string;
+  onPress(): void;
+  /** What came of it. */
+  children?: ReactNode;
+}
+
 /** Opens something that shows only on a tap. */
-export const Press = ({ text, onPress }: { text: string; onPress(): void }) => (
+export const Press = ({ text, onPress, children }: PressProps) => (
   <Pressable onPress={onPress} style={styles.press}>
     <Text style={styles.pressText}>{text}</Text>
+    {children}
   </Pressable>
 );
 

@@ -1,16 +1,202 @@
-import { Pressable, Text, View } from 'react-native';
-import { navheight, navTop } from '@/app/constStr';
+import { Component, isValidElement, type ReactNode } from 'react';
+import {
+  StyleSheet,
+  Text,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import {
+  isIOS,
+  isIphoneX,
+  navheight,
+  navTop,
+  screenHeight,
+  screenWidth,
+  Size,
+  StatusBarHeight,
+} from '@/app/constStr';
+import { getOrientation, onOrientation, type Orientation } from '@/app/platform/orientation';
 import { AppColor } from '@/app/theme';
+import type { GlyphName } from './icons/glyphs';
+import { looksSame } from './looksSame';
+import { BarButton, type NavBarButton } from './NavBarButton';
+import { Touch } from './press/Touch';
+
 export interface NavBarProps {
   title?: string;
-  leftIconName?: string;
+  titleColor?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Stands behind the text of the title. */
+  titleIcon?: ReactNode;
+  onTitlePress?(): void;
+  selectable?: boolean;
+  /** In portrait, with the inset of the status bar. */
+  height?: number;
+  backgroundColor?: string;
+  style?: StyleProp<ViewStyle>;
+  leftIconName?: GlyphName;
+  leftButtonIcon?: ImageSourcePropType;
+  renderLeftIcon?(): ReactNode;
+  leftButtonTitle?: string;
+  leftButtonTitleColor?: string;
+  leftButtonTitleStyle?: StyleProp<TextStyle>;
+  leftStyle?: StyleProp<ViewStyle>;
   onLeftButtonPress?(): void;
+  rightButtonTitle?: string;
+  rightButtonTitleColor?: string;
+  rightIconName?: GlyphName;
+  rightButtonIcon?: ImageSourcePropType;
+  renderRightIcon?(): ReactNode;
+  rightIconSize?: number;
+  rightButtonStyle?: StyleProp<TextStyle>;
+  onRightButtonPress?(): void;
+  /** Several right buttons in place of the single one. */
+  rightBtns?: NavBarButton[] | null;
+  rightStyle?: StyleProp<ViewStyle>;
+  /** Draws the whole right side. */
+  renderRight?(): ReactNode;
+  /** An element in place of title and buttons. */
+  children?: ReactNode;
 }
-export const NavBar = ({ title, onLeftButtonPress }: NavBarProps) => (
-  <View style={{ height: navheight, paddingTop: navTop, backgroundColor: AppColor, flexDirection: 'row' }}>
-    <Pressable onPress={onLeftButtonPress}>
-      <Text>{'<'}</Text>
-    </Pressable>
-    <Text>{title}</Text>
-  </View>
-);
+
+/** What the bar loses of its inset when the phone lies on its side. */
+const landscapeInset = isIOS ? (isIphoneX ? 40 : 20) : Math.max(StatusBarHeight - 12, 0);
+
+const whites = ['#fff', '#ffffff', 'white', '#FFF', '#FFFFFF'];
+const readable = (color: string, background: string) =>
+  whites.includes(background) && whites.includes(color) ? '#000' : color;
+
+/** The top bar of a screen. It redraws only when something that shows has changed. */
+export class NavBar extends Component<NavBarProps, { orientation: Orientation }> {
+  override state = { orientation: 'PORTRAIT' as Orientation };
+  private stopListening = () => {};
+  private drawnColor = '';
+
+  override componentDidMount() {
+    this.stopListening = onOrientation(this.turned);
+    void getOrientation().then(this.turned);
+  }
+
+  override shouldComponentUpdate(next: NavBarProps, state: { orientation: Orientation }) {
+    return (
+      state !== this.state || !looksSame(this.props, next) || this.drawnColor !== this.backgroundOf(next)
+    );
+  }
+
+  override componentWillUnmount() {
+    this.stopListening();
+  }
+
+  private turned = (orientation: Orientation) => {
+    if (orientation !== this.state.orientation) this.setState({ orientation });
+  };
+
+  private backgroundOf = ({ backgroundColor }: NavBarProps) => backgroundColor || AppColor;
+
+  private renderLeft(background: string) {
+    const { leftButtonIcon, leftIconName, renderLeftIcon, leftButtonTitle } = this.props;
+    if (!leftButtonIcon && !leftIconName && !renderLeftIcon && !leftButtonTitle) return null;
+    return (
+      <BarButton
+        buttonIcon={leftButtonIcon}
+        iconName={leftIconName}
+        renderIcon={renderLeftIcon}
+        buttonTitle={leftButtonTitle}
+        buttonTitleColor={readable(this.props.leftButtonTitleColor ?? '#fff', background)}
+        buttonTitleStyle={this.props.leftButtonTitleStyle}
+        onButtonPress={() => this.props.onLeftButtonPress?.()}
+      />
+    );
+  }
+
+  private renderRight(background: string) {
+    const { renderRight, rightBtns, rightButtonTitle, rightIconName, rightButtonIcon } = this.props;
+    if (renderRight) return renderRight();
+    const color = readable(this.props.rightButtonTitleColor ?? '#fff', background);
+    const { rightIconSize, renderRightIcon } = this.props;
+    if (rightBtns?.length) {
+      return rightBtns.map((button, index) => (
+        <BarButton
+          key={index}
+          iconSize={rightIconSize}
+          {...button}
+          buttonTitleColor={readable(button.buttonTitleColor ?? color, background)}
+          // The newest action counts, although a new one alone does not redraw the bar.
+          onButtonPress={button.onButtonPress && (() => this.props.rightBtns?.[index]?.onButtonPress?.())}
+        />
+      ));
+    }
+    if (!rightButtonIcon && !rightIconName && !renderRightIcon && !rightButtonTitle) return null;
+    return (
+      <BarButton
+        buttonIcon={rightButtonIcon}
+        iconName={rightIconName}
+        renderIcon={renderRightIcon}
+        iconSize={rightIconSize}
+        buttonTitle={rightButtonTitle}
+        buttonTitleColor={color}
+        buttonTitleStyle={this.props.rightButtonStyle}
+        onButtonPress={this.props.onRightButtonPress && (() => this.props.onRightButtonPress?.())}
+      />
+    );
+  }
+
+  private renderParts(background: string, width: number) {
+    const { title, titleIcon, titleColor = '#ffffff', onTitlePress } = this.props;
+    const several = (this.props.rightBtns?.length ?? 0) > 1;
+    return (
+      <>
+        <View style={[styles.side, { minWidth: this.props.leftButtonTitle ? 96 : 40 }, this.props.leftStyle]}>
+          {this.renderLeft(background)}
+        </View>
+        <Touch
+          disabled={!onTitlePress}
+          accessibilityRole={onTitlePress ? 'button' : 'header'}
+          onPress={() => this.props.onTitlePress?.()}
+          style={[styles.titleArea, { maxWidth: 0.6 * width }]}
+        >
+          <Text
+            numberOfLines={2}
+            selectable={this.props.selectable}
+            style={[styles.title, { color: readable(titleColor, background) }, this.props.titleStyle]}
+          >
+            {title}
+          </Text>
+          {titleIcon}
+        </Touch>
+        <View style={[styles.side, styles.right, several && styles.wide, this.props.rightStyle]}>
+          {this.renderRight(background)}
+        </View>
+      </>
+    );
+  }
+
+  override render() {
+    const { height = navheight, style, children } = this.props;
+    const landscape = this.state.orientation === 'LANDSCAPE';
+    const inset = landscape ? landscapeInset : 0;
+    const backgroundColor = (this.drawnColor = this.backgroundOf(this.props));
+    return (
+      <View
+        style={[styles.bar, { height: height - inset, paddingTop: navTop - inset, backgroundColor }, style]}
+      >
+        {isValidElement(children)
+          ? children
+          : this.renderParts(backgroundColor, landscape ? screenHeight : screenWidth)}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  right: { flexWrap: 'wrap', justifyContent: 'flex-end' },
+  // Several buttons keep their width; a long title gives way.
+  wide: { flexWrap: 'nowrap', flexBasis: 'auto', flexShrink: 0 },
+  titleArea: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1, fontSize: Size(18), lineHeight: Size(20), textAlign: 'center' },
+});

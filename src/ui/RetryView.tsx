@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/app/constStr';
+import { Touch } from './press/Touch';
 
 interface RetryViewProps {
   text?: string;
@@ -10,9 +11,9 @@ interface RetryViewProps {
 export const RetryView = ({ text = '数据获取失败', onRetry }: RetryViewProps) => (
   <View style={styles.area}>
     <Text style={styles.text}>{text}</Text>
-    <Pressable onPress={onRetry} style={styles.button} accessibilityRole="button">
+    <Touch onPress={onRetry} style={styles.button}>
       <Text style={styles.buttonText}>点击刷新</Text>
-    </Pressable>
+    </Touch>
   </View>
 );
 

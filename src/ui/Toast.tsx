@@ -10,43 +10,37 @@ interface Message {
   bottom: boolean;
 }
 
-const normal = 1000;
-const long = 3000;
+/** How long a text stays: time enough to read it. */
+const readingTime = (text: string) => Math.max(1000, 100 * text.length);
 
-/**
- * The toast of one layer. Inside a full-screen modal it is the last child, so that its texts lie over the modal.
- * While it is there, the app-wide `Toast` shows its texts in it as well.
- */
+/** A toast of its own for the inside of a modal: the last child of its content, reached through a reference. */
 export class ToastView extends Component<{}, { message?: Message }> {
   override state: { message?: Message } = {};
+  protected newest?: { text: string; option?: ToastOption; shownAt: number };
   private readonly opacity = new Animated.Value(0);
   private hiding?: ReturnType<typeof setTimeout>;
   private fadingIn = false;
 
-  override componentDidMount() {
-    layers.push(this);
-  }
-
   override componentWillUnmount() {
-    layers.splice(layers.indexOf(this), 1);
     clearTimeout(this.hiding);
   }
 
   /** A newer text replaces the older one. */
-  show = (text: string, option: ToastOption = normal) => {
+  show = (text: string, option?: ToastOption) => {
     if (!text) return;
     clearTimeout(this.hiding);
+    this.newest = { text, option, shownAt: Date.now() };
     this.setState({ message: { text: String(text), bottom: option === 'bottom' } });
     this.fadingIn = true;
     this.fade(1, 500, () => {
       this.fadingIn = false;
-      this.hiding = setTimeout(this.hide, option === 'bottom' ? normal : option);
+      this.hiding = setTimeout(this.hide, typeof option === 'number' ? option : readingTime(String(text)));
     });
   };
 
   /** The same, but a text that is just coming in is left alone. */
   _show = (text: string) => {
-    if (!this.fadingIn) this.show(text);
+    if (!this.fadingIn) this.show(text, 1000);
   };
 
   private hide = () => this.fade(0, 200, () => this.setState({ message: undefined }));
@@ -73,14 +67,29 @@ export class ToastView extends Component<{}, { message?: Message }> {
   }
 }
 
-/** The layers that can show a toast, the topmost last. */
-const layers: ToastView[] = [];
+/** The layers of the app, the topmost last. */
+const layers: LayerToast[] = [];
+
+/** Where the app-wide `Toast` shows its texts while this layer is the topmost. */
+export class LayerToast extends ToastView {
+  override componentDidMount() {
+    layers.push(this);
+  }
+
+  override componentWillUnmount() {
+    super.componentWillUnmount();
+    layers.splice(layers.indexOf(this), 1);
+    // A dialog often closes in the moment in which its answer is told: the layer below goes on telling it.
+    const { newest } = this;
+    if (newest && Date.now() - newest.shownAt < 500) layers.at(-1)?.show(newest.text, newest.option);
+  }
+}
 
 /** A short message over whatever is on top. The caller goes on at once. */
 export const Toast = {
   show: (text: string, option?: ToastOption) => layers.at(-1)?.show(text, option),
   /** For refusals that the user must read. */
-  showLong: (text: string) => layers.at(-1)?.show(text, long),
+  showLong: (text: string) => layers.at(-1)?.show(text, Math.max(3000, readingTime(String(text)))),
 };
 
 const styles = StyleSheet.create({

@@ -1,13 +1,12 @@
-import { execFileSync } from 'node:child_process';
+import type { AddressInfo } from 'node:net';
 import { chromium } from 'playwright-core';
-
-/** The browser on this machine; the setting CHROMIUM names another one. */
-const executablePath =
-  process.env.CHROMIUM || execFileSync('which', ['chromium'], { encoding: 'utf8' }).trim();
+import { serveApp } from '../../backend/serve.ts';
+import { chromiumPath } from '../../scripts/browser.ts';
+import { buildForBrowser } from '../../scripts/build.ts';
 
 /** A browser page of a phone's size, with fingers. Failures of the page's scripts are collected. */
 export async function openPhone(url: string, { width = 390, height = 844 } = {}) {
-  const browser = await chromium.launch({ executablePath });
+  const browser = await chromium.launch({ executablePath: chromiumPath() });
   const context = await browser.newContext({ viewport: { width, height }, hasTouch: true, locale: 'zh-CN' });
   const page = await context.newPage();
   const failures: string[] = [];
@@ -15,4 +14,18 @@ export async function openPhone(url: string, { width = 390, height = 844 } = {})
   page.on('console', (message) => message.type() === 'error' && failures.push(message.text()));
   await page.goto(url);
   return { browser, page, failures };
+}
+
+/** The built app with a backend of its own, opened at a place such as `showcase?section=Files`. */
+export async function openApp(place: string) {
+  const folder = process.env.DIST || 'dist';
+  buildForBrowser(folder);
+  const served = await serveApp(0, folder);
+  const { port } = served.server.address() as AddressInfo;
+  const phone = await openPhone(`http://localhost:${port}/#${place}`);
+  const close = async () => {
+    await phone.browser.close();
+    served.server.close();
+  };
+  return { ...phone, served, close };
 }

@@ -1,7 +1,9 @@
 import { startBackend, unansweredCalls } from '../backend';
+import { emptyDatabases } from './sqlite';
 
 beforeEach(() => {
   localStorage.clear();
+  emptyDatabases();
   startBackend();
 });
 

@@ -1,9 +1,15 @@
 const { TestEnvironment } = require('jest-environment-jsdom');
 
-/** A page without layout, completed by what every browser has: the fetch family, from Node, and resize events. */
+/** A page without layout, completed by what every browser has: the fetch family, from Node, resize events, dialogs. */
 module.exports = class Page extends TestEnvironment {
   constructor(...args) {
     super(...args);
+    // The size of a phone, which the sizes of texts and measures follow.
+    const { documentElement } = this.global.document;
+    Object.defineProperties(documentElement, {
+      clientWidth: { value: 375, configurable: true },
+      clientHeight: { value: 812, configurable: true },
+    });
     Object.assign(this.global, {
       Blob,
       fetch,
@@ -18,11 +24,19 @@ module.exports = class Page extends TestEnvironment {
       ReadableStream,
       TransformStream,
       WritableStream,
+      matchMedia: () => ({ matches: false, addEventListener() {}, removeEventListener() {} }),
       ResizeObserver: class {
         observe() {}
         unobserve() {}
         disconnect() {}
       },
     });
+    this.global.Element.prototype.scrollTo = function ({ top = this.scrollTop, left = this.scrollLeft }) {
+      Object.assign(this, { scrollTop: top, scrollLeft: left });
+      this.dispatchEvent(new this.ownerDocument.defaultView.Event('scroll'));
+    };
+    this.global.HTMLDialogElement.prototype.showModal = function () {
+      this.open = true;
+    };
   }
 };

@@ -1,4 +1,4 @@
-import { createNavigationContainerRef, StackActions } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
 import { Toast } from '@/ui/Toast';
 import { screens } from './registry';
 import type { RouteName, Routes, TabName } from './routes';
@@ -10,19 +10,20 @@ type Params<Name extends RouteName> = {} extends Routes[Name]
   ? [params?: Routes[Name]]
   : [params: Routes[Name]];
 
-/** A second tap on the same thing comes before the first one's screen covers it. */
-const doubleTap = 500;
-let last = { name: '', time: 0 };
+const topRoute = () => navigationRef.getRootState()?.routes.at(-1);
 
-function canShow(name: string) {
-  if (!screens.has(name)) {
-    Toast.show('模块暂未开放');
-    return false;
-  }
-  const now = Date.now();
-  const repeated = name === last.name && now - last.time < doubleTap;
-  last = { name, time: now };
-  return !repeated && navigationRef.isReady();
+/** A second tap on the same thing comes while the screen that the first one opened is still coming in. */
+const doubleTap = 500;
+let last: { name: string; time: number; opened?: string } = { name: '', time: 0 };
+
+function show(name: string, action: Parameters<typeof navigationRef.dispatch>[0]) {
+  if (!screens.has(name)) return Toast.show('模块暂未开放');
+  if (!navigationRef.isReady()) return;
+  const repeated =
+    name === last.name && Date.now() - last.time < doubleTap && topRoute()?.key === last.opened;
+  if (repeated) return;
+  navigationRef.dispatch(action);
+  last = { name, time: Date.now(), opened: topRoute()?.key };
 }
 
 /** The ways through the app. Screens use these and never the navigation library. */
@@ -34,7 +35,7 @@ export const nav = {
 
   /** `open` for a name that the server or a table gives. A module that is not built yet says so. */
   openModule(name: string, params: object = {}) {
-    if (canShow(name)) navigationRef.navigate(name, params, { pop: true });
+    show(name, CommonActions.navigate(name, params, { pop: true }));
   },
 
   /** Always adds a screen. */
@@ -43,12 +44,12 @@ export const nav = {
   },
 
   pushModule(name: string, params: object = {}) {
-    if (canShow(name)) navigationRef.dispatch(StackActions.push(name, params));
+    show(name, StackActions.push(name, params));
   },
 
   /** Puts a screen in the place of the top one. */
   replace<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
-    if (canShow(name)) navigationRef.dispatch(StackActions.replace(name, params));
+    show(name, StackActions.replace(name, params));
   },
 
   back() {
@@ -66,5 +67,5 @@ export const nav = {
   },
 
   /** The name of the top screen. */
-  current: (): string | undefined => navigationRef.getRootState()?.routes.at(-1)?.name,
+  current: () => topRoute()?.name,
 };

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { Component, ReactNode } from 'react';
 import type { ScreenLink } from './link';
 
 /**
@@ -18,10 +18,16 @@ export type RouteName = keyof Routes;
 export interface ScreenProps<Params = {}> {
   params: Params;
   link: ScreenLink;
+  /** It is drawn as a part of another screen, whose bar serves for both. */
+  isPart?: boolean;
 }
 
+/** Whatever can be drawn with these parameters. A screen need not name those that it leaves to its base. */
+export type ScreenOf<Params> =
+  (new (props: ScreenProps<Params>) => Component<any, any>) | ((props: ScreenProps<Params>) => ReactNode);
+
 /** A screen's file, loaded when it is first opened. The screen is its default export. */
-export type ScreenLoader<Params = any> = () => Promise<{ default: ComponentType<ScreenProps<Params>> }>;
+export type ScreenLoader<Params = any> = () => Promise<{ default: ScreenOf<Params> }>;
 
 export type RouteTable<Names extends RouteName = RouteName> = { [Name in Names]: ScreenLoader<Routes[Name]> };
 

@@ -29,7 +29,7 @@ function request<T = any>(
   onFailure: OnFailure,
   header: RequestHeader = {},
   returnAll = false,
-): RequestInFlight | undefined {
+): RequestInFlight<void> | undefined {
   if (!isDataValid(url) || !/^https?:\/\//.test(url)) {
     onFailure('url请求地址错误');
     return undefined;
@@ -43,15 +43,14 @@ function request<T = any>(
       SyntaxError(url, text, error, onFailure, data);
     }
   };
-  const inFlight = fetch_request(url, data, header);
-  inFlight.then(succeed, (failure) => {
+  let exchange = fetch_request(url, data, header);
+  const done = exchange.then(succeed, (failure) => {
     if (!(failure instanceof Redirect)) return SyntaxError(url, failure, failure, onFailure, data);
-    const target = failure.message;
-    return fetch_request(target, data, header).then(succeed, (next) =>
-      SyntaxError(target, next, next, onFailure, data),
-    );
+    exchange = fetch_request(failure.target, data, header);
+    return exchange.then(succeed, (next) => SyntaxError(failure.target, next, next, onFailure, data));
   });
-  return inFlight;
+  // Never the exchange itself: a caller that hands it on would turn each told failure into an uncaught one.
+  return Object.assign(done, { abort: () => exchange.abort() });
 }
 
 function requestForm<T = any>(
@@ -79,7 +78,7 @@ function doResult<T = any>(
   if (!text) return onFailure('请求返回为空，请联系客服！', null, -1);
   if (text.includes('503 Service Unavailable')) return onFailure('服务器繁忙，请稍后重试');
 
-  const reply: ResponseEnvelope<T> = JSON.parse(text);
+  const reply: ResponseEnvelope<T> = JSON.parse(text) ?? {};
   const code = codeOf(reply);
   const message = messageOf(reply) ?? '';
   if (code >= 0) {
@@ -114,7 +113,9 @@ function SyntaxError(url: string, reply: unknown, error: unknown, onFailure: OnF
 /** The phone says "Network request failed"; every browser has words of its own, always in a TypeError of fetch. */
 const isConnectionFailure = (error: unknown) =>
   error instanceof TypeError &&
-  /Network request failed|Failed to fetch|NetworkError|Load failed|fetch failed/.test(error.message);
+  /Network request (failed|timed out)|Failed to fetch|NetworkError|Load failed|fetch failed/.test(
+    error.message,
+  );
 
 /**
  * The one request layer behind every call to the maker's backends: headers, time-out, decoding, failure texts,

@@ -18,16 +18,23 @@ export class HttpFailure extends Error {
     super(`HTTP ${status}`);
   }
 }
-/** The address that a reply sent the request to. */
-export class Redirect extends Error {}
+/** A reply that sends the request to another address. */
+export class Redirect extends HttpFailure {
+  constructor(
+    status: number,
+    readonly target: string,
+  ) {
+    super(status);
+  }
+}
 
-export interface RequestInFlight extends Promise<string> {
+export interface RequestInFlight<T> extends Promise<T> {
   /** Its callbacks are never called. The exchange itself is left to finish. */
   abort(): void;
 }
 
 /** The first of three to settle wins: the exchange, the time-out, an abort. */
-export function warp_fetch(exchange: Promise<string>, timeout = 180000): RequestInFlight {
+export function warp_fetch(exchange: Promise<string>, timeout = 180000): RequestInFlight<string> {
   let abort = () => {};
   let timer: ReturnType<typeof setTimeout>;
   const race = Promise.race([
@@ -65,7 +72,9 @@ async function exchange(url: string, data: RequestBody, header: RequestHeader): 
     body: data || undefined,
   });
   const location = reply.headers.get('Location');
-  if (reply.status >= 301 && reply.status <= 308 && location) throw new Redirect(location);
+  if (reply.status >= 301 && reply.status <= 308 && location) {
+    throw new Redirect(reply.status, new URL(location, url).href);
+  }
   if (reply.status !== 200) {
     void reportHttpLog(url, reply.status, reply.statusText, reply.statusText, data);
     if (reply.status in statusErrMap) throw new HttpFailure(reply.status);

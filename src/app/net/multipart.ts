@@ -1,17 +1,17 @@
-/** A file part of a form: a local file by its address. */
-export interface FilePart {
-  uri: string;
-  name: string;
-  type: string;
-}
-export type FormFields = Record<string, unknown>;
+import { disk } from '../files/disk';
+import { formParts, type FilePart, type FormFields } from './formParts';
 
-/** A list adds one part per element, all under the field's name. */
+export type { FilePart, FormFields } from './formParts';
+
+/** Callers name a local file in any form; the phone's requests understand one. */
+async function readable(value: unknown) {
+  const uri = (value as FilePart | null)?.uri;
+  return uri ? { ...(value as FilePart), uri: await disk.address(uri) } : value;
+}
+
 export async function multipartForm(fields: FormFields): Promise<FormData> {
   const form = new FormData();
-  for (const [name, value] of Object.entries(fields)) {
-    for (const part of Array.isArray(value) && value.length ? value : [value]) form.append(name, part);
-  }
+  for (const [name, value] of formParts(fields)) form.append(name, (await readable(value)) as string);
   return form;
 }
 

@@ -1,4 +1,5 @@
-import type { FilePart, FormFields } from './multipart';
+import { disk } from '../files/disk';
+import { formParts, type FilePart, type FormFields } from './formParts';
 
 const isFilePart = (part: unknown): part is FilePart =>
   typeof part === 'object' && part !== null && 'uri' in part && 'name' in part;
@@ -6,14 +7,12 @@ const isFilePart = (part: unknown): part is FilePart =>
 /** A browser sends files as blobs, so each file part is read from its address first. */
 export async function multipartForm(fields: FormFields): Promise<FormData> {
   const form = new FormData();
-  for (const [name, value] of Object.entries(fields)) {
-    for (const part of Array.isArray(value) && value.length ? value : [value]) {
-      if (isFilePart(part)) {
-        const blob = await (await fetch(part.uri)).blob();
-        form.append(name, new File([blob], part.name, { type: part.type }));
-      } else {
-        form.append(name, part as string);
-      }
+  for (const [name, value] of formParts(fields)) {
+    if (isFilePart(value)) {
+      const blob = await disk.read(value.uri);
+      form.append(name, new File([blob], value.name, { type: value.type }));
+    } else {
+      form.append(name, value as string);
     }
   }
   return form;

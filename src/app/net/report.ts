@@ -3,6 +3,10 @@ import { getAsyncStorage } from '../storage/store';
 import { redact } from './redact';
 import { appName, getAppVersion, versionInfo } from './version';
 
+/** A form by its fields: its own JSON text is empty in a browser, and a list without names on the phone. */
+const fieldsOf = (data: unknown) =>
+  data instanceof FormData ? Object.fromEntries(data as unknown as Iterable<[string, unknown]>) : data;
+
 /** Sends a failure report. Nothing is shown, and its own failure is nobody's business. */
 export async function reportHttpLog(
   url: string,
@@ -12,7 +16,7 @@ export async function reportHttpLog(
   postData: unknown = '',
 ): Promise<void> {
   try {
-    const posted = typeof postData === 'string' ? postData : JSON.stringify(postData);
+    const posted = typeof postData === 'string' ? postData : JSON.stringify(fieldsOf(postData));
     const phone = (await getAsyncStorage('phone')) ?? '';
     const form = [
       ['url', encodeURIComponent(redact(url))],

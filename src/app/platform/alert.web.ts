@@ -1,3 +1,5 @@
+import { onBackKey } from './backKey';
+
 /** A browser's own alert would stop the page and can't be titled: a dialog of the page serves instead. */
 export function showAlert(title: string, text: string, button = '确定') {
   const dialog = document.createElement('dialog');
@@ -10,9 +12,15 @@ export function showAlert(title: string, text: string, button = '确定') {
     return dialog.appendChild(element);
   };
   add('strong', title, 'display:block;font-size:17px;margin-bottom:10px');
-  add('p', text, 'margin:0 0 16px;color:#28314E');
+  add('p', text, 'margin:0 0 16px;color:#28314E;overflow-wrap:anywhere');
+  // Like the phone's, it stays until its button is pressed.
+  const freeBackKey = onBackKey(() => true);
+  dialog.addEventListener('cancel', (event) => event.preventDefault());
   add('button', button, 'border:0;background:none;color:#58a0ff;font-size:16px;padding:8px 40px').onclick =
-    () => dialog.remove();
+    () => {
+      freeBackKey();
+      dialog.remove();
+    };
   document.body.appendChild(dialog);
   dialog.showModal();
 }

@@ -1,5 +1,6 @@
 import { Component, createRef, type ComponentType } from 'react';
 import { Linking, StatusBar } from 'react-native';
+import { BarcodeScanner } from '@/ui/BarcodeScanner';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { LayerHost } from '@/ui/overlay/LayerHost';
 import { Popup } from '@/ui/Popup';
@@ -7,6 +8,7 @@ import { RetryView } from '@/ui/RetryView';
 import { Toast } from '@/ui/Toast';
 import { isIOS, screenHeight } from '../constStr';
 import { onEvent } from '../events';
+import { SourceHost } from '../files/SourceSheet';
 import { isDataValid } from '../isDataValid';
 import { PluginList } from '../native/PluginList';
 import { showAlert } from '../platform/alert';
@@ -33,14 +35,18 @@ let lastBackPress = 0;
 export class AppRoot extends Component<{}, RootState> {
   override state: RootState = { loaded: false };
   readonly agreePopu = createRef<Popup>();
+  private endings: (() => void)[] = [];
 
   override componentDidMount() {
     this.startData();
   }
 
+  override componentWillUnmount() {
+    for (const end of this.endings) end();
+  }
+
   startData() {
-    onBackKey(this._onBackPressed);
-    onEvent('installDailyNum', setUnread);
+    this.endings = [onBackKey(this._onBackPressed), onEvent('installDailyNum', setUnread)];
     PluginList.initSystem();
     PluginList.initPush();
     this.getUrlData();
@@ -121,6 +127,8 @@ export class AppRoot extends Component<{}, RootState> {
           isOverlayClickClose={false}
           contentstyle={{ height: screenHeight - 210 }}
         />
+        <SourceHost />
+        <BarcodeScanner />
       </LayerHost>
     );
   }

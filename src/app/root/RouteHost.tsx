@@ -1,13 +1,14 @@
-import type { NavigationProp } from '@react-navigation/native';
+import { StackActions, type NavigationProp, type NavigationState } from '@react-navigation/native';
 import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { RetryView } from '@/ui/RetryView';
+import { announceTopRoute } from '../nav/changeRoute';
 import type { ScreenLink } from '../nav/link';
 import type { ScreenLoader, ScreenProps } from '../nav/routes';
 import { ScreenBoundary } from './ScreenBoundary';
 
 interface RouteProps {
-  route: { params?: object };
+  route: { key: string; params?: object };
   navigation: NavigationProp<any, any, any, any, any, any>;
 }
 
@@ -37,17 +38,24 @@ function useScreen(load: ScreenLoader) {
   return { Screen: known, failed, retry };
 }
 
-const linkOf = (name: string, navigation: RouteProps['navigation']): ScreenLink => ({
+const linkOf = (name: string, source: string, navigation: RouteProps['navigation']): ScreenLink => ({
   name,
   isFocused: () => navigation.isFocused(),
+  close() {
+    const { key: target, routes }: NavigationState = navigation.getState();
+    if (routes.some(({ key }) => key === source))
+      navigation.dispatch({ ...StackActions.pop(), source, target });
+  },
   on: (event, listener) => navigation.addListener(event, listener),
 });
 
 /** Turns a route into a screen: loads its file and hands it its parameters and its place in the navigation. */
 export const routeHost = (name: string, load: ScreenLoader) =>
   function RouteHost({ route, navigation }: RouteProps) {
-    const link = useMemo(() => linkOf(name, navigation), [navigation]);
+    const link = useMemo(() => linkOf(name, route.key, navigation), [route.key, navigation]);
     const { Screen, failed, retry } = useScreen(load);
+    // The stack tells of a screen that has come in, but not of one that has gone: it is taken away at that moment.
+    useEffect(() => announceTopRoute, []);
     if (failed) return <RetryView onRetry={retry} />;
     if (!Screen) return LoadingViews.loadingView();
     return (

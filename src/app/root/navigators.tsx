@@ -2,8 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator, TransitionPresets } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 import { isIOS } from '../constStr';
-import { emitEvent } from '../events';
-import { nav, navigationRef } from '../nav/nav';
+import { announceTopRoute } from '../nav/changeRoute';
+import { navigationRef } from '../nav/nav';
 import { patchBackToRoute } from '../nav/patchBackToRoute';
 import { screens } from '../nav/registry';
 import type { MainConfig } from '../records';
@@ -31,8 +31,13 @@ export function buildNavigators(isNewYear: boolean, params: { MainData: MainConf
       <Stack.Navigator
         initialRouteName="tabmain"
         UNSTABLE_router={patchBackToRoute as never}
-        screenListeners={{ transitionEnd: () => emitEvent('changeRoute', nav.current()) }}
-        screenOptions={{ headerShown: false, ...TransitionPresets.SlideFromRightIOS }}
+        screenListeners={{ transitionEnd: announceTopRoute }}
+        screenOptions={{
+          headerShown: false,
+          // In a browser a card would grow with its content, and nothing in it would scroll.
+          cardStyle: { flex: 1 },
+          ...TransitionPresets.SlideFromRightIOS,
+        }}
       >
         <Stack.Screen name="tabmain" component={HomeTabs} />
         {routes.map(({ name, Screen }) => (

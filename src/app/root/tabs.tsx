@@ -3,19 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/ui/pictures/Picture';
 import { isIphoneX } from '../constStr';
 import { emitEvent } from '../events';
+import { afterLogin } from '../nav/loginGuard';
 import { nav } from '../nav/nav';
 import { tabScreens } from '../nav/registry';
 import { tabNames, type TabName, type TabParams } from '../nav/routes';
 import { reportTabPv } from '../pageView';
 import type { MainConfig } from '../records';
-import { checkLogin } from '../tools/tokens';
 import { useUnread } from '../unread';
 import { routeHost } from './RouteHost';
 
 interface Tab {
   label: string;
   /** Base name of its icon. */
-  icon: string;
+  icon: 'home' | 'pro' | 'news' | 'msg' | 'my';
   /** What follows a press, once the tab is shown. */
   opened?: () => void;
   needsLogin?: true;
@@ -32,8 +32,8 @@ const tabs: Record<TabName, Tab> = {
 const TabIcon = ({ name, festive, focused }: { name: TabName; festive: boolean; focused: boolean }) => (
   <View>
     <Picture
-      name={`${festive ? '' : 'b_'}${tabs[name].icon}${focused ? '_sel' : ''}`}
-      size={festive ? 28 : 24}
+      name={`${festive ? '' : 'b_'}${tabs[name].icon}${focused ? '_sel' : ''}` as const}
+      size={festive ? 26 : 24}
     />
     {name === 'Community' && !festive && <RedDot />}
   </View>
@@ -54,8 +54,8 @@ export function createHomeTabs(isNewYear: boolean, { MainData }: { MainData: Mai
       nav.backToTabs(name);
       tabs[name].opened?.();
     };
-    if (!tabs[name].needsLogin) return show();
-    checkLogin((loggedIn) => (loggedIn ? show() : nav.pushModule('login', { callback: show })));
+    if (tabs[name].needsLogin) afterLogin(show);
+    else show();
   };
 
   return () => (
@@ -76,6 +76,9 @@ export function createHomeTabs(isNewYear: boolean, { MainData }: { MainData: Mai
           backgroundColor: isNewYear ? '#FBFCFD' : '#fff',
           marginBottom: isIphoneX ? -15 : 0,
         },
+        tabBarLabelPosition: 'below-icon',
+        tabBarIconStyle: styles.icon,
+        tabBarLabelStyle: styles.label,
         tabBarIcon: ({ focused }) => <TabIcon name={route.name} festive={isNewYear} focused={focused} />,
       })}
     >
@@ -87,6 +90,9 @@ export function createHomeTabs(isNewYear: boolean, { MainData }: { MainData: Mai
 }
 
 const styles = StyleSheet.create({
+  // The bar leaves 38 for the two of them.
+  icon: { height: 24 },
+  label: { fontSize: 11, lineHeight: 14 },
   dot: {
     position: 'absolute',
     top: 0,

@@ -53,6 +53,7 @@ export const logoutKeys = [
   'achievementToken',
   'zhaoshangToken',
   'microLeafletToken',
+  'noticeToken',
 ] as const satisfies StorageKey[];
 
 /** Tokens and remembered logins lie in the platform's secure storage. */

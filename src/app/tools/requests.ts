@@ -1,7 +1,6 @@
-import { isIOS } from '../constStr';
 import { withQuery, type Values } from '../net/address';
 import type { RequestHeader } from '../net/exchange';
-import type { FilePart, FormFields } from '../net/multipart';
+import type { FormFields } from '../net/multipart';
 import { NetUtil, type OnFailure, type OnSuccess } from '../net/NetUtil';
 import { base64encode } from './base64';
 
@@ -21,15 +20,6 @@ export const post = <T = any>(
   header?: RequestHeader,
 ) => NetUtil.request<T>(url, JSON.stringify(body), onSuccess, onFailure, header);
 
-/** Android cuts a file's address at a "#", so the name behind the last "/" travels encoded there. */
-function withSafeUri(fields: FormFields): FormFields {
-  const file = fields.file as FilePart | undefined;
-  const slash = file?.uri?.lastIndexOf('/') ?? -1;
-  if (isIOS || !file?.uri?.includes('#') || slash < 1) return fields;
-  const uri = file.uri.slice(0, slash + 1) + encodeURIComponent(file.uri.slice(slash + 1));
-  return { ...fields, file: { ...file, uri } };
-}
-
 export const postForm = <T = any>(
   url: string,
   fields: FormFields,
@@ -37,7 +27,14 @@ export const postForm = <T = any>(
   onFailure: OnFailure,
   header?: RequestHeader,
   returnAll?: boolean,
-) => NetUtil.requestForm<T>(url, withSafeUri(fields), onSuccess, onFailure, header, returnAll);
+) => NetUtil.requestForm<T>(url, fields, onSuccess, onFailure, header, returnAll);
+
+/** JSON in which every character is a single byte, as Base64 needs it. */
+const asciiJson = (value: unknown) =>
+  JSON.stringify(value).replace(
+    /[\u0080-\uffff]/g,
+    (character) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`,
+  );
 
 /**
  * A call of the user centre, which takes the fields as one Base64 text. Callers percent-encode Chinese texts in
@@ -48,7 +45,7 @@ export const postBase64 = <T = any>(
   body: { data: Values } | '',
   onSuccess: OnSuccess<T>,
   onFailure: OnFailure,
-) => post<T>(url, { data: body ? base64encode(JSON.stringify(body.data)) : '' }, onSuccess, onFailure);
+) => post<T>(url, { data: body ? base64encode(asciiJson(body.data)) : '' }, onSuccess, onFailure);
 
 /** Callers pass raw values; the third argument, which many still give, changes nothing. */
 export const buildUrl = (url: string, params?: Values, _flag?: boolean) => withQuery(url, params);

@@ -3,6 +3,7 @@ import { isDataValid } from '../isDataValid';
 import type { JwtTokenRecord, TokenRecord } from '../records';
 import type { StorageKey } from '../storage/keys';
 import { getAsyncStorage } from '../storage/store';
+import { parseDate } from './parseDate';
 
 /** Stands for a user who is not logged in. */
 export const guest = 'guest';
@@ -22,9 +23,7 @@ export const checkLogin = (callback: (loggedIn: boolean) => void) =>
 /** Backends write a time in milliseconds or a date text; one that can't be read has passed. */
 export function isTokenExpire(expiration: JwtTokenRecord['expiration']) {
   const text = String(expiration ?? '');
-  const end = /^\d+$/.test(text)
-    ? Number(text)
-    : new Date(text.replace(/-/g, '/')).getTime() || Date.parse(text);
+  const end = /^\d+$/.test(text) ? Number(text) : Number(parseDate(text));
   return !(end > Date.now());
 }
 

@@ -1,16 +1,59 @@
-import type { ReactNode } from 'react';
+import { Component, createContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ToastView } from '../Toast';
+import { ScreenBoundary } from '@/app/root/ScreenBoundary';
+import { LayerToast } from '../Toast';
+
+interface Popup {
+  content: ReactNode;
+  close(): void;
+}
+
+interface LayerHostProps {
+  /** False while the layer fades out: toasts then go to the layer below. */
+  open?: boolean;
+  children: ReactNode;
+}
+
+/** The layer that a component stands in. */
+export const LayerContext = createContext<LayerHost | null>(null);
 
 /**
  * One layer of the app: the root's, or a modal's own. What lies over its content (toasts, anchored pop-ups) is
  * drawn here, because a modal covers everything that is drawn below it.
  */
-export const LayerHost = ({ children }: { children: ReactNode }) => (
-  <View style={styles.fill}>
-    {children}
-    <ToastView />
-  </View>
-);
+export class LayerHost extends Component<LayerHostProps, { popups: ReadonlyMap<string, Popup> }> {
+  override state = { popups: new Map<string, Popup>() };
+
+  /** Draws a pop-up, or draws it anew. */
+  draw(key: string, popup: Popup) {
+    this.setState(({ popups }) => ({ popups: new Map(popups).set(key, popup) }));
+  }
+
+  remove(key: string) {
+    this.setState(({ popups }) => ({ popups: new Map([...popups].filter(([other]) => other !== key)) }));
+  }
+
+  /** Closes the topmost pop-up. False when there is none. */
+  closePopup() {
+    const top = [...this.state.popups.values()].at(-1);
+    top?.close();
+    return Boolean(top);
+  }
+
+  override render() {
+    const { open = true, children } = this.props;
+    return (
+      <LayerContext value={this}>
+        <View style={styles.fill}>
+          {children}
+          {[...this.state.popups].map(([key, { content }]) => (
+            <ScreenBoundary key={key}>{content}</ScreenBoundary>
+          ))}
+          {open && <LayerToast />}
+        </View>
+      </LayerContext>
+    );
+  }
+}
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,12 +1,28 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { View } from 'react-native';
+import { Svg } from 'react-native-svg';
+import { pictures, type PictureName } from './pictures';
 
 interface PictureProps {
-  name: string;
+  name: PictureName;
+  /** The width of a picture that keeps its own proportions. */
   size?: number;
+  width?: number;
+  height?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-export const Picture = ({ size = 24, style }: PictureProps) => (
-  <View style={[{ width: size, height: size, borderRadius: size / 2, backgroundColor: '#ccc' }, style]} />
-);
+/** One of the drawings that ship with the app. */
+export function Picture({ name, size = 24, width = size, height, style }: PictureProps) {
+  const { box, art, cover } = pictures[name]();
+  return (
+    <Svg
+      width={width}
+      height={height ?? (width * box[1]) / box[0]}
+      viewBox={`0 0 ${box.join(' ')}`}
+      preserveAspectRatio={cover ? 'xMidYMid slice' : 'xMidYMid meet'}
+      style={style}
+    >
+      {art}
+    </Svg>
+  );
+}

@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react';
 import { PagedList, type PagedListOptions } from '@/kit/PagedList';
-import { MyFlatList } from '../MyFlatList';
-import { Toast } from '../Toast';
+import { PagedListView, type PagedListViewProps } from '../list/PagedListView';
 import { Screen } from './Screen';
 
 /**
  * A screen that is a list of server rows:
  *
  *     export default class WaybillList extends ListScreen<Waybill> {
- *       title = '运单信息';
- *       list = this.paged({ size: 10, load: (page) => this.api.get('deliveryInfo', page) });
+ *       override title = '运单信息';
+ *       list = this.paged({ load: (page) => this.api.get('deliveryInfo', page) });
  *       renderRow = (row: Waybill) => <WaybillRow row={row} />;
  *     }
  */
@@ -27,37 +26,33 @@ export abstract class ListScreen<Row, Params extends object = {}, State = {}> ex
     return null;
   }
 
-  /** Rows from the server, page by page. A failed page is told as soon as rows are there to be kept. */
+  /** What is special about the look of the list: its empty text, what scrolls above its rows. */
+  protected listLook(): Partial<PagedListViewProps<Row>> {
+    return {};
+  }
+
+  /** Rows from the server, page by page. A failed page is told where rows stand in the place of its text. */
   protected paged<Query extends object = {}, Reply = any>(options: PagedListOptions<Row, Query, Reply>) {
     return this.uses(
       new PagedList<Row, Query, Reply>({
-        onFailure: (text) => this.list.dataSize > 0 && Toast.show(text),
+        onFailure: (text) => this.list.dataSize > 0 && this.tell(text),
         ...options,
       }),
     );
   }
+
+  /** Everything shown again, as after an action on a row or the return from a form. */
+  protected refreshData = () => this.busy.during(this.list.reloadShown(), '刷新中');
 
   protected override opened() {
     void this.list.reload();
   }
 
   protected override renderContent() {
-    const { list } = this;
     return (
       <>
         {this.renderHeader()}
-        {list.phase === 'empty' || list.phase === 'ready' ? (
-          <MyFlatList
-            data={list.rows}
-            dataSize={list.dataSize}
-            count={list.count}
-            renderRow={(row: Row, _: number, index: number) => this.renderRow(row, index)}
-            loadMore={() => void list.more()}
-            onRefresh={() => void list.reload()}
-          />
-        ) : (
-          this.renderLoadable(list, () => null)
-        )}
+        <PagedListView list={this.list} renderRow={this.renderRow} {...this.listLook()} />
         {this.renderFooter()}
       </>
     );

@@ -1,9 +1,9 @@
-import { Component, createRef, type ReactNode } from 'react';
+import { Component, createElement, createRef, type ComponentType, type ReactNode } from 'react';
 import { View } from 'react-native';
 import type { BackendName } from '@/app/backends';
 import { onEvent, type AppEvents } from '@/app/events';
 import { nav } from '@/app/nav/nav';
-import type { ScreenProps } from '@/app/nav/routes';
+import type { ScreenOf, ScreenProps } from '@/app/nav/routes';
 import { onBackKey } from '@/app/platform/backKey';
 import type { Urls } from '@/app/records';
 import { Actions, type ActionHost, type ActionSteps } from '@/kit/Actions';
@@ -14,10 +14,10 @@ import type { Model } from '@/kit/Model';
 import type { Pending } from '@/kit/outcome';
 import { basestyle } from '../basestyle';
 import { DialogModal } from '../DialogModal';
+import { drawLoadable } from '../drawLoadable';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { LoadingViews } from '../LoadingViews';
 import { NavBar, type NavBarProps } from '../NavBar';
-import { RetryView } from '../RetryView';
 import { Toast } from '../Toast';
 
 /** What most screens are opened with. */
@@ -42,7 +42,7 @@ export abstract class Screen<Params extends object = {}, State = {}>
 
   private here = false;
   private readonly endings: (() => void)[] = [];
-  private readonly dialog = createRef<DialogModal>();
+  protected readonly dialog = createRef<DialogModal>();
 
   readonly busy = this.uses(new Busy());
   private readonly actions = new Actions(this);
@@ -86,7 +86,7 @@ export abstract class Screen<Params extends object = {}, State = {}>
 
   /** One thing from the server, for `renderLoadable`. */
   protected loads<T>(load: () => Pending<T>, isEmpty?: (data: T) => boolean) {
-    return this.uses(new Content<T>(load, isEmpty));
+    return this.uses(new Content<T>(load, isEmpty, this.tell));
   }
 
   protected listen<E extends keyof AppEvents>(event: E, listener: (payload: AppEvents[E]) => void) {
@@ -160,22 +160,22 @@ export abstract class Screen<Params extends object = {}, State = {}>
 
   /** Draws a thing from the server in its four phases. */
   protected renderLoadable(loadable: Loadable, render: () => ReactNode, emptyText?: string): ReactNode {
-    switch (loadable.phase) {
-      case 'loading':
-        return LoadingViews.loadingContent();
-      case 'failed':
-        return <RetryView text={loadable.errorText} onRetry={() => void loadable.reload()} />;
-      case 'empty':
-        return LoadingViews.noDataContent(emptyText);
-      case 'ready':
-        return render();
-    }
+    return drawLoadable(loadable, render, () => LoadingViews.noDataContent(emptyText));
+  }
+
+  /** Draws another screen as a part of this one, such as a page below a tab. It gets these parameters too. */
+  protected renderPart<P extends object>(Part: ScreenOf<P>, params: P): ReactNode {
+    return createElement(Part as ComponentType<ScreenProps>, {
+      params: { ...this.params, ...params },
+      link: this.props.link,
+      isPart: true,
+    });
   }
 
   override render() {
     return (
       <View style={basestyle.container}>
-        {this.renderNavBar()}
+        {!this.props.isPart && this.renderNavBar()}
         {this.renderContent()}
         <LoadingOverlay loading={this.busy.loadingWait} text={this.busy.loadingWaitText} />
         <DialogModal ref={this.dialog} isOverlayClickClose={false} />

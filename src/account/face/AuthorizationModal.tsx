@@ -1,0 +1,57 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { navTop, Size } from '@/app/constStr';
+import { IconFont } from '@/ui/IconFont';
+import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
+import { OverlayModal } from '@/ui/overlay/OverlayModal';
+import { Touch } from '@/ui/press/Touch';
+import { WebPage } from '@/ui/web/WebPage';
+
+interface Document {
+  title?: string;
+  url: string;
+}
+
+/** A document to read over the whole screen. */
+export class AuthorizationModal extends OpenedByRef<{}, Document & { closed?(answer: 1): void }> {
+  show = (document: Document, closed?: (answer: 1) => void) => this.open({ ...document, closed });
+
+  private leave = () => this.answer({ callback: () => this.state.data?.closed?.(1) });
+
+  override render() {
+    const { isVisible, data } = this.state;
+    return (
+      <OverlayModal visible={isVisible} animationType="slide" onRequestClose={this.leave}>
+        <View style={styles.page}>
+          <View style={styles.header}>
+            <Touch onPress={this.leave} style={styles.close} accessibilityLabel="关闭">
+              <IconFont name="guanbi" color="#666" size={Size(20)} />
+            </Touch>
+            <Text style={styles.title}>{data?.title ?? '提示'}</Text>
+            <View style={styles.close} />
+          </View>
+          {data && (
+            <WebPage
+              source={{ uri: data.url }}
+              startInLoadingState
+              renderLoading={() => <ActivityIndicator color="#58a0ff" style={StyleSheet.absoluteFill} />}
+            />
+          )}
+        </View>
+      </OverlayModal>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingTop: navTop, backgroundColor: '#fff' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 48,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: '#e8e8e8',
+  },
+  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  title: { color: '#333', fontSize: Size(15), fontWeight: 'bold' },
+});

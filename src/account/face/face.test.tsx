@@ -1,0 +1,87 @@
+import { act, render, screen } from '@testing-library/react';
+import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { createRef } from 'react';
+import { disk } from '@/app/files/disk';
+import { PluginList } from '@/app/native/PluginList';
+import { getAsyncStorage, setStorage } from '@/app/storage/store';
+import { LayerHost } from '@/ui/overlay/LayerHost';
+import { refuse } from '../../../backend/service';
+import { see, seeNot, tap } from '../../../tests/app';
+import { backend, requests } from '../../../tests/backend';
+import { FacadePopup } from './FacadePopup';
+
+jest.mock('expo-image-picker');
+
+const photo = { uri: '/documents/face.jpg', mimeType: 'image/jpeg', fileSize: 4, width: 3, height: 4 };
+const sent = (path: string) => requests.filter(({ url }) => url.includes(path));
+
+/** Asks about a user of whom the platform says this. */
+async function ask(need: object) {
+  const popup = createRef<FacadePopup>();
+  const answered = jest.fn();
+  render(
+    <LayerHost>
+      <FacadePopup ref={popup} />
+    </LayerHost>,
+  );
+  backend.faults.answer('isNeedCompareFace', Response.json({ code: 0, data: need }));
+  const token = backend.world.login(backend.world.people[1]!);
+  await act(async () => popup.current!.show({ token }, answered));
+  return answered;
+}
+
+/** The camera opens once a second. */
+const takePhoto = async (button: string) => {
+  await act(() => new Promise((done) => setTimeout(done, 1000)));
+  await tap(button);
+};
+
+beforeEach(async () => {
+  await disk.write(photo.uri, 'face');
+  jest.mocked(requestCameraPermissionsAsync).mockResolvedValue({ granted: true } as never);
+  jest.mocked(launchCameraAsync).mockResolvedValue({ canceled: false, assets: [photo] } as never);
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('a user from outside registers his face first; a photo that did not arrive registers nothing', async () => {
+  const answered = await ask({ needCompareFace: 1, isInnerUser: 0, isHasImage: 0 });
+  await tap('勾选即同意');
+  backend.faults.answer('/api/file/upload', refuse('空间不足'));
+  await tap('注册人脸');
+  await see('人脸注册失败：空间不足');
+  expect(answered.mock.calls).toEqual([[1]]);
+  expect(sent('uploadFaceImageOuter')).toEqual([]);
+
+  await takePhoto('注册人脸');
+  await see('人脸注册成功');
+  expect((await sent('uploadFaceImageOuter')[0]!.json()).data.image).toEqual({
+    fileId: expect.any(String),
+    originalFilename: 'face.jpg',
+    fileSize: 4,
+  });
+  expect(screen.queryByText('注册人脸')).toBeNull();
+  await takePhoto('立即拍照');
+  await see(/人脸比对失败/);
+  await takePhoto('立即拍照');
+  await seeNot('勾选即同意');
+  expect(answered.mock.calls).toEqual([[1], [1], [0]]);
+}, 15000);
+
+test('who will not show his face is logged out', async () => {
+  await setStorage('token', 'u2.1');
+  const answered = await ask({ needCompareFace: 1, isInnerUser: 0, isHasImage: 1 });
+  await see('更新人脸');
+  await tap('否');
+  await seeNot('更新人脸');
+  expect(answered.mock.calls).toEqual([[1]]);
+  expect(await getAsyncStorage('token')).toBeNull();
+});
+
+test('a phone without an identifier asks under a common one and does not keep it', async () => {
+  jest.spyOn(PluginList, 'getUtdId').mockImplementationOnce((done) => done(''));
+  expect(await ask({ needCompareFace: 0 })).toHaveBeenCalledWith(0);
+  expect(await getAsyncStorage('mutdid')).toBeNull();
+  await ask({ needCompareFace: 0 });
+  const ids = sent('isNeedCompareFace').map(({ url }) => new URL(url).searchParams.get('deviceId'));
+  expect(ids).toEqual(['defaultid', await getAsyncStorage('mutdid')]);
+});

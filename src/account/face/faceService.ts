@@ -1,0 +1,66 @@
+import { filePart } from '@/app/files/filePart';
+import { isDataValid } from '@/app/isDataValid';
+import { PluginList } from '@/app/native/PluginList';
+import { withQuery } from '@/app/net/address';
+import type { FileRef } from '@/app/records';
+import { settings } from '@/app/settings';
+import { getAsyncStorage, setStorage } from '@/app/storage/store';
+import { get, post, postForm } from '@/app/tools/requests';
+import { readMainToken } from '@/app/tools/tokens';
+import { outcomeOf } from '@/kit/outcome';
+
+declare module '@/app/storage/keys' {
+  interface StorageRecords {
+    /** Names this phone to the face service. */
+    mutdid: string;
+  }
+}
+
+/** Whether a face is asked for. The platform sends its answers as 0 and 1. */
+interface FaceNeed {
+  needCompareFace?: number;
+  isInnerUser?: number;
+  isHasImage?: number;
+}
+
+interface Comparison {
+  result?: number;
+  message?: string;
+}
+
+async function deviceId() {
+  const known = await getAsyncStorage('mutdid');
+  if (isDataValid(known)) return known;
+  const id = await new Promise<string>((done) => PluginList.getUtdId(done));
+  const phone = await getAsyncStorage('phone');
+  PluginList.eventCountWithAttributes('mutdid', { mutdid: `${phone || 'error'}-${id || 'error'}` });
+  // What stands for a missing id must not become this phone's own.
+  if (!id) return 'defaultid';
+  await setStorage('mutdid', id);
+  return id;
+}
+
+/** The calls about the face of one user. Without a token it is the one who is logged in. */
+export async function faceService(givenToken?: string) {
+  const token = givenToken || (await readMainToken());
+  const identity = { token, deviceId: await deviceId() };
+  const address = (url: string) => withQuery(url, identity);
+  const service = `${settings.faceUrl}/faceBody`;
+  return {
+    need: () =>
+      outcomeOf<FaceNeed | null>((done, fail) =>
+        get(address(`${settings.platformUrl}/api/user/isNeedCompareFace`), done, fail, { token }),
+      ),
+    compare: (isInner: boolean, photo: string) =>
+      outcomeOf<Comparison | null>((done, fail) => {
+        const url = `${service}/${isInner ? 'compareFaceInner' : 'compareFaceOuter'}`;
+        postForm(address(url), { file: filePart(photo) }, done, fail);
+      }),
+    register: (image: Partial<FileRef>) =>
+      outcomeOf<unknown>((done, fail) =>
+        post(address(`${service}/uploadFaceImageOuter`), { data: { image } }, done, fail, { token }),
+      ),
+  };
+}
+
+export type FaceService = Awaited<ReturnType<typeof faceService>>;

@@ -1,0 +1,227 @@
+import { createRef } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { isIOS, screenWidth, Size } from '@/app/constStr';
+import { PluginList } from '@/app/native/PluginList';
+import type { RouteTarget } from '@/app/nav/loginGuard';
+import { nav } from '@/app/nav/nav';
+import { checkPhone } from '@/app/tools/phones';
+import { Picture } from '@/ui/pictures/Picture';
+import { Touch } from '@/ui/press/Touch';
+import { FormScreen } from '@/ui/screen/FormScreen';
+import { FacadePopup } from '../face/FacadePopup';
+import { addressOf, checkAddresses } from './addresses';
+import { CustomerContextMenu } from './CustomerContextMenu';
+import { FormButton } from './FormButton';
+import { LineInput } from './LineInput';
+import { LoginAgreement } from './LoginAgreement';
+import { loginData } from './loginData';
+import { isWholePhone, PhoneLine } from './PhoneLine';
+import { forgetPhone, readPhones, rememberPhone } from './rememberedPhones';
+import { startSession, type LoginReply } from './session';
+import { SmsButton } from './SmsButton';
+
+export interface LoginParams {
+  /** Where the user wanted to go. */
+  routeObj?: RouteTarget;
+  /** Runs once he is in, before anything else opens. */
+  callback?(): void;
+}
+
+interface LoginState {
+  /** Phones that have logged in before. */
+  storedUserInfo: string[];
+  showWeixin: boolean;
+}
+
+const notAgreed = '请阅读并同意《服务协议》和《隐私政策》';
+const waiting = '登录中...';
+
+export default class LoginPage extends FormScreen<LoginParams, LoginState> {
+  override title = '登录';
+  override state: LoginState = { storedUserInfo: [], showWeixin: !isIOS };
+  private readonly facadePopup = createRef<FacadePopup>();
+
+  form = this.fields({ phone: '', password: '', yzm: '', byCode: false, agreed: false });
+
+  submit = this.sends(this.form, {
+    check: ({ byCode, phone, password, yzm, agreed }) =>
+      (byCode ? !yzm && '请输入验证码' : checkPhone(phone) || (!password && '密码不能为空')) ||
+      (!agreed && notAgreed),
+    wait: waiting,
+    send: ({ byCode, phone, password, yzm }) =>
+      byCode
+        ? this.logIn('login_code', { phone, yzm, logintype: '2' })
+        : this.logIn('login', { phone, pwd: password }),
+    then: async (reply, { byCode, phone }) => {
+      if (!byCode) this.setState({ storedUserInfo: await rememberPhone(phone) });
+      await this.checkFace(reply, phone);
+    },
+  });
+
+  protected override async opened() {
+    if (isIOS) {
+      PluginList.checkQQAndWechatInstalled((apps) =>
+        this.setState({ showWeixin: String(apps).includes('Wechat') }),
+      );
+    }
+    await checkAddresses();
+    const storedUserInfo = await readPhones();
+    this.setState({ storedUserInfo });
+    // The user may have begun to type.
+    if (!this.form.values.phone) this.form.set({ phone: storedUserInfo[0] ?? '' });
+  }
+
+  private async logIn(way: 'login' | 'login_code' | 'getAccessToken', fields: object) {
+    const data = { ...(await loginData()), ...fields };
+    return this.api.post<LoginReply>(await addressOf(way), { data }, { token: 'none' });
+  }
+
+  /** Goes on once the platform is sure who this is. Waits for the first answer; a better one may follow. */
+  private checkFace(reply: LoginReply, phone: string) {
+    this.busy.show(waiting);
+    return new Promise<void>((answered) =>
+      this.facadePopup.current?.show({ token: reply.token }, (result) => {
+        this.busy.clear();
+        if (result === 0) void this.enter(reply, phone);
+        answered();
+      }),
+    );
+  }
+
+  private async enter(reply: LoginReply, phone: string) {
+    await startSession(reply, phone);
+    const url = await addressOf('login_code');
+    const { routeObj, callback } = this.params;
+    callback?.();
+    this.tell('登录成功');
+    // The callback may have led the user on, so this screen goes from wherever it stands by now.
+    this.props.link.close();
+    if (routeObj?.name) nav.pushModule(routeObj.name, routeObj.param);
+    else if (Number(reply.isset) === 1) nav.push('setPwd', { phone, token: reply.token, url });
+  }
+
+  private weChat = async () => {
+    Keyboard.dismiss();
+    if (!this.form.values.agreed) return this.tell(notAgreed);
+    // Outside of the action: who turns back in WeChat leaves this without an answer.
+    const { code, data, msg } = await new Promise<WeChatAnswer>((done) =>
+      PluginList.thirdLogin('Wechat', done),
+    );
+    if (code !== '0') return this.tell(msg || '授权登录失败');
+    await this.run(
+      {
+        wait: waiting,
+        send: () => this.logIn('getAccessToken', { code: data?.code }),
+        then: (reply) => (reply.phone ? this.checkFace(reply, reply.phone) : this.bindPhone(reply)),
+      },
+      undefined,
+    );
+  };
+
+  private bindPhone({ openid = '' }: LoginReply) {
+    const reflashCallback = (reply: LoginReply, phone: string) => void this.checkFace(reply, phone);
+    this.push('bindPhone', { ...this.params, openid, reflashCallback });
+  }
+
+  protected override navBar = () => ({ backgroundColor: '#fff' });
+
+  private renderMode(title: string, byCode: boolean) {
+    const active = this.form.values.byCode === byCode;
+    return (
+      <Touch role="tab" aria-selected={active} style={styles.mode} onPress={() => this.form.set({ byCode })}>
+        <Text style={[styles.modeText, active && styles.activeText]}>{title}</Text>
+        <View style={[styles.rule, active && styles.activeRule]} />
+      </Touch>
+    );
+  }
+
+  private renderLines() {
+    const { phone, byCode } = this.form.values;
+    return (
+      <>
+        <PhoneLine {...this.form.text('phone')} onClear={() => this.form.set({ phone: '', password: '' })}>
+          <SmsButton phone={phone} disabled={!isWholePhone(phone)} hidden={!byCode} />
+          {!byCode && (
+            <CustomerContextMenu
+              phones={this.state.storedUserInfo}
+              onSelect={(chosen) => this.form.set({ phone: chosen })}
+              onRemove={async (removed) => this.setState({ storedUserInfo: await forgetPhone(removed) })}
+            />
+          )}
+        </PhoneLine>
+        {byCode ? (
+          <LineInput
+            key="yzm"
+            {...this.form.text('yzm')}
+            title="验证码"
+            placeholder="请输入验证码"
+            keyboardType="numeric"
+          />
+        ) : (
+          <LineInput
+            key="password"
+            {...this.form.text('password')}
+            title="密    码"
+            placeholder="请输入密码"
+            secureTextEntry
+            canShow
+          />
+        )}
+      </>
+    );
+  }
+
+  protected override renderFields() {
+    const { phone, agreed } = this.form.values;
+    return (
+      <>
+        <View style={styles.sheet}>
+          <View style={styles.modes}>
+            {this.renderMode('密码登录', false)}
+            {this.renderMode('验证码登录', true)}
+          </View>
+          {this.renderLines()}
+        </View>
+        <View style={styles.agreement}>
+          <LoginAgreement checked={agreed} onToggle={() => this.form.set({ agreed: !agreed })} />
+        </View>
+        <FormButton text="登录" ready={isWholePhone(phone)} onClick={this.submit} />
+        <View style={styles.links}>
+          <Touch style={styles.link} onPress={() => this.form.set({ byCode: true })}>
+            <Text style={styles.linkText}>新用户请选择验证码登录</Text>
+          </Touch>
+          <Touch style={styles.link} onPress={() => this.push('findPwd')}>
+            <Text style={styles.linkText}>找回密码</Text>
+          </Touch>
+        </View>
+        {this.state.showWeixin && (
+          <View style={styles.others}>
+            <Text style={styles.caption}>其他登录方式</Text>
+            <Touch onPress={this.weChat} accessibilityLabel="微信登录">
+              <Picture name="weixlogin" size={56} />
+            </Touch>
+          </View>
+        )}
+        <FacadePopup ref={this.facadePopup} />
+      </>
+    );
+  }
+}
+
+type WeChatAnswer = Parameters<Parameters<typeof PluginList.thirdLogin>[1]>[0];
+
+const styles = StyleSheet.create({
+  sheet: { paddingBottom: 12, backgroundColor: '#fff' },
+  modes: { flexDirection: 'row', paddingVertical: 8 },
+  mode: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
+  modeText: { color: '#444444', fontSize: Size(16) },
+  activeText: { color: '#2d83f6' },
+  rule: { width: 0.35 * screenWidth, height: 2, marginTop: 8 },
+  activeRule: { backgroundColor: '#2d83f6' },
+  agreement: { marginTop: 12 },
+  links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8, paddingHorizontal: 16 },
+  link: { minHeight: 40, justifyContent: 'center' },
+  linkText: { color: '#58a0ff', fontSize: Size(13) },
+  others: { alignItems: 'center', gap: 16, paddingVertical: 32 },
+  caption: { color: '#999', fontSize: Size(13) },
+});

@@ -1,0 +1,82 @@
+import { Component } from 'react';
+import { Keyboard, StyleSheet, Text } from 'react-native';
+import { Size } from '@/app/constStr';
+import { AppColor } from '@/app/theme';
+import { checkPhone } from '@/app/tools/phones';
+import { Api } from '@/kit/Api';
+import { Busy } from '@/kit/Busy';
+import { Countdown } from '@/kit/Countdown';
+import { Touch } from '@/ui/press/Touch';
+import { Toast } from '@/ui/Toast';
+import { addressOf } from './addresses';
+
+interface SmsButtonProps {
+  phone: string;
+  disabled?: boolean;
+  /** Out of sight it goes on counting. */
+  hidden?: boolean;
+}
+
+/** Sends a code to a phone, and then not again for a minute. */
+export class SmsButton extends Component<SmsButtonProps> {
+  private readonly api = new Api();
+  private readonly sending = new Busy();
+  private readonly countdown = new Countdown();
+
+  override componentDidMount() {
+    for (const model of [this.sending, this.countdown]) model.subscribe(() => this.forceUpdate());
+  }
+
+  override componentWillUnmount() {
+    this.api.abortAll();
+    this.countdown.dispose();
+  }
+
+  private send = async () => {
+    const { phone } = this.props;
+    const problem = checkPhone(phone);
+    if (problem) return Toast.show(problem);
+    Keyboard.dismiss();
+    this.sending.show();
+    const options = { token: 'none', path: { sendtype: 1 } } as const;
+    const fields = { phone, state: '', sendtype: 'msg' };
+    const sent = await this.api.postBase64(await addressOf('sms'), fields, options);
+    this.sending.clear();
+    Toast.show(sent.ok ? '验证码发送中...' : sent.text);
+    if (sent.ok) this.countdown.start(60);
+  };
+
+  override render() {
+    const { isShowTime, timeOut } = this.countdown;
+    const off = isShowTime || this.sending.loadingWait || this.props.disabled;
+    return (
+      <Touch
+        disabled={off}
+        onPress={this.send}
+        hitSlop={6}
+        style={[
+          styles.button,
+          { backgroundColor: off ? '#e9e9e9' : AppColor },
+          this.props.hidden && styles.hidden,
+        ]}
+      >
+        <Text style={[styles.text, { color: off ? '#999' : '#fff' }]}>
+          {isShowTime ? `重试(${timeOut}s)` : '发送验证码'}
+        </Text>
+      </Touch>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minWidth: Size(86),
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    borderRadius: 4,
+  },
+  hidden: { display: 'none' },
+  text: { fontSize: Size(13), fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,127 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { onEvent } from '@/app/events';
+import { disk } from '@/app/files/disk';
+import { PluginList } from '@/app/native/PluginList';
+import { nav } from '@/app/nav/nav';
+import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/app/storage/store';
+import { see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { requests } from '../../../tests/backend';
+
+jest.mock('expo-image-picker');
+
+/** The button takes one press a second. */
+let waited = 0;
+const pressLogin = async () => {
+  const now = performance.now.bind(performance);
+  waited += 1000;
+  jest.spyOn(performance, 'now').mockImplementation(() => now() + waited);
+  await tap('登录');
+  jest.mocked(performance.now).mockRestore();
+};
+
+const stored = async () => [
+  (await getAsyncStorage('token'))?.split('.')[0],
+  await getAsyncStorage('phone'),
+  ((await getRecord('userLoginInnfo')) ?? []).map(({ phone }) => phone),
+];
+
+const sentTo = async (path: string) => {
+  const request = requests.findLast(({ url }) => url.includes(path));
+  return request && (await request.clone().json()).data;
+};
+
+afterEach(() => jest.restoreAllMocks());
+
+test('a password login checks in order, remembers the phone and leaves nothing of the last user', async () => {
+  await setStorage('orderSysToken', '{"token":"old"}');
+  await setRecord('userLoginInnfo', [{ phone: '13800000009' }, { phone: '13800000001' }]);
+  await startApp({ at: 'login' });
+  await screen.findByDisplayValue('13800000009');
+  await type('请输入手机号', '23800000001');
+  await pressLogin();
+  await see('手机号码格式不正确');
+  await type('请输入手机号', '13800000001');
+  await pressLogin();
+  await see('密码不能为空');
+  await type('请输入密码', '123456');
+  await pressLogin();
+  await see('请阅读并同意《服务协议》和《隐私政策》');
+  await tap('登录即代表同意');
+  const logins = jest.fn();
+  const stop = onEvent('refreshHomeLogin', logins);
+  await pressLogin();
+  await see('登录成功');
+  await waitFor(() => expect(nav.current()).toBe('tabmain'));
+  stop();
+  expect(logins).toHaveBeenCalledTimes(1);
+  expect(await stored()).toEqual(['u1', '13800000001', ['13800000001', '13800000009']]);
+  expect(await getAsyncStorage('orderSysToken')).toBeNull();
+});
+
+test('a face that fails once and then matches completes the login: the callback first, then the route', async () => {
+  await disk.write('/documents/face.jpg', 'face');
+  jest.mocked(requestCameraPermissionsAsync).mockResolvedValue({ granted: true } as never);
+  const photo = { uri: '/documents/face.jpg', mimeType: 'image/jpeg', fileSize: 4, width: 3, height: 4 };
+  jest.mocked(launchCameraAsync).mockResolvedValue({ canceled: false, assets: [photo] } as never);
+  const callback = jest.fn(() => nav.current());
+  const routeObj = { name: 'findPwd' };
+  await startApp({ at: 'login', params: { callback, routeObj } });
+  await type('请输入手机号', '13800000003');
+  await type('请输入密码', '123456');
+  await tap('登录即代表同意');
+  await pressLogin();
+  await tap('立即拍照');
+  await see('请仔细阅读并同意《人脸识别服务授权书》');
+  await tap('勾选即同意');
+  await tap('立即拍照');
+  await see('人脸比对失败: 照片不清晰，请重试');
+  expect(await stored()).toEqual([undefined, null, ['13800000003']]);
+  await act(() => new Promise((done) => setTimeout(done, 1000)));
+  await tap('立即拍照');
+  await screen.findByPlaceholderText('请输入注册手机号');
+  expect(callback).toHaveReturnedWith('login');
+  expect(callback).toHaveBeenCalledTimes(1);
+  await seeNot('其他登录方式');
+}, 10000);
+
+test('a login whose callback leads on does not stand in its way', async () => {
+  await startApp({ at: 'login', params: { callback: () => nav.backToTabs('Community') } });
+  await type('请输入手机号', '13800000001');
+  await type('请输入密码', '123456');
+  await tap('登录即代表同意');
+  await pressLogin();
+  await see('登录成功');
+  await seeNot('其他登录方式');
+  expect(screen.getByText('消息').closest('[aria-selected="true"]')).toBeTruthy();
+});
+
+test('a new phone logs in by code and sets its first password', async () => {
+  await startApp({ at: 'login' });
+  await tap('新用户请选择验证码登录');
+  await type('请输入手机号', '13911112222');
+  await pressLogin();
+  await see('请输入验证码');
+  await type('请输入验证码', '8888');
+  await tap('登录即代表同意');
+  await pressLogin();
+  await see('密码设置');
+  expect(await sentTo('loginCode')).toMatchObject({ yzm: '8888', logintype: '2', application: 'DivazeZuro' });
+  expect(await stored()).toEqual(['new13911112222', '13911112222', []]);
+});
+
+test('a new WeChat account binds a phone, which is the one that is stored', async () => {
+  jest
+    .spyOn(PluginList, 'thirdLogin')
+    .mockImplementation((_, done) => done({ code: '0', data: { code: 'w1' } }));
+  await startApp({ at: 'login' });
+  await tap('登录即代表同意');
+  await act(async () => void fireEvent.click(screen.getByLabelText('微信登录')));
+  await see('绑定手机号');
+  await type('请输入手机号', '13800000002');
+  await type('请输入验证码', '8888');
+  await tap('绑定并登录');
+  await see('登录成功');
+  await waitFor(() => expect(nav.current()).toBe('tabmain'));
+  expect(await stored()).toEqual(['u2', '13800000002', []]);
+});

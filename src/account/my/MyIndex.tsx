@@ -1,0 +1,147 @@
+import { createRef } from 'react';
+import {
+  Animated,
+  ScrollView,
+  StyleSheet,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { defaultH5Url, navheight } from '@/app/constStr';
+import { PluginList } from '@/app/native/PluginList';
+import { nav } from '@/app/nav/nav';
+import type { ScreenProps, TabParams } from '@/app/nav/routes';
+import { LoadingViews } from '@/ui/LoadingViews';
+import { NavBar } from '@/ui/NavBar';
+import type { NavBarButton } from '@/ui/NavBarButton';
+import { Screen } from '@/ui/screen/Screen';
+import { AuthoriPopup } from '../codes/AuthoriPopup';
+import { localNeedShow, loginEntries, type MyMenuEntry } from './entries';
+import { EntryRows, QuickEntries } from './EntryViews';
+import { forMembers, openMyEntry } from './openMyEntry';
+import { ProfileHeader } from './ProfileHeader';
+import { UserCentre } from './UserCentre';
+
+/** Where the bar comes in over the header. A tall status bar must not turn the order of the offsets round. */
+const fadeFrom = Math.max(0, 200 - 2 * navheight - 10);
+const fadeTo = 200 - navheight;
+/** How often the scroll position is told; between two of them the bar glides. */
+const scrollStep = 160;
+
+/** The tab "我的": who is logged in, and everything that belongs to his account. */
+export default class MyIndex extends Screen<TabParams, { isBarShown: boolean }> {
+  override title = '我的';
+  override state = { isBarShown: false };
+  private readonly authoriPopup = createRef<AuthoriPopup>();
+  private readonly scrolled = new Animated.Value(0);
+  private readonly centre = this.uses(
+    new UserCentre(() =>
+      this.api.get(
+        this.params.MainData.bottom?.myfunction ?? '',
+        { appver: 'v6' },
+        { header: { timeout: 40000 } },
+      ),
+    ),
+  );
+
+  /** What opens here and not on a screen of its own. */
+  private readonly popups: Record<string, (entry: MyMenuEntry) => void> = {
+    authorizationCode: forMembers(() => {
+      this.busy.show('');
+      this.authoriPopup.current?.show({ type: 0, title: '授权登录码' }, () => this.busy.clear());
+    }),
+    changeUser: forMembers(() => this.authoriPopup.current?.show({ type: 1, title: '切换用户' })),
+  };
+
+  private readonly buttons: NavBarButton[] = [
+    { iconName: 'scan', iconSize: 22, onButtonPress: () => this.scan() },
+    { iconName: 'installation-technique', iconSize: 20, onButtonPress: () => this.openProfile() },
+  ];
+
+  constructor(props: ScreenProps<TabParams>) {
+    super(props);
+    PluginList.eventCountWithAttributes('page', { type: '我的' });
+  }
+
+  protected override opened() {
+    this.listen('refreshHomeLogin', this.refresh);
+    void this.centre.reload();
+  }
+
+  private refresh = () => this.busy.during(this.centre.reload(), '');
+
+  private scan() {
+    const base = this.params.MainData.other?.h5 || defaultH5Url;
+    PluginList.startBarCode((result) => {
+      if (!result) return;
+      nav.pushModule('commonWebPage', {
+        url: `${base}/scan-result/index`,
+        pageTitle: '扫码结果',
+        navColor: '#fff',
+        noNav: true,
+        urlOtherParam: { result },
+      });
+    });
+  }
+
+  private openProfile = () => {
+    const { loggedIn, userinfo } = this.centre;
+    if (loggedIn) this.push('info', { userinfo });
+    else this.push('login');
+  };
+
+  private press = (entry: MyMenuEntry) => (this.popups[entry.label] ?? openMyEntry)(entry);
+
+  /** Until there is something to scroll the bar stands above, later it comes in over the header. */
+  protected override renderNavBar() {
+    return this.centre.data ? null : <NavBar title={this.title} />;
+  }
+
+  protected override renderContent() {
+    const { data, loggedIn, userinfo } = this.centre;
+    if (!data) return LoadingViews.loadingContent();
+    const look = { isNewYear: this.params.isNewYear, onPress: this.press };
+    return (
+      <>
+        <ScrollView
+          onScroll={this.onScroll}
+          scrollEventThrottle={scrollStep}
+          showsVerticalScrollIndicator={false}
+        >
+          <ProfileHeader
+            name={loggedIn ? (userinfo.nickname ?? '') : undefined}
+            avatar={userinfo.imageurl}
+            buttons={this.buttons}
+            onPress={this.openProfile}
+          />
+          {data.topItems.length > 0 && <QuickEntries {...look} entries={data.topItems} />}
+          <EntryRows {...look} entries={[...loginEntries, ...data.items, ...localNeedShow]} />
+        </ScrollView>
+        {this.renderFloatingBar()}
+        <AuthoriPopup ref={this.authoriPopup} />
+      </>
+    );
+  }
+
+  private renderFloatingBar() {
+    const opacity = this.scrolled.interpolate({
+      inputRange: [0, fadeFrom, fadeFrom + 10, fadeTo],
+      outputRange: [0, 0.3, 0.6, 1],
+      extrapolate: 'clamp',
+    });
+    const pointerEvents = this.state.isBarShown ? 'auto' : 'none';
+    return (
+      <Animated.View style={[styles.bar, { opacity, pointerEvents }]}>
+        <NavBar title={this.title} rightBtns={this.buttons} />
+      </Animated.View>
+    );
+  }
+
+  private onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { y } = nativeEvent.contentOffset;
+    Animated.timing(this.scrolled, { toValue: y, duration: scrollStep, useNativeDriver: true }).start();
+    const isBarShown = y > fadeFrom;
+    if (isBarShown !== this.state.isBarShown) this.setState({ isBarShown });
+  };
+}
+
+const styles = StyleSheet.create({ bar: { position: 'absolute', top: 0, left: 0, right: 0 } });

@@ -1,0 +1,97 @@
+import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/app/storage/store';
+import { guest, isTokenLogin, readMainToken } from '@/app/tools/tokens';
+import { Model } from '@/kit/Model';
+import { Latest, type Pending } from '@/kit/outcome';
+import { inLocalOrder, localListData, type MyMenuEntry } from './entries';
+
+/** Who is logged in, and where the profile screen reads and changes it. */
+export interface UserInfo {
+  nickname?: string;
+  imageurl?: string;
+  getuserinfourl?: string;
+  uploadimageurl?: string;
+  setimageurl?: string;
+}
+
+/** The user centre as it was served to one user. */
+export interface UserCenterData {
+  uid: string;
+  userinfo: UserInfo;
+  /** The quick entries. */
+  topItems: MyMenuEntry[];
+  items: MyMenuEntry[];
+}
+
+declare module '@/app/storage/keys' {
+  interface StorageRecords {
+    myindex: UserCenterData;
+  }
+}
+
+export interface UserCenterReply {
+  userinfo?: UserInfo;
+  items?: Partial<MyMenuEntry>[];
+}
+
+const quickLabels = localListData.slice(0, 4).map(({ label }) => label);
+const isQuick = ({ label }: MyMenuEntry) => quickLabels.includes(label);
+
+const userOf = async (token: string) =>
+  isTokenLogin(token) ? ((await getAsyncStorage('uid')) ?? '') : guest;
+
+/** What this user was served last, else the entries that the app knows by itself. */
+async function lastServed(uid: string): Promise<UserCenterData> {
+  const kept = await getRecord('myindex');
+  return kept?.uid === uid ? kept : { uid, userinfo: {}, topItems: [], items: localListData };
+}
+
+/** The user centre of whoever uses the app. */
+export class UserCentre extends Model {
+  /** Missing until the first load has ended. */
+  data?: UserCenterData;
+  private uid = guest;
+  private readonly latest = new Latest();
+
+  constructor(private readonly load: () => Pending<UserCenterReply | null>) {
+    super();
+  }
+
+  get loggedIn() {
+    return this.uid !== guest;
+  }
+
+  /** Empty while the data shown are still another user's. */
+  get userinfo(): UserInfo {
+    return this.data?.uid === this.uid ? this.data.userinfo : {};
+  }
+
+  async reload() {
+    const token = await readMainToken();
+    const user = (this.uid = await userOf(token));
+    this.changed();
+    const reply = await this.latest.run(this.load());
+    const { items, userinfo = {} } = (reply.ok && reply.data) || {};
+    const isUnknown = reply.ok && user !== guest && !userinfo.getuserinfourl;
+    if (isUnknown) await this.endLogin(token);
+    const uid = isUnknown ? guest : user;
+    if (items) {
+      const shown = inLocalOrder(items);
+      const others = shown.filter((entry) => !isQuick(entry));
+      this.data = { uid, userinfo, topItems: shown.filter(isQuick), items: others };
+      void setRecord('myindex', this.data);
+    } else this.data = await lastServed(uid);
+    this.changed();
+  }
+
+  override dispose() {
+    this.latest.abort();
+    super.dispose();
+  }
+
+  /** The server no longer knows the user. Somebody who has logged in since stays so. */
+  private async endLogin(token: string) {
+    if ((await readMainToken()) !== token) return;
+    await setStorage('token', '');
+    this.uid = guest;
+  }
+}

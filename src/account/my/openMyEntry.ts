@@ -1,0 +1,55 @@
+import { nav } from '@/app/nav/nav';
+import { settings } from '@/app/settings';
+import { checkLogin } from '@/app/tools/tokens';
+import type { MyMenuEntry } from './entries';
+
+type Opening = (entry: MyMenuEntry) => void;
+
+/** Others are sent to the login. */
+export const forMembers =
+  (open: Opening): Opening =>
+  (entry) =>
+    checkLogin((loggedIn) => (loggedIn ? open(entry) : nav.push('login')));
+
+/** A module of the app, with what the server says of its entry. */
+const toModule =
+  (route: string): Opening =>
+  ({ name, url, newurl, orderstate = 0 }) => {
+    const { searchUrl = '', proUrl = '', myUrl = '' } = typeof url === 'object' ? url : {};
+    nav.pushModule(route, {
+      url: newurl || url,
+      from: 'userindex',
+      orderstat: orderstate,
+      searchUrl,
+      proUrl,
+      myUrl,
+      pageTitle: name,
+    });
+  };
+
+const toScreen =
+  (route: string, params = {}): Opening =>
+  () =>
+    nav.pushModule(route, params);
+
+const toDocument = (pageTitle: string, url: string) =>
+  toScreen('commonWebPage', { pageTitle, url, showNav: true });
+
+const openings: Record<string, Opening> = {
+  newCollect: forMembers(toModule('newCollect')),
+  receiptAddr: forMembers(toModule('receiptAddr')),
+  balance: forMembers(toModule('NewBalanceDetail')),
+  bindWx: forMembers(toModule('bindWx')),
+  selfset: forMembers(toModule('selfset')),
+  fankui: forMembers(toModule('fankui')),
+  aboutus: toModule('aboutus'),
+  parentAccount: forMembers(toModule('parentAccount')),
+  childAccount: forMembers(toModule('childAccount')),
+  userAgreement: toDocument('服务协议', settings.agreementUrl),
+  tos: toDocument('隐私权政策', settings.privacyUrl),
+  FileBrowse: toScreen('FileBrowse'),
+  NetTrace: toScreen('NetTrace'),
+};
+
+/** Opens an entry of the my-account list, wherever it was found. */
+export const openMyEntry = (entry: MyMenuEntry) => openings[entry.label]?.(entry);

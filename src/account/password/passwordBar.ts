@@ -1,0 +1,8 @@
+import type { NavBarProps } from '@/ui/NavBar';
+
+export const passwordBar = (): NavBarProps => ({
+  backgroundColor: '#fff',
+  titleColor: '#444444',
+  leftButtonTitleColor: '#999999',
+  style: { borderBottomWidth: 1, borderColor: '#e8e8e8' },
+});

@@ -1,0 +1,178 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { screenWidth, Size } from '@/app/constStr';
+import { clearuserInfo } from '@/app/net/session';
+import { pending } from '@/kit/outcome';
+import { IconFont } from '@/ui/IconFont';
+import { LoadingViews } from '@/ui/LoadingViews';
+import { explainPermissions } from '@/ui/media/explainPermissions';
+import { ImagePicker } from '@/ui/media/ImagePicker';
+import { Touch } from '@/ui/press/Touch';
+import { ListRow } from '@/ui/rows/ListRow';
+import { FormScreen } from '@/ui/screen/FormScreen';
+import { SubmitButton } from '@/ui/SubmitButton';
+import { Toast } from '@/ui/Toast';
+
+export interface ProfileParams {
+  userinfo: {
+    imageurl?: string;
+    getuserinfourl?: string;
+    uploadimageurl?: string;
+    setimageurl?: string;
+  };
+}
+
+interface ProfileReply {
+  0?: Partial<Record<'nickname' | 'qq' | 'wx' | 'homeaddr', string | null>>;
+  /** Where the profile is saved. */
+  updateuser?: string;
+}
+
+const picture = {
+  imageCount: 1,
+  minimumCompressSize: 800,
+  quality: 90,
+  isCrop: true,
+  showCropCircle: true,
+  CropW: 0.4 * screenWidth,
+  CropH: 0.4 * screenWidth,
+  enableBase64: true,
+};
+
+export default class UserInfoPage extends FormScreen<ProfileParams, { avatar?: string }> {
+  override title = '我的资料';
+  override state = { avatar: this.params.userinfo.imageurl };
+
+  form = this.fields({ nickname: '', qq: '', wx: '', homeaddr: '' });
+
+  /** A profile that can't be read leaves its fields empty. */
+  profile = this.loads(() =>
+    pending(async () => {
+      const reply = await this.api.get<ProfileReply>(this.params.userinfo.getuserinfourl ?? '');
+      if (reply.ok) {
+        const { nickname, qq, wx, homeaddr } = reply.data[0] ?? {};
+        this.form.set({
+          nickname: nickname ?? '',
+          qq: qq ?? '',
+          wx: wx ?? '',
+          homeaddr: homeaddr ?? '',
+        });
+      }
+      return reply;
+    }),
+  );
+
+  save = this.sends(this.form, {
+    check: ({ qq, wx }) =>
+      (qq && !/^\s*[\d.]{5,11}\s*$/.test(qq) && 'QQ格式错误') ||
+      (wx && !/^[a-z0-9_]+$/.test(wx) && '微信号格式错误'),
+    wait: '信息修改中..',
+    send: ({ nickname, homeaddr, qq, wx }) =>
+      this.api.postBase64(this.profile.data?.updateuser ?? '', {
+        homeaddr: encodeURIComponent(homeaddr),
+        nickname: encodeURIComponent(nickname),
+        qq,
+        wx,
+      }),
+    done: '修改成功',
+  });
+
+  protected override opened() {
+    void this.profile.reload();
+  }
+
+  private changeAvatar = () =>
+    explainPermissions(this.dialog.current, '修改头像，需要您授予摄像头权限或存储权限?', () =>
+      ImagePicker.showImagePicker(
+        picture,
+        ([picked]) => picked?.base64 && void this.sendAvatar(picked.base64),
+        this.tell,
+      ),
+    );
+
+  private sendAvatar(avatar: string) {
+    this.setState({ avatar });
+    const { uploadimageurl = '', setimageurl = '' } = this.params.userinfo;
+    return this.run(
+      {
+        wait: '头像上传中..',
+        send: async (data) => {
+          const sent = await this.api.post<{ url: string }>(
+            uploadimageurl,
+            { data },
+            { token: 'none', query: { token: '', token_from: 'zavaDor' } },
+          );
+          return sent.ok ? this.api.postBase64(setimageurl, { hdimg: sent.data.url }) : sent;
+        },
+        done: '修改头像成功',
+      },
+      avatar,
+    );
+  }
+
+  private logOut = async () => {
+    await clearuserInfo();
+    Toast.show('退出登录');
+    this.replace('login');
+  };
+
+  private renderText = (title: string, field: keyof typeof this.form.values) => (
+    <ListRow {...this.form.text(field)} title={title} showType="input" isHasRightIcon style={styles.row} />
+  );
+
+  protected override renderContent() {
+    return this.profile.phase === 'loading' ? LoadingViews.loadingContent() : super.renderContent();
+  }
+
+  protected override renderFields() {
+    const { avatar } = this.state;
+    return (
+      <>
+        <ListRow
+          title="头像"
+          showType="onPress"
+          onPress={this.changeAvatar}
+          isHasRightIcon
+          style={styles.avatarRow}
+        >
+          {avatar ? (
+            <Image source={{ uri: avatar }} style={styles.avatar} />
+          ) : (
+            <View style={[styles.avatar, styles.noAvatar]}>
+              <IconFont name="touxiang" size={40} color="#999" />
+            </View>
+          )}
+        </ListRow>
+        {this.renderText('昵称', 'nickname')}
+        {this.renderText('QQ', 'qq')}
+        {this.renderText('微信', 'wx')}
+        {this.renderText('地址', 'homeaddr')}
+        <Touch style={styles.save} onPress={this.save}>
+          <Text style={styles.saveText}>保 存</Text>
+        </Touch>
+        <SubmitButton text="退出登录" style={styles.logOut} onClick={this.logOut} />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 52 },
+  avatarRow: { minHeight: 90 },
+  avatar: { alignSelf: 'flex-end', width: 70, height: 70, borderRadius: 35 },
+  noAvatar: { alignItems: 'center', justifyContent: 'center' },
+  save: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: screenWidth - 70,
+    height: 45,
+    marginTop: 24,
+    marginBottom: 14,
+    borderWidth: 1,
+    borderColor: '#ddd',
+    borderRadius: 5,
+    backgroundColor: '#fff',
+  },
+  saveText: { color: '#58a0ff', fontSize: Size(16) },
+  logOut: { width: screenWidth - 70, height: 45 },
+});

@@ -1,0 +1,69 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { nav } from '@/app/nav/nav';
+import { getAsyncStorage } from '@/app/storage/store';
+import { ImagePicker } from '@/ui/media/ImagePicker';
+import { refuse } from '../../../backend/service';
+import { accountOf } from '../../../backend/services/account';
+import { pressBack, see, startApp, tap } from '../../../tests/app';
+import { backend } from '../../../tests/backend';
+
+const base = 'http://localhost/demo/platform/ucenter.php/Api/UCenter';
+const userinfo = {
+  getuserinfourl: `${base}/userinfo`,
+  uploadimageurl: `${base}/uploadimage`,
+  setimageurl: `${base}/setimage`,
+};
+const account = () => accountOf(backend.world, backend.world.people[0]!);
+
+/** Nickname, QQ, WeChat and address, in the order of the page. */
+const fill = (...texts: string[]) =>
+  act(async () =>
+    document
+      .querySelectorAll('input')
+      .forEach((input, index) => fireEvent.change(input, { target: { value: texts[index] } })),
+  );
+
+test('the profile is read, checked and saved', async () => {
+  await startApp({ as: 'u1', at: 'info', params: { userinfo } });
+  await screen.findByDisplayValue('周敏');
+  for (const [qq, wx, answer] of [
+    ['1234', '', 'QQ格式错误'],
+    ['123456789012', '', 'QQ格式错误'],
+    ['12345', 'Zhou', '微信号格式错误'],
+    [' 123.5 ', 'zhou_88', '修改成功'],
+  ] as const) {
+    await fill('敏 & 敏', qq, wx, '杭州市余杭区');
+    await tap('保 存');
+    await see(answer);
+  }
+  expect(account().profile).toEqual({
+    nickname: '敏 & 敏',
+    qq: ' 123.5 ',
+    wx: 'zhou_88',
+    homeaddr: '杭州市余杭区',
+  });
+});
+
+test('a new picture shows at once, and is set when the server has it', async () => {
+  const base64 = `data:image/jpeg;base64,${btoa('face')}`;
+  jest
+    .spyOn(ImagePicker, 'showImagePicker')
+    .mockImplementation((_, done) => done([{ base64, uri: '', fileName: '', width: 1, height: 1 }]));
+  await startApp({ as: 'u1', at: 'info', params: { userinfo } });
+  backend.faults.answer('/uploadimage', refuse('图片太大'));
+  await tap('头像');
+  await see('图片太大');
+  expect(account().imageurl).toBe('');
+  await tap('头像');
+  await see('修改头像成功');
+  expect(account().imageurl).toMatch(/file\/view\?fileId=/);
+});
+
+test('a logout leads to the login, and from there not back to the profile', async () => {
+  await startApp({ as: 'u1', at: 'info', params: { userinfo } });
+  await tap('退出登录');
+  await see('其他登录方式');
+  expect(await getAsyncStorage('token')).toBeNull();
+  await pressBack();
+  expect(nav.current()).toBe('tabmain');
+});

@@ -1,0 +1,101 @@
+import { createRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { isIOS, Size } from '@/app/constStr';
+import { settings } from '@/app/settings';
+import { IconFont } from '@/ui/IconFont';
+import { PromptModal } from '@/ui/PromptModal';
+import { ListRow } from '@/ui/rows/ListRow';
+import { Screen } from '@/ui/screen/Screen';
+import { forgetAccount } from './forgetAccount';
+
+/** Leaves the user a moment to see that it has begun. */
+const pause = () => new Promise((done) => setTimeout(done, 2000));
+
+const green = '#0bd92d';
+
+export interface SelfSetParams {
+  url?: { updatepwdurl?: string };
+}
+
+export default class SelfSetPage extends Screen<SelfSetParams> {
+  override title = '安全设置';
+  private readonly prompt = createRef<PromptModal>();
+
+  /** A deletion that has begun is seen to its end: the phone must not keep the login of a deleted account. */
+  protected override backPressed() {
+    return this.busy.loadingWait;
+  }
+
+  private changePassword = () => this.push('modifyPwd', { url: this.params.url?.updatepwdurl ?? '' });
+
+  private askDelete = () =>
+    this.prompt.current?.show({
+      title: '温馨提示',
+      content: '是否注销账号？\n此操作将删除用户相关数据\n请谨慎使用!',
+      btns: [
+        { text: '否', bgstyle: { backgroundColor: '#F4F6F9' } },
+        {
+          text: '是',
+          bgstyle: { backgroundColor: '#FCAB52' },
+          style: { color: '#fff' },
+          callback: this.deleteAccount,
+        },
+      ],
+    });
+
+  private deleteAccount = () =>
+    this.run(
+      {
+        wait: '操作中...',
+        send: async () => {
+          await pause();
+          return this.api.get(`${settings.platformUrl}/ucenter.php/Api/UCenter/logout`);
+        },
+        done: '注销成功!',
+        then: () => {
+          this.back();
+          return forgetAccount();
+        },
+      },
+      undefined,
+    );
+
+  protected override renderContent() {
+    return (
+      <>
+        <View style={styles.sign}>
+          <View style={styles.circle}>
+            <IconFont name="security-setting" size={70} color={green} />
+          </View>
+          <Text style={styles.text}>账号保护中</Text>
+        </View>
+        <ListRow {...row} title="登录密码修改" onPress={this.changePassword} />
+        {isIOS && <ListRow {...row} title="账号注销" onPress={this.askDelete} />}
+        <PromptModal ref={this.prompt} />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  sign: { alignItems: 'center', paddingVertical: 40, backgroundColor: '#fff' },
+  circle: {
+    width: 140,
+    height: 140,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 5,
+    borderRadius: 70,
+    borderColor: green,
+  },
+  text: { marginTop: 14, color: '#333', fontSize: Size(15) },
+  row: { minHeight: 52, marginTop: 10, marginBottom: 0, paddingHorizontal: 16 },
+  title: { color: '#333', fontSize: Size(15) },
+});
+
+const row = {
+  showType: 'onPress',
+  isHasRightIcon: true,
+  style: styles.row,
+  titleStyle: styles.title,
+} as const;

@@ -1,0 +1,64 @@
+import { StyleSheet } from 'react-native';
+import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { withToken, type AccountsParams, type SubAccount } from './accounts';
+import { SubAccountRow } from './SubAccountRow';
+
+/** The accounts that belong to the user's own. */
+export default class ChildAccount extends ListScreen<SubAccount, AccountsParams> {
+  override title = '子账号';
+  protected override backend = 'customer' as const;
+
+  list = this.paged({
+    size: 20,
+    query: { searchKey: '' },
+    load: (page) => withToken(this.params.url, () => this.api.get(this.params.url.getUrl ?? '', { ...page })),
+  });
+
+  private search = async ({ key, isDoSearch }: SearchResult) => {
+    if (isDoSearch && !key) return;
+    this.busy.show('查询中…');
+    await this.list.search({ searchKey: key });
+    this.busy.clear();
+  };
+
+  private edit = (rowData?: SubAccount) =>
+    this.push('childAccountEdit', {
+      urls: this.params.url,
+      rowData,
+      callback: () => void this.list.reload(),
+    });
+
+  private remove = (account: SubAccount) =>
+    this.run(
+      {
+        ask: '删除后将无法恢复，是否确定删除?',
+        wait: '删除中..',
+        send: ({ id }) => this.api.post(this.params.url.deleteUrl ?? '', { id }),
+        done: '删除成功',
+        then: () => this.list.reload(),
+      },
+      account,
+    );
+
+  protected override navBar = () => ({
+    rightButtonTitle: '添加',
+    onRightButtonPress: () => this.edit(),
+  });
+
+  protected override renderHeader() {
+    return <RowSearchBox placeholder="姓名或电话" doSearch={this.search} style={styles.search} />;
+  }
+
+  renderRow = (account: SubAccount) => (
+    <SubAccountRow
+      account={account}
+      onDelete={() => void this.remove(account)}
+      onEdit={() => this.edit(account)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { marginTop: 8, marginBottom: 8, marginHorizontal: 12, backgroundColor: '#fff' },
+});

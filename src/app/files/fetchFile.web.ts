@@ -1,0 +1,1 @@
+export const fetchFile: typeof fetch = (...request) => fetch(...request);

@@ -1,0 +1,44 @@
+import * as Location from 'expo-location';
+import { Platform } from 'react-native';
+import type { Place } from './bridge';
+import { within } from './within';
+
+const isBrowser = Platform.OS === 'web';
+
+type Coordinates = Location.LocationObjectCoords;
+
+/** Not every phone, and no browser, can name a place. The nearest city does where a district isn't needed. */
+async function nearestCity({ longitude, latitude }: Coordinates): Promise<Place> {
+  const { cities } = await import('./cities');
+  const narrowing = Math.cos((latitude * Math.PI) / 180);
+  const found = Object.entries(cities).flatMap(([province, list]) =>
+    list.split(',').map((entry) => {
+      const [name = '', east, north] = entry.split(' ');
+      const isCity = province.endsWith('市') || province.endsWith('特别行政区');
+      return {
+        distance: Math.hypot((Number(east) - longitude) * narrowing, Number(north) - latitude),
+        place: isCity ? { province, city: province, district: name } : { province, city: name },
+      };
+    }),
+  );
+  const nearest = found.reduce((one, other) => (other.distance < one.distance ? other : one));
+  // In degrees: some 300 km. Farther off, the place is in another country.
+  return nearest.distance < 3 ? nearest.place : {};
+}
+
+async function askPhone(): Promise<Place> {
+  const { granted } = await Location.requestForegroundPermissionsAsync();
+  if (!granted) return {};
+  const position =
+    (await Location.getLastKnownPositionAsync({ maxAge: 600_000 })) ??
+    (await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Low }));
+  const [address] = isBrowser ? [] : await Location.reverseGeocodeAsync(position.coords).catch(() => []);
+  if (!address?.region) return nearestCity(position.coords);
+  return {
+    province: address.region,
+    city: address.city ?? address.subregion ?? undefined,
+    district: address.district ?? undefined,
+  };
+}
+
+export const findPlace = () => within(8000, askPhone());

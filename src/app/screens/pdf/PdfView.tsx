@@ -1,0 +1,85 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
+import { CusBottomButton } from '@/ui/CusBottomButton';
+import { Screen } from '@/ui/screen/Screen';
+import { WebPage } from '@/ui/web/WebPage';
+import { endWith, isIOS } from '../../constStr';
+import { getDownloadPath } from '../../files/downloadFolder';
+import { copyName, joinPath } from '../../files/localPath';
+import { isDataValid } from '../../isDataValid';
+import { PluginList } from '../../native/PluginList';
+import { withQuery } from '../../net/address';
+import { settings } from '../../settings';
+import { doDownload } from '../../tools/files';
+import { PdfReader } from './PdfReader';
+
+export interface PdfParams {
+  /** The address of the file. */
+  filePath?: string;
+  /** The title, and the name of a download. */
+  fileName?: string;
+  /** A download is only told, not opened. */
+  downFinishNotOpen?: boolean;
+}
+
+const office = ['.xls', '.xlsx', '.doc', '.docx', '.txt', '.wps'];
+
+/** Shows a file of a server and downloads it. */
+export default class PdfView extends Screen<PdfParams, { errInfo: string }> {
+  override state = { errInfo: '' };
+  override title = this.params.fileName ?? '';
+  private readonly filePath = this.params.filePath ?? '';
+
+  private failed = () => this.setState({ errInfo: '文件读取失败！' });
+
+  private download = async () => {
+    const { filePath } = this;
+    const { fileName, downFinishNotOpen } = this.params;
+    if (!isDataValid(filePath)) return this.tell('文件URL错误,无法下载');
+    const path = joinPath(getDownloadPath(), copyName(filePath, fileName));
+    const file = await this.busy.during(doDownload(filePath, path), '');
+    if (!file.ok) this.tell(file.text);
+    else if (downFinishNotOpen) this.tell('下载成功！');
+    else PluginList.openFile(file.data);
+  };
+
+  private renderOffice() {
+    const { filePath } = this;
+    return (
+      <WebPage
+        source={{ uri: isIOS ? filePath : withQuery(settings.officeViewerUrl, { src: filePath }) }}
+        startInLoadingState
+        renderLoading={() => (
+          <View style={styles.starting}>
+            <ActivityIndicator size="small" color="#58a0ff" />
+          </View>
+        )}
+      />
+    );
+  }
+
+  private renderFile() {
+    const { filePath } = this;
+    const { errInfo } = this.state;
+    if (!errInfo && endWith(filePath, '.pdf')) return <PdfReader url={filePath} onFailure={this.failed} />;
+    if (!errInfo && office.some((ending) => endWith(filePath, ending))) return this.renderOffice();
+    return (
+      <View style={basestyle.contentcontainer}>
+        <Text style={basestyle.errToastText}>{errInfo || '不支持该格式的预览'}</Text>
+      </View>
+    );
+  }
+
+  protected override renderContent() {
+    return (
+      <>
+        {this.renderFile()}
+        <CusBottomButton text="下载PDF" onPress={this.download} />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  starting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,92 @@
+import type { SQLiteDatabase } from 'expo-sqlite';
+
+export type SqlValue = string | number | boolean | null | undefined;
+
+/** The rows are an ordinary list, which also answers by number. */
+export interface ResultSet<Row = any> {
+  rows: Row[] & { item(index: number): Row };
+}
+
+export interface Transaction {
+  executeSql<Row = any>(
+    sql: string,
+    args?: SqlValue[],
+    onSuccess?: (transaction: Transaction, result: ResultSet<Row>) => void,
+    onFailure?: (error: Error) => void,
+  ): void;
+}
+
+/** The number access stays out of sight, so that the list can be copied and compared like any other. */
+export const resultOf = <Row>(rows: Row[]) =>
+  ({
+    rows: Object.defineProperty(rows, 'item', { value: (index: number) => rows[index] }),
+  }) as ResultSet<Row>;
+
+/** A file with the one connection that all caches in it share. Whatever it is asked runs one after another. */
+export class DatabaseFile {
+  private static readonly files = new Map<string, DatabaseFile>();
+  private connection?: Promise<SQLiteDatabase>;
+  private last: Promise<unknown> = Promise.resolve();
+
+  private constructor(private readonly name: string) {}
+
+  static open(name: string) {
+    const file = this.files.get(name) ?? new DatabaseFile(name);
+    this.files.set(name, file);
+    return file;
+  }
+
+  run<T>(job: (connection: SQLiteDatabase) => Promise<T>): Promise<T> {
+    const turn = this.last.then(async () => job(await this.connect()));
+    this.last = turn.catch(() => undefined);
+    return turn;
+  }
+
+  /** `work` and the callbacks of its statements issue the statements. All of them count, or none. */
+  transaction(work: (transaction: Transaction) => void): Promise<void> {
+    return this.run(async (connection) => {
+      const statements: (() => Promise<void>)[] = [];
+      const transaction: Transaction = {
+        executeSql: (sql, args = [], onSuccess, onFailure) =>
+          void statements.push(async () => {
+            const rows = await connection.getAllAsync<any>(sql, args as never).catch((error) => {
+              // A caller that takes the failure goes on with the others.
+              if (!onFailure) throw error;
+              onFailure(error);
+            });
+            if (rows) onSuccess?.(transaction, resultOf(rows));
+          }),
+      };
+      await connection.execAsync('BEGIN');
+      try {
+        work(transaction);
+        for (const statement of statements) await statement();
+        await connection.execAsync('COMMIT');
+      } catch (error) {
+        await connection.execAsync('ROLLBACK');
+        throw error;
+      }
+    });
+  }
+
+  /** The next statement, from whichever cache, connects again. */
+  close() {
+    const end = async () => {
+      const connection = await this.connection;
+      this.connection = undefined;
+      await connection?.closeAsync();
+    };
+    this.last = this.last.then(end).catch((error) => console.warn('SQLite close', this.name, error));
+  }
+
+  private connect() {
+    this.connection ??= import('expo-sqlite')
+      .then(({ openDatabaseAsync }) => openDatabaseAsync(this.name))
+      .catch((error) => {
+        this.connection = undefined;
+        console.warn('SQLite open', this.name, error);
+        throw error;
+      });
+    return this.connection;
+  }
+}

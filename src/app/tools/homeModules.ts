@@ -1,0 +1,19 @@
+import { labels } from '../labels';
+import type { MenuItem } from '../records';
+import { getRecord } from '../storage/store';
+
+/** Completes a menu item that a message or a screen knows by its label alone from the stored home menu. */
+export async function findLocalModuleMaindata<T extends Pick<MenuItem, 'label'>>(
+  item: T,
+): Promise<T & Partial<MenuItem>> {
+  const home = await getRecord('maindata_vkq');
+  if (!home) return item;
+  const { page, params, noNeedLogin } = labels.vkq?.[item.label] ?? {};
+  const modules = Array.isArray(home.function) ? home.function : [];
+  const module = modules.find(({ label }) => label === item.label);
+  return {
+    ...item,
+    ...(page && { ...params, label: page, noNeedLogin }),
+    ...(module && { pageTitle: module.name, urls: module.urls }),
+  };
+}

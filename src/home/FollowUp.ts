@@ -1,0 +1,30 @@
+import { Model } from '@/kit/Model';
+import { Latest, type Pending } from '@/kit/outcome';
+
+/** A part of the home with a small request of its own. A failure empties the part and is told to nobody. */
+export class FollowUp<T> extends Model {
+  value: T;
+  /** It has answered at least once. */
+  isKnown = false;
+  private readonly latest = new Latest();
+
+  constructor(
+    private readonly nothing: T,
+    private readonly ask: (current: T) => Pending<T>,
+  ) {
+    super();
+    this.value = nothing;
+  }
+
+  refresh = async () => {
+    const outcome = await this.latest.run(this.ask(this.value));
+    this.value = outcome.ok ? outcome.data : this.nothing;
+    this.isKnown = true;
+    this.changed();
+  };
+
+  override dispose() {
+    this.latest.abort();
+    super.dispose();
+  }
+}

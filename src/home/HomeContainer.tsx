@@ -1,0 +1,24 @@
+import { useEffect, useRef } from 'react';
+import { FacadePopup } from '@/account';
+import type { ScreenProps, TabParams } from '@/app/nav/routes';
+import { settings } from '@/app/settings';
+import { checkLogin } from '@/app/tools/tokens';
+import { HomeIndex } from './HomeIndex';
+import { homeTab } from './labels';
+
+const url = `${settings.platformUrl}/vkq.php/api/Home/index`;
+
+/** The home tab: the home, and what lies over it. */
+export default function HomeContainer({ params, link }: ScreenProps<TabParams>) {
+  const facadePopup = useRef<FacadePopup>(null);
+  // Each login shows its face by itself; this is for a user who was logged in already.
+  useEffect(() => {
+    checkLogin((loggedIn) => loggedIn && void facadePopup.current?.show({ hiddenClose: true }));
+  }, []);
+  return (
+    <>
+      <HomeIndex link={link} params={{ ...params, url, tabId: homeTab }} />
+      <FacadePopup ref={facadePopup} declineToTabs />
+    </>
+  );
+}

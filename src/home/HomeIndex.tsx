@@ -1,0 +1,236 @@
+import { View } from 'react-native';
+import { navTop } from '@/app/constStr';
+import { emitEvent } from '@/app/events';
+import { isDataValid } from '@/app/isDataValid';
+import { PluginList } from '@/app/native/PluginList';
+import { goPageByLogin } from '@/app/nav/loginGuard';
+import { nav } from '@/app/nav/nav';
+import type { TabParams } from '@/app/nav/routes';
+import type { HomeMainData, MenuItem, TodoCount } from '@/app/records';
+import { getRecord, setRecord } from '@/app/storage/store';
+import { isTokenLogin, readMainToken } from '@/app/tools/tokens';
+import { Latest, pending, success } from '@/kit/outcome';
+import { PagedList, type Page } from '@/kit/PagedList';
+import { MyListView } from '@/ui/list/MyListView';
+import { Screen } from '@/ui/screen/Screen';
+import { ApplyMenu } from './customerAccount/ApplyMenu';
+import { FollowUp } from './FollowUp';
+import { homeAddress } from './homeAddress';
+import { HomeTop } from './HomeTop';
+import { allTodos } from './moduleCounts';
+import { ModuleMenu } from './ModuleMenu';
+import { cardRows, ProductCard, type RecommendedProduct } from './ProductCard';
+import { RecommendedFoot, RecommendedHead } from './Recommended';
+import { homeRequests } from './requests';
+import { ReviewReminder } from './ReviewReminder';
+import { toItemModule } from './toItemModule';
+
+declare module '@/app/events' {
+  interface AppEvents {
+    /** The global search found this module: the home opens it. */
+    ClickSearchModule: MenuItem | undefined;
+    /** A notice was read. */
+    unreadNumChange: void;
+    /** A payment order was carried out. */
+    unHandleNumChange: void;
+    /** The new to-do counts; none when they could not be loaded. */
+    workFlowTodoNumRefresh: TodoCount[];
+  }
+}
+
+interface HomeParams extends TabParams {
+  url: string;
+  tabId: string;
+}
+
+interface Shown {
+  data: HomeMainData;
+  loggedIn: boolean;
+}
+
+/** The home: the modules of the user, what waits for him in them, the news, and recommended products. */
+export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
+  override state = { pulled: false };
+
+  private readonly home = this.loads(() => this.getData());
+  private readonly request = new Latest();
+  private readonly menu = this.uses(new ModuleMenu(this.params.tabId));
+  private rest?: ReturnType<typeof setTimeout>;
+
+  private readonly requests = homeRequests(this.api, () => this.main);
+  private readonly tips = this.uses(new FollowUp(0, this.requests.getTipNum));
+  private readonly fundTips = this.uses(new FollowUp(0, this.requests.getFundTipNum));
+  private readonly todos = this.uses(new FollowUp([], this.requests.getWorkFlowTodoNum));
+  private readonly notice = this.uses(new FollowUp(undefined, this.requests.getSalesNoticeTips));
+  private readonly messages = this.uses(
+    new FollowUp({ list: [], urls: {}, unread: 0 }, this.requests.getYWFB),
+  );
+  private readonly leaflets = this.uses(new FollowUp({ list: [] }, this.requests.getMicroLeafletBanner));
+
+  private getTuijianData = (page: Page) =>
+    // The token has its place in front of the page.
+    this.api.get(`${this.main.newqvzkrecommend}/appver/v2`, { token: '', ...page });
+  private readonly products = this.uses(new PagedList<RecommendedProduct>({ load: this.getTuijianData }));
+
+  private get main(): HomeMainData {
+    return this.home.data?.data ?? {};
+  }
+
+  protected override opened() {
+    this.listen('refreshHomeLogin', () => {
+      this.busy.show('');
+      void this.load();
+    });
+    this.listen('SortMenuChange', () => void (this.home.data && this.menu.updateSortMenu(this.main)));
+    this.listen('ClickSearchModule', (module = { label: '', name: '' }) =>
+      toItemModule(module.label, module.url, module),
+    );
+    this.listen('unreadNumChange', this.tips.refresh);
+    this.listen('unHandleNumChange', this.fundTips.refresh);
+    this.listen('workFlowTodoChange', this.getWorkFlowTodoNum);
+    this.listen('installDailyNum', this.refreshCounts);
+    void this.load();
+  }
+
+  override componentWillUnmount() {
+    clearTimeout(this.rest);
+    super.componentWillUnmount();
+  }
+
+  private load = async () => {
+    await this.home.reload();
+    this.busy.clear();
+    this.setState({ pulled: false });
+    clearTimeout(this.rest);
+    // The modules are drawn first.
+    if (this.home.phase === 'ready') this.rest = setTimeout(this.loadRest, 300);
+  };
+
+  private getData = () =>
+    pending<Shown | undefined>(async () => {
+      const { url, tabId } = this.params;
+      const reply = await this.request.run(
+        this.api.get<HomeMainData>(homeAddress(url, tabId), {}, { header: { timeout: 40000 } }),
+      );
+      if (!reply.ok) this.tell(reply.text);
+      if (!reply.ok || !isDataValid(reply.data)) return success(await this.loadLocalMainData());
+      // A phone without room for it still shows it.
+      await setRecord(`maindata_${tabId}`, reply.data).catch(() => undefined);
+      return success(await this.updateDatas(reply.data));
+    });
+
+  private async loadLocalMainData() {
+    const stored = await getRecord(`maindata_${this.params.tabId}`);
+    return stored ? this.updateDatas(stored) : undefined;
+  }
+
+  private async updateDatas(data: HomeMainData): Promise<Shown> {
+    const loggedIn = isTokenLogin(await readMainToken());
+    await this.menu.updateSortMenu(data);
+    return { data, loggedIn };
+  }
+
+  private loadRest = () => {
+    void this.leaflets.refresh();
+    void this.messages.refresh();
+    if (this.main.newqvzkrecommend) void this.products.reload();
+    void this.notice.refresh();
+    this.refreshCounts();
+  };
+
+  private refreshCounts = () => {
+    void this.tips.refresh();
+    void this.fundTips.refresh();
+    void this.getWorkFlowTodoNum();
+  };
+
+  private getWorkFlowTodoNum = async () => {
+    await this.todos.refresh();
+    emitEvent('workFlowTodoNumRefresh', this.todos.value);
+    const total = allTodos(this.menu.pages.flat(), this.todos.value);
+    if (total) PluginList.applyCount(total);
+    else PluginList.removeCount();
+  };
+
+  private onRefresh = () => {
+    this.setState({ pulled: true });
+    void this.load();
+  };
+
+  private goTuijianDetail = ({ productid = '', product_detail = '' }: RecommendedProduct) =>
+    nav.pushModule('RecommedProDetail', { productId: productid, detailUrl: product_detail });
+
+  /** No bar, but nothing lies under the phone's status bar. */
+  protected override renderNavBar() {
+    return <View style={{ height: navTop }} />;
+  }
+
+  protected override renderContent() {
+    return this.renderLoadable(this.home, () => (
+      <>
+        {this.renderHome()}
+        {this.reviewReminder()}
+        {this.applyMenu()}
+      </>
+    ));
+  }
+
+  private renderHome() {
+    const { products } = this;
+    const recommends = Boolean(this.main.newqvzkrecommend);
+    return (
+      <MyListView
+        dataSource={recommends ? products.rows : []}
+        // Never counts as empty: an empty list is another one, and the home above it would begin anew.
+        dataSize={products.dataSize || 1}
+        count={products.count || 1}
+        renderRow={(product) => (
+          <ProductCard product={product} onPress={() => this.goTuijianDetail(product)} />
+        )}
+        loadMore={() => void products.more()}
+        onRefresh={this.onRefresh}
+        refreshing={this.state.pulled}
+        showRefresh={recommends}
+        renderHeader={() => (
+          <>
+            {this.renderTop()}
+            {recommends && <RecommendedHead loading={products.phase === 'loading'} />}
+          </>
+        )}
+        renderFooter={() => <RecommendedFoot products={recommends ? products : undefined} />}
+        style={cardRows}
+      />
+    );
+  }
+
+  private renderTop() {
+    const { main, messages, tips, fundTips, todos } = this;
+    return (
+      <HomeTop
+        data={main}
+        outside={!this.home.data?.loggedIn || !main.isInnerUser}
+        menu={this.menu}
+        counts={{
+          tips: tips.value,
+          fundTips: fundTips.value,
+          unread: messages.value.unread,
+          todos: todos.value,
+        }}
+        notice={this.notice}
+        messages={messages.value}
+        leaflets={this.leaflets.value}
+        link={this.props.link}
+      />
+    );
+  }
+
+  /** What waits for the user's approval, over the home. */
+  private reviewReminder() {
+    return <ReviewReminder todos={this.todos.value} onPick={goPageByLogin} />;
+  }
+
+  private applyMenu() {
+    const { data, loggedIn } = this.home.data!;
+    return <ApplyMenu customerAccount={(loggedIn && data.customerAccount) || {}} />;
+  }
+}

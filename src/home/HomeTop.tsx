@@ -1,0 +1,89 @@
+import { View } from 'react-native';
+import type { ScreenLink } from '@/app/nav/link';
+import type { HomeMainData, MenuItem } from '@/app/records';
+import { isNewYear } from '@/app/theme';
+import { MediaSwiper, type SwiperItem } from '@/ui/media/MediaSwiper';
+import type { FollowUp } from './FollowUp';
+import { Hotline } from './Hotline';
+import { LeafletRow } from './LeafletRow';
+import { contentWidth, look, TopImageViewPagerHeight } from './look';
+import { countsFor, type ModuleCounts } from './moduleCounts';
+import type { ModuleMenu } from './ModuleMenu';
+import { ModulePages } from './ModulePages';
+import type { BusinessMessages, Leaflets, SalesNotice } from './requests';
+import { SalesNoticeStrip } from './SalesNoticeStrip';
+import { ScrollMessages } from './ScrollMessages';
+import { SearchEntry } from './SearchEntry';
+import { TagStrip } from './TagStrip';
+import { toItemModule } from './toItemModule';
+
+interface HomeTopProps {
+  data: HomeMainData;
+  /** The user does not belong to the company, or nobody is logged in. */
+  outside: boolean;
+  menu: ModuleMenu;
+  counts: ModuleCounts;
+  notice: FollowUp<SalesNotice | undefined>;
+  messages: BusinessMessages;
+  leaflets: Leaflets;
+  link: ScreenLink;
+}
+
+/** The modules, and the news around them. */
+export function HomeTop({ data, outside, menu, counts, notice, messages, leaflets, link }: HomeTopProps) {
+  const banners = (data.adpic2 ?? data.adpic ?? []) as SwiperItem[];
+  return (
+    <>
+      {banners.length > 0 && (
+        <MediaSwiper
+          data={banners}
+          width={contentWidth}
+          height={TopImageViewPagerHeight}
+          currentDotColor={isNewYear ? '#FF2323' : undefined}
+          navigation={link}
+          containerStyle={look.part}
+        />
+      )}
+      <View style={[look.part, look.card]}>
+        {menu.tags.length > 0 && (
+          <TagStrip tags={menu.tags} current={menu.current} onTagClick={menu.onTagClick} />
+        )}
+        <NoticeAbove notice={notice} modules={data.function} />
+        <ModulePages
+          key={menu.current}
+          pages={menu.pages}
+          outside={outside}
+          counts={counts}
+          onOpen={(module) => toItemModule(module.label, module.url, module, countsFor(module, counts.todos))}
+        />
+      </View>
+      {messages.list.length > 0 && <ScrollMessages messages={messages} outside={outside} />}
+      <Hotline outside={outside} />
+      {leaflets.list.length > 0 && (
+        <LeafletRow
+          leaflets={leaflets.list}
+          onPress={() => toItemModule('microLeaflet', '', leaflets.module, { initPage: 'myLeaflet' })}
+        />
+      )}
+      <SearchEntry outside={outside} onPress={() => toItemModule('searchAll', data.new_search_url)} />
+    </>
+  );
+}
+
+interface NoticeAboveProps {
+  notice: FollowUp<SalesNotice | undefined>;
+  modules?: MenuItem[];
+}
+
+/** Its place is kept from the start: the modules below must not move away from under a finger. */
+function NoticeAbove({ notice: { value, isKnown }, modules = [] }: NoticeAboveProps) {
+  const mayCome = !isKnown && modules.some(({ label, urls }) => label === 'salesNotice' && urls?.noticeList);
+  if (!value) return mayCome && <SalesNoticeStrip title="" />;
+  const { title, typeId, module } = value;
+  return (
+    <SalesNoticeStrip
+      title={title}
+      onPress={() => toItemModule('salesNotice', '', module, { initType: typeId })}
+    />
+  );
+}

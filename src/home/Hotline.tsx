@@ -1,0 +1,38 @@
+import { Linking, StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { settings } from '@/app/settings';
+import { isNewYear } from '@/app/theme';
+import { Picture } from '@/ui/pictures/Picture';
+import { Touch } from '@/ui/press/Touch';
+import { contentWidth, look } from './look';
+
+const { hotline } = settings;
+const dial = () => void Linking.openURL(`tel:${hotline}`);
+
+/** The maker's service hotline, large for users outside the company. */
+export const Hotline = ({ outside }: { outside: boolean }) =>
+  outside ? (
+    <Touch onPress={dial} accessibilityLabel={`拨打全国热线 ${hotline}`} style={look.part}>
+      <Picture name={isNewYear ? 'home_hot_tel_newyear' : 'home_hot_tel'} width={contentWidth} height={60} />
+      <View style={styles.words}>
+        <Text style={styles.caption}>全国统一服务热线</Text>
+        <Text style={styles.large}>{hotline}</Text>
+      </View>
+    </Touch>
+  ) : (
+    <View style={styles.line}>
+      <Text style={styles.text}>点击拨打全国热线: </Text>
+      <Touch onPress={dial} style={styles.number}>
+        <Text style={[styles.text, { color: isNewYear ? '#FF8484' : '#ffa067' }]}>{hotline}</Text>
+      </Touch>
+    </View>
+  );
+
+const styles = StyleSheet.create({
+  words: { ...StyleSheet.absoluteFill, justifyContent: 'center', paddingLeft: 16, pointerEvents: 'none' },
+  caption: { color: '#fff', fontSize: Size(12), lineHeight: Size(16), opacity: 0.9 },
+  large: { color: '#fff', fontSize: Size(19), lineHeight: Size(24), fontWeight: 'bold' },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  number: { height: 40, justifyContent: 'center' },
+  text: { color: '#849AB7', fontSize: Size(13) },
+});

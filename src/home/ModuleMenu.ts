@@ -1,0 +1,57 @@
+import type { HomeMainData, MenuItem } from '@/app/records';
+import { Model } from '@/kit/Model';
+import { orderedModules } from './moduleOrder';
+
+export interface Tag {
+  /** Missing for the tag of all modules. */
+  id?: number | string;
+  name: string;
+}
+
+const all: Tag = { name: '全部模块' };
+const recent: Tag = { id: -1, name: '常用模块' };
+const pageSize = 15;
+
+const isSame = (a: Tag['id'], b: Tag['id']) => String(a) === String(b);
+
+/** The modules of a home tab: in the user's order, by the tag that he chose, in pages. */
+export class ModuleMenu extends Model {
+  tags: Tag[] = [];
+  /** The chosen tag. */
+  current: Tag['id'];
+  pages: MenuItem[][] = [];
+  private modules: MenuItem[] = [];
+  private recentNames: unknown[] = [];
+
+  constructor(private readonly tab: string) {
+    super();
+  }
+
+  async updateSortMenu(data: HomeMainData) {
+    this.modules = await orderedModules(this.tab, data);
+    this.setMenuTag(data);
+    // Another user may not have the tag, nor a strip on which to choose another one.
+    const isKept = this.tags.some(({ id }) => isSame(id, this.current));
+    this.onTagClick(isKept ? this.current : all.id);
+  }
+
+  onTagClick = (id: Tag['id']) => {
+    this.current = id;
+    const shown = this.modules.filter((module) => this.hasTag(module, id));
+    this.pages = [];
+    for (let i = 0; i < shown.length; i += pageSize) this.pages.push(shown.slice(i, i + pageSize));
+    this.changed();
+  };
+
+  private setMenuTag({ cg_module_recently, cg_module_tag }: HomeMainData) {
+    this.recentNames = (cg_module_recently ?? []).map(({ viewmodel }) => viewmodel);
+    const choices = [...(this.recentNames.length ? [recent] : []), ...(cg_module_tag ?? [])];
+    this.tags = choices.length ? [all, ...choices] : [];
+  }
+
+  private hasTag({ name, tags }: MenuItem, id: Tag['id']) {
+    if (id === all.id) return true;
+    if (id === recent.id) return this.recentNames.includes(name);
+    return Boolean(tags?.some((tag) => isSame(tag, id)));
+  }
+}

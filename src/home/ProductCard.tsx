@@ -1,0 +1,52 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { getOSSThumbnail } from '@/app/tools/files';
+import { Picture } from '@/ui/pictures/Picture';
+import { RemotePicture } from '@/ui/pictures/RemotePicture';
+import { Touch } from '@/ui/press/Touch';
+import { contentWidth } from './look';
+
+export interface RecommendedProduct {
+  productid?: number | string;
+  productname?: string;
+  picurl?: string;
+  product_detail?: string;
+}
+
+interface ProductCardProps {
+  product: RecommendedProduct;
+  onPress(): void;
+}
+
+const gap = 8;
+const width = (contentWidth - gap) / 2;
+const missing = <Picture name="default_png" size={105} />;
+const loading = <Picture name="load_bg" width={width} height={width} />;
+
+export const ProductCard = ({ product: { productname, picurl }, onPress }: ProductCardProps) => (
+  <Touch onPress={onPress} style={styles.card}>
+    <RemotePicture
+      uri={picurl && getOSSThumbnail(picurl, 400)}
+      placeholder={picurl ? loading : missing}
+      style={styles.picture}
+    />
+    <View style={styles.foot}>
+      <Text numberOfLines={2} style={styles.name}>
+        {productname}
+      </Text>
+    </View>
+  </Touch>
+);
+
+/** The container of the cards. */
+export const cardRows = StyleSheet.create({
+  wrap: { flexDirection: 'row', flexWrap: 'wrap', gap, paddingHorizontal: 10 },
+}).wrap;
+
+const styles = StyleSheet.create({
+  card: { width, borderRadius: 10, overflow: 'hidden', backgroundColor: '#fff' },
+  picture: { width, height: width, backgroundColor: '#F1F5FA' },
+  // Room for two lines, so that the cards of a row are alike.
+  foot: { height: 2 * Size(18) + 16, paddingHorizontal: 10, paddingVertical: 8 },
+  name: { color: '#323C4D', fontSize: Size(13), lineHeight: Size(18) },
+});

@@ -1,0 +1,45 @@
+import { StyleSheet, Text } from 'react-native';
+import { Size } from '@/app/constStr';
+import { isNewYear } from '@/app/theme';
+import { IconFont } from '@/ui/IconFont';
+import { Picture } from '@/ui/pictures/Picture';
+import { Touch } from '@/ui/press/Touch';
+import { look } from './look';
+
+interface SearchEntryProps {
+  outside: boolean;
+  onPress(): void;
+}
+
+/** Leads to the search through everything. */
+export const SearchEntry = ({ outside, onPress }: SearchEntryProps) => {
+  const color = isNewYear ? '#FF7979' : '#58A0FF';
+  return (
+    <Touch onPress={onPress} style={[look.part, look.card, styles.bar, !outside && styles.centred]}>
+      <IconFont name="search" size={Size(16)} color={outside ? '#A6ADC3' : color} />
+      {outside ? (
+        <>
+          <Text style={[styles.text, styles.hint]}>搜索关键字</Text>
+          <Picture name={isNewYear ? 'home_search_newyear' : 'home_search'} size={56} />
+        </>
+      ) : (
+        <Text style={[styles.text, { color }]}>搜索</Text>
+      )}
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 40,
+    paddingLeft: 14,
+    paddingRight: 6,
+    borderRadius: 20,
+  },
+  centred: { justifyContent: 'center' },
+  text: { fontSize: Size(14) },
+  hint: { flex: 1, color: '#A6ADC3' },
+});

@@ -1,0 +1,89 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { nav } from '@/app/nav/nav';
+import type { HomeMainData } from '@/app/records';
+import { isNewYear } from '@/app/theme';
+import { DialogModal } from '@/ui/DialogModal';
+import { Picture } from '@/ui/pictures/Picture';
+import { Touch } from '@/ui/press/Touch';
+import { ApplySheet } from './ApplySheet';
+
+export type CustomerAccount = NonNullable<HomeMainData['customerAccount']>;
+
+const ApplyFace = () =>
+  isNewYear ? (
+    <Picture name="home_business_apply" size={56} />
+  ) : (
+    <LinearGradient colors={['#6FB0FF', '#348BFF']} style={styles.disc}>
+      <Text style={styles.apply}>申请</Text>
+    </LinearGradient>
+  );
+
+/** Over the home: what a user without a customer account can do for one, and whom one with it can ask. */
+export function ApplyMenu({ customerAccount }: { customerAccount: CustomerAccount }) {
+  const { businessManagerUrl, tokenUrl, canApply } = customerAccount;
+  const [open, setOpen] = useState(false);
+  const dialog = useRef<DialogModal>(null);
+
+  const applied = () => {
+    setOpen(false);
+    // The phone shows no second window while the first one still slides away.
+    setTimeout(
+      () =>
+        dialog.current?.tip({
+          content: '申请客户账户提交成功',
+          contentTextStyle: styles.applied,
+          btn: { text: '确定', style: styles.white, bgstyle: styles.blue },
+        }),
+      500,
+    );
+  };
+
+  return (
+    <>
+      <View style={styles.buttons}>
+        {canApply && (
+          <Touch onPress={() => setOpen(true)} accessibilityLabel="申请客户账户" style={styles.round}>
+            <ApplyFace />
+          </Touch>
+        )}
+        {Boolean(businessManagerUrl) && (
+          <Touch
+            onPress={() => nav.pushModule('HandlerManagerList', { tokenUrl, url: businessManagerUrl })}
+            accessibilityLabel="业务经理"
+          >
+            <Picture name={isNewYear ? 'home_business_newyear' : 'home_business'} width={45} height={50} />
+          </Touch>
+        )}
+      </View>
+      {canApply && (
+        <ApplySheet
+          customerAccount={customerAccount}
+          visible={open}
+          onClose={() => setOpen(false)}
+          onApplied={applied}
+        />
+      )}
+      <DialogModal ref={dialog} isOverlayClickClose={false} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: {
+    position: 'absolute',
+    right: 10,
+    bottom: 50,
+    alignItems: 'center',
+    gap: 10,
+    pointerEvents: 'box-none',
+  },
+  round: { borderRadius: 28, boxShadow: '0 3px 10px rgba(40, 49, 78, 0.25)' },
+  disc: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: 28 },
+  apply: { color: '#fff', fontSize: 16, fontWeight: 'bold' },
+  applied: { fontSize: Size(18) },
+  white: { color: '#fff' },
+  blue: { backgroundColor: '#58A0FF' },
+});

@@ -1,0 +1,101 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { Size } from '@/app/constStr';
+import { AppColor } from '@/app/theme';
+import { Api } from '@/kit/Api';
+import { ensureToken } from '@/kit/ensureToken';
+import { IconFont } from '@/ui/IconFont';
+import { LoadingOverlay } from '@/ui/LoadingOverlay';
+import { Sheet, SheetHeader } from '@/ui/pickers/Sheet';
+import { Touch } from '@/ui/press/Touch';
+import { SubmitButton } from '@/ui/SubmitButton';
+import { ToastView } from '@/ui/Toast';
+import type { CustomerAccount } from './ApplyMenu';
+
+const usualWishes = ['我想看价格', '我想看产品', '我想联系销售专员'];
+
+const api = new Api('customer');
+
+async function apply({ tokenUrl = '', applyUrl = '' }: CustomerAccount, checkType: string) {
+  const entry = await ensureToken('customer', tokenUrl);
+  return entry.ok ? api.post(applyUrl, { checkType }) : entry;
+}
+
+interface ApplySheetProps {
+  customerAccount: CustomerAccount;
+  visible: boolean;
+  onClose(): void;
+  onApplied(): void;
+}
+
+/** The application for a customer account. */
+export function ApplySheet({ customerAccount, visible, onClose, onApplied }: ApplySheetProps) {
+  const { showData } = customerAccount;
+  const wishes = Array.isArray(showData) ? showData : usualWishes;
+  const [wish, setWish] = useState<string>();
+  const [isMissing, setMissing] = useState(false);
+  const [isSending, setSending] = useState(false);
+  const toast = useRef<ToastView>(null);
+
+  const choose = (text: string) => {
+    setWish(text);
+    setMissing(false);
+  };
+
+  const submit = async () => {
+    if (!wish) return setMissing(true);
+    setSending(true);
+    const reply = await apply(customerAccount, wish);
+    setSending(false);
+    if (reply.ok) onApplied();
+    else toast.current?._show(reply.text);
+  };
+
+  return (
+    // While the application is on its way the sheet stays: it tells how that ends.
+    <Sheet visible={visible} onClose={() => !isSending && onClose()} share={0.4} minHeight={330}>
+      <SheetHeader title="申请客户账户" />
+      <Text style={styles.question}>是否确认申请客户账户?</Text>
+      <Text style={styles.prompt}>
+        请选择要查看的数据类型
+        {isMissing && <Text style={styles.required}>{'\u2003必选'}</Text>}
+      </Text>
+      <ScrollView style={styles.wishes}>
+        {wishes.map((text) => (
+          <Touch
+            key={text}
+            onPress={() => choose(text)}
+            accessibilityRole="radio"
+            aria-checked={text === wish}
+            style={styles.wish}
+          >
+            <IconFont
+              name={text === wish ? 'choosed' : 'choose'}
+              size={Size(18)}
+              color={text === wish ? AppColor : '#C4CCD8'}
+            />
+            <Text style={styles.text}>{text}</Text>
+          </Touch>
+        ))}
+      </ScrollView>
+      <SubmitButton text="立即申请" onPress={submit} style={styles.button} />
+      <Touch onPress={onClose} style={styles.cancel}>
+        <Text style={styles.cancelText}>取消</Text>
+      </Touch>
+      <LoadingOverlay loading={isSending} />
+      <ToastView ref={toast} />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { marginTop: 12, color: '#28314E', fontSize: Size(15), textAlign: 'center' },
+  prompt: { marginTop: 10, paddingHorizontal: 16, color: '#8F9BB5', fontSize: Size(13) },
+  required: { color: '#F5222D' },
+  wishes: { flex: 1 },
+  wish: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40, paddingHorizontal: 16 },
+  text: { flex: 1, color: '#323C4D', fontSize: Size(14), lineHeight: Size(20) },
+  button: { marginTop: 6, borderRadius: 20 },
+  cancel: { height: 44, alignItems: 'center', justifyContent: 'center' },
+  cancelText: { color: '#8F9BB5', fontSize: Size(14) },
+});

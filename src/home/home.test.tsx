@@ -1,0 +1,116 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { emitEvent, onEvent } from '@/app/events';
+import { PluginList } from '@/app/native/PluginList';
+import { nav } from '@/app/nav/nav';
+import { clearuserInfo } from '@/app/net/session';
+import { getRecord, setRecord, setStorage } from '@/app/storage/store';
+import { refuse } from '../../backend/service';
+import { see, seeNot, startApp, tap } from '../../tests/app';
+import { backend, requests } from '../../tests/backend';
+import { homeAddress } from './homeAddress';
+import { ScrollMessages } from './ScrollMessages';
+
+const asked = (part: string) => requests.filter(({ url }) => url.includes(part)).map(({ url }) => url);
+
+test('the home follows the login', async () => {
+  await startApp();
+  await see('产品大全');
+  await see(/瑞安 甲级防盗门/);
+  expect(screen.queryByText('订单管理')).toBeNull();
+
+  const dealer = backend.world.people.find(({ role }) => role === 'dealer')!;
+  const token = backend.world.login(dealer);
+  await setStorage('token', token);
+  await setStorage('phone', dealer.phone);
+  await act(async () => emitEvent('refreshHomeLogin'));
+  await see('订单管理');
+  await see(/春季订货会/);
+  await see(/2月对账单待您确认/);
+  await see('待审批 1');
+  await waitFor(() =>
+    expect(asked(`/recommend/appver/v2/token/${token}/page/1/pagesize/10`)).toHaveLength(1),
+  );
+
+  await act(async () => void clearuserInfo());
+  await seeNot('订单管理');
+  await seeNot(/2月对账单待您确认/);
+  await seeNot('待审批 1');
+});
+
+test('counts stand at their modules and on the icon of the app', async () => {
+  const badge = jest.spyOn(PluginList, 'applyCount');
+  const told = jest.fn();
+  const stop = onEvent('workFlowTodoNumRefresh', told);
+  await startApp({ as: 'u1' });
+  await see('99+');
+  await waitFor(() => expect(badge).toHaveBeenCalledWith(7));
+  expect(told).toHaveBeenLastCalledWith(expect.arrayContaining([{ templateId: 33, count: 1 }]));
+  stop();
+
+  await tap('待审批 7');
+  await tap('报关申请');
+  await see('模块暂未开放');
+});
+
+test('without the service the home shows what it knew, or nothing until the next login', async () => {
+  backend.faults.answer('Home/index', refuse('服务器繁忙'));
+  await startApp();
+  await see('服务器繁忙');
+  await see('暂无数据...');
+
+  await setRecord('maindata_vkq', { function: [{ label: 'cpdq', name: '存下的模块' }] });
+  backend.faults.answer('Home/index', refuse('服务器繁忙'));
+  await act(async () => emitEvent('refreshHomeLogin'));
+  await see('存下的模块');
+});
+
+test('a saved order shows on the home', async () => {
+  await startApp({ as: 'u2' });
+  await see('订单管理');
+  await setRecord('OrderMenus', { vkq: ['kuaidi', 'ddfw'] });
+  await act(async () => nav.open('OrderDisplayMenu', { pageLabel: 'vkq' }));
+  await see(/长按模块并拖动/);
+  await waitFor(() => expect(screen.getAllByText('物流查询')).toHaveLength(2));
+  await tap('保存');
+  await see('保存成功');
+  expect((await getRecord('OrderMenus'))!.vkq!.slice(0, 2)).toEqual(['kuaidi', 'ddfw']);
+  await waitFor(() => {
+    const [first, second] = screen.getAllByText(/^(物流查询|订单管理)$/);
+    expect([first!.textContent, second!.textContent]).toEqual(['物流查询', '订单管理']);
+  });
+});
+
+test.each([
+  ['a/appver/v5', 'vkq', 'a/appver/v8/version/qvzk2.0'],
+  ['a', 'vkq', 'a/appver/v8/version/qvzk2.0'],
+  ['a/appver/v5', 'other', 'a/appver/v5'],
+])('home data of %s for the tab %s', (url, tab, address) => {
+  expect(homeAddress(url, tab)).toBe(address);
+});
+
+test.each([
+  [
+    { type: 'projectCooperation', state: 7 },
+    '【标题-正在招标】',
+    'projectYwDetail',
+    { id: 5, urls: { a: '1' } },
+  ],
+  [{ type: 'projectCooperation', state: '4' }, '【标题-竞标成功】', 'projectYwDetail', { id: 5 }],
+  [{ type: 'projectCooperation' }, '【标题】', 'projectYwDetail', { id: 5 }],
+  [{ type: 'visit', state: 1 }, '【标题】', 'visitDetail', { recordId: 5, urls: {} }],
+  [{ type: 'specialAccount' }, '【标题】', 'accountDetail', { id: 5, type: 'special', urls: undefined }],
+])('the business message %p', async (message, title, name, param) => {
+  await setStorage('token', 'any');
+  const opened = jest.spyOn(nav, 'openModule').mockImplementation();
+  const messages = {
+    list: [{ title: '标题', otherid: 5, ...message }],
+    urls: { projectCooperation: { a: '1' } },
+    unread: 0,
+  };
+  render(<ScrollMessages messages={messages} outside />);
+  fireEvent.click(screen.getByText(title));
+  await waitFor(() =>
+    expect(opened).toHaveBeenCalledWith(name, expect.objectContaining({ fromOther: true, ...param })),
+  );
+  opened.mockRestore();
+});

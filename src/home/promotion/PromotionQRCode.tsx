@@ -1,0 +1,190 @@
+import { createRef } from 'react';
+import { Image, Keyboard, StyleSheet, Text, View } from 'react-native';
+import { captureView } from '@/app/files/captureView';
+import { screenHeight, screenWidth, Size } from '@/app/constStr';
+import { PluginList } from '@/app/native/PluginList';
+import { failure, success } from '@/kit/outcome';
+import { IconFont } from '@/ui/IconFont';
+import { ImagePicker } from '@/ui/media/ImagePicker';
+import { SharePanel } from '@/ui/media/SharePanel';
+import type { NavBarButton } from '@/ui/NavBarButton';
+import { Touch } from '@/ui/press/Touch';
+import { ListRow } from '@/ui/rows/ListRow';
+import { FormScreen } from '@/ui/screen/FormScreen';
+import { SubmitButton } from '@/ui/SubmitButton';
+import { backgroundOf, type Background } from './background';
+import { CodeOnPicture } from './CodeOnPicture';
+import { codeKinds, fitsCode, type CodeKind } from './codeKinds';
+import type { ZoomArea } from './ZoomArea';
+
+interface PromotionState {
+  kind: CodeKind;
+  picture?: Background;
+  /** The text of the code that is shown; none while the form is. */
+  code?: string;
+  isZoomed: boolean;
+}
+
+/** Puts a QR code of the user's contact or web address on a picture of his, to be shared. */
+export default class PromotionQRCode extends FormScreen<{}, PromotionState> {
+  override title = '生成二维码';
+  override state: PromotionState = { kind: codeKinds[0]!, isZoomed: false };
+
+  form = this.fields({ name: '', phone: '', addr: '', web: '' });
+  private readonly result = createRef<View>();
+  private readonly zoomArea = createRef<ZoomArea>();
+  private readonly sharePanel = createRef<SharePanel>();
+
+  protected override opened() {
+    PluginList.eventCountWithAttributes('QRCode_page', { type: '推广二维码界面' });
+  }
+
+  protected override backPressed() {
+    if (!this.state.code) return false;
+    this.setState({ code: undefined, isZoomed: false });
+    return true;
+  }
+
+  private choosePicture = () =>
+    ImagePicker.showImagePicker(
+      { minimumCompressSize: 900, imageCount: 1, quality: 95 },
+      ([picture]) => picture && this.setState({ picture: backgroundOf(picture) }),
+      this.tell,
+    );
+
+  private next = () => {
+    Keyboard.dismiss();
+    const { kind, picture } = this.state;
+    const code = kind.codeOf(this.form.values);
+    if (!picture) return this.tell('请选择背景图片');
+    if (!fitsCode(code)) return this.tell('内容过长，无法生成二维码');
+    kind.report(this.form.values);
+    this.setState({ code });
+  };
+
+  private share = () =>
+    this.run(
+      {
+        wait: '',
+        send: () =>
+          captureView(this.result, { format: 'jpg', quality: 0.9 }).then(success, () => failure('分享失败')),
+        then: (imagePath) => this.sharePanel.current?.show({ title: '', imagePath }),
+      },
+      undefined,
+    );
+
+  private resetZoom = () => {
+    this.zoomArea.current?.reset();
+    this.setState({ isZoomed: false });
+  };
+
+  protected override navBar() {
+    const { code, isZoomed } = this.state;
+    if (!code) return {};
+    const rightBtns: NavBarButton[] = [
+      // It keeps its place while there is nothing to reset.
+      isZoomed
+        ? { iconName: 'r-cancel', onButtonPress: this.resetZoom }
+        : { iconName: 'r-cancel', buttonTitleColor: 'transparent' },
+      { iconName: 'share', onButtonPress: this.share },
+    ];
+    return { rightBtns };
+  }
+
+  protected override renderContent() {
+    const { code, picture } = this.state;
+    if (!code || !picture) return super.renderContent();
+    return (
+      <>
+        <CodeOnPicture
+          ref={this.result}
+          zoomArea={this.zoomArea}
+          background={picture}
+          code={code}
+          onZoom={() => this.state.isZoomed || this.setState({ isZoomed: true })}
+        />
+        <SharePanel ref={this.sharePanel} />
+      </>
+    );
+  }
+
+  protected override renderFields() {
+    const { kind, picture } = this.state;
+    const isReady = this.form.isFilled(...kind.required);
+    return (
+      <>
+        <View style={styles.preview}>
+          {picture ? (
+            <Image source={{ uri: picture.uri }} style={StyleSheet.absoluteFill} />
+          ) : (
+            <IconFont name="picture" color="#C4CCD8" size={48} />
+          )}
+        </View>
+        <SubmitButton text="选择文件" onPress={this.choosePicture} style={styles.choose} />
+        <View style={styles.box}>
+          <View style={styles.kinds}>
+            {codeKinds.map((one) => (
+              <Touch
+                key={one.title}
+                onPress={() => this.setState({ kind: one })}
+                style={[styles.kind, one === kind && styles.chosen]}
+              >
+                <Text style={[styles.kindText, one === kind && styles.chosenText]}>{one.title}</Text>
+              </Touch>
+            ))}
+          </View>
+          {kind.fields.map(({ name, ...field }) => (
+            <ListRow key={name} {...field} {...this.form.text(name)} showType="input" />
+          ))}
+        </View>
+        <SubmitButton
+          text="下一步"
+          disabled={!isReady}
+          onPress={this.next}
+          titleColor={isReady ? '#fff' : '#999999'}
+          style={[styles.next, !isReady && styles.grey]}
+        />
+      </>
+    );
+  }
+}
+
+const grey = '#e9e9e9';
+const blue = '#58a0ff';
+
+const styles = StyleSheet.create({
+  preview: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 0.4 * screenWidth,
+    height: screenHeight / 3,
+    marginTop: 16,
+    borderRadius: 6,
+    overflow: 'hidden',
+    backgroundColor: '#fff',
+  },
+  choose: { width: screenWidth / 2, marginTop: 12, borderRadius: 20 },
+  box: {
+    margin: 16,
+    borderWidth: 1,
+    borderRadius: 6,
+    borderColor: grey,
+    overflow: 'hidden',
+    backgroundColor: '#fff',
+  },
+  kinds: { flexDirection: 'row', gap: 10, padding: 12 },
+  kind: {
+    flex: 1,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 5,
+    backgroundColor: grey,
+  },
+  kindText: { color: '#999999', fontSize: Size(14) },
+  chosen: { backgroundColor: blue },
+  chosenText: { color: '#fff' },
+  next: { marginBottom: 24, borderRadius: 20 },
+  grey: { backgroundColor: grey },
+});

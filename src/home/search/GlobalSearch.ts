@@ -1,0 +1,87 @@
+import { inLocalOrder, localNeedShow, type MyMenuEntry } from '@/account';
+import { getRecord } from '@/app/storage/store';
+import { Model } from '@/kit/Model';
+import { Latest, type Pending } from '@/kit/outcome';
+import { WorkflowTools } from '@/workflow';
+import { homeTab } from '../labels';
+import { filterModuleMenu } from '../moduleOrder';
+import type { FoundRecord } from './findings';
+import type { Known } from './searchLocal';
+
+async function homeModules() {
+  const home = await getRecord(`maindata_${homeTab}`);
+  return home ? filterModuleMenu(homeTab, home) : [];
+}
+
+async function myEntries() {
+  const address = (await getRecord('maincfg'))?.bottom?.myfunction;
+  if (!address) return [];
+  const reply = await WorkflowTools.fetchHttpData<{ items?: Partial<MyMenuEntry>[] } | null>(
+    `${address}/appver/v6`,
+    'token',
+  );
+  const items = reply.ok && reply.data?.items;
+  return items ? [...inLocalOrder(items), ...localNeedShow] : [];
+}
+
+/** A text that the user types, and what the server finds for it. */
+export class GlobalSearch extends Model {
+  key = '';
+  /** The last search, unless it failed. */
+  found?: { key: string; records: FoundRecord[] };
+  errorText = '';
+  /** What the user waits for. */
+  wait = '';
+  known: Known = { modules: [], entries: [] };
+  private readonly latest = new Latest();
+
+  constructor(
+    private readonly ask: (keyword: string) => Pending<unknown>,
+    private readonly tell: (text: string) => void,
+  ) {
+    super();
+  }
+
+  /** Without them the search finds what the server knows. */
+  async prepare() {
+    const learn = (known: Partial<Known>) => {
+      this.known = { ...this.known, ...known };
+      this.changed();
+    };
+    learn({ modules: await homeModules() });
+    learn({ entries: await myEntries() });
+  }
+
+  type = (text: string) => {
+    this.key = text.trim();
+    void this.doSearch('搜索中');
+  };
+
+  retry = () => void this.doSearch('加载中');
+
+  override dispose() {
+    this.latest.abort();
+    super.dispose();
+  }
+
+  private async doSearch(wait: string) {
+    const { key } = this;
+    this.latest.abort();
+    if (!key) this.end({ found: undefined });
+    else if (key === this.found?.key) this.end({ found: this.found });
+    else {
+      this.wait = wait;
+      this.changed();
+      const reply = await this.latest.run(this.ask(key));
+      // "Nothing" arrives in several forms.
+      if (reply.ok) return this.end({ found: { key, records: Array.isArray(reply.data) ? reply.data : [] } });
+      this.end({ errorText: reply.text });
+      this.tell(reply.text);
+    }
+  }
+
+  private end({ found, errorText = '' }: { found?: GlobalSearch['found']; errorText?: string }) {
+    Object.assign(this, { found, errorText, wait: '' });
+    this.changed();
+  }
+}

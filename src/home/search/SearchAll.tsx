@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { nav } from '@/app/nav/nav';
+import { ensureToken } from '@/kit/ensureToken';
+import type { Outcome } from '@/kit/outcome';
+import { RowList } from '@/ui/list/RowList';
+import { LoadingOverlay } from '@/ui/LoadingOverlay';
+import { LoadingViews } from '@/ui/LoadingViews';
+import { RetryView } from '@/ui/RetryView';
+import { Screen } from '@/ui/screen/Screen';
+import { Toast } from '@/ui/Toast';
+import type { FoundRecord } from './findings';
+import { FoundRow } from './FoundRow';
+import { GlobalSearch } from './GlobalSearch';
+import { SearchBox } from './SearchBox';
+import { searchLocal } from './searchLocal';
+
+interface CustomerDetail {
+  base_info?: object;
+}
+
+/** Quick answers come without a flash of it at every letter. */
+function LateOverlay({ text }: { text: string }) {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), 300);
+    return () => clearTimeout(timer);
+  }, []);
+  return <LoadingOverlay loading={isLate} text={text} />;
+}
+
+/** Finds modules, customers, products and news while the user types. */
+export default class SearchAll extends Screen<{ url: string }> {
+  override title = '搜索结果';
+  private readonly search = this.uses(
+    new GlobalSearch(
+      (keyword) => this.api.get(this.params.url, {}, { query: { keyword }, token: { query: 'token' } }),
+      // At the edge, because the middle says the same.
+      (text) => Toast.show(text, 'bottom'),
+    ),
+  );
+
+  protected override opened() {
+    void this.search.prepare();
+  }
+
+  /** The customer's screens need the order system's token: it is there before they open. */
+  private openCustomer = ({ id = '', url = '', urls = {}, tokenurl = '' }: FoundRecord) =>
+    this.run(
+      {
+        wait: '加载中',
+        send: async (): Promise<Outcome<CustomerDetail | null>> => {
+          const [entry, detail] = await Promise.all([
+            ensureToken('customer', tokenurl),
+            this.api.get<CustomerDetail | null>(url, {}, { token: 'none' }),
+          ]);
+          return entry.ok ? detail : entry;
+        },
+        then: (detail) => {
+          // The user may have left meanwhile.
+          if (!this.props.link.isFocused()) return;
+          nav.openModule('newCusDetails', { urls, customerId: id, defaultData: detail?.base_info ?? {} });
+        },
+      },
+      undefined,
+    );
+
+  protected override renderContent() {
+    const { key, type, wait } = this.search;
+    return (
+      <>
+        <SearchBox value={key} onChangeText={type} />
+        <View style={styles.results}>
+          {this.renderResults()}
+          {/* The box above stays free, for the user goes on typing. */}
+          {Boolean(wait) && <LateOverlay text={wait} />}
+        </View>
+      </>
+    );
+  }
+
+  private renderResults() {
+    const { found, errorText, known, retry } = this.search;
+    if (errorText) return <RetryView text={errorText} onRetry={retry} />;
+    const rows = found ? searchLocal(found.key, found.records, known, this.openCustomer) : [];
+    if (!found || !rows.length) return LoadingViews.noDataContent('暂无数据');
+    return (
+      <RowList
+        // New results begin at their top.
+        key={found.key}
+        rows={rows}
+        drawRow={(finding, index) => (
+          <FoundRow finding={finding} word={found.key} isFirst={finding.type !== rows[index - 1]?.type} />
+        )}
+        header={null}
+        footer={null}
+        onEndReached={() => {}}
+        // A tap on a row counts while the keyboard is open.
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({ results: { flex: 1 } });

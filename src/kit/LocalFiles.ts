@@ -1,0 +1,49 @@
+import { disk } from '@/app/files/disk';
+import { getDownloadPath } from '@/app/files/downloadFolder';
+import type { LocalEntry } from '@/app/files/entry';
+import { copyName, joinPath } from '@/app/files/localPath';
+import type { TransferOptions } from '@/app/files/transfer';
+import type { FileRef } from '@/app/records';
+import { doDownload } from '@/app/tools/files';
+import { pending, success, type Outcome } from './outcome';
+
+/** A file on a server. Its id, or else its address, tells it from others of the same name. */
+export type RemoteFile = Partial<FileRef>;
+
+/** Those under way, by path: a second download would replace a file that somebody already uses. */
+const fetches = new Map<string, Promise<Outcome<string>>>();
+
+/**
+ * The copies that a module keeps of the server's files, in a folder of its own below the download folder.
+ *
+ *     const files = new LocalFiles('工作流');
+ *     const copy = await files.fetch(attachment);
+ *     if (copy.ok) PluginList.openFile(copy.data);
+ */
+export class LocalFiles {
+  constructor(private readonly folder = '') {}
+
+  /** Where the copy of a file lies, or will lie. */
+  pathOf({ fileId, downloadUrl, url = '', originalFilename }: RemoteFile) {
+    const address = downloadUrl ?? url;
+    return joinPath(getDownloadPath(), this.folder, copyName(address, originalFilename, fileId || address));
+  }
+
+  /** The copy, when there is one. */
+  find = (file: RemoteFile): Promise<LocalEntry | undefined> => disk.info(this.pathOf(file));
+
+  /** The path of the copy, which is brought from the server first when it is missing. */
+  fetch = (file: RemoteFile, options?: TransferOptions) =>
+    pending<string>(() => {
+      const path = this.pathOf(file);
+      const running =
+        fetches.get(path) ?? this.bring(file, path, options).finally(() => fetches.delete(path));
+      fetches.set(path, running);
+      return running;
+    });
+
+  private async bring(file: RemoteFile, path: string, options?: TransferOptions) {
+    const copy = await this.find(file);
+    return copy ? success(copy.path) : doDownload(file.downloadUrl ?? file.url ?? '', path, options);
+  }
+}

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { CusBottomButton } from '@/ui/CusBottomButton';
+import { SubmitButton } from '@/ui/SubmitButton';
+import { Toast } from '@/ui/Toast';
+import { Example } from '../Example';
+
+export default function ButtonsSection() {
+  const [sent, setSent] = useState(0);
+  const send = () => setSent(sent + 1);
+  return (
+    <>
+      <Example title="SubmitButton">
+        <SubmitButton onClick={send} />
+        <SubmitButton
+          text="500 ms"
+          delayPressOut={500}
+          onPressOut={() => Toast.show('已提交')}
+          style={{ marginTop: 8 }}
+        />
+        <SubmitButton
+          text="disabled"
+          disabled
+          onClick={send}
+          style={{ marginTop: 8, backgroundColor: '#ccc' }}
+        />
+      </Example>
+      <Example title="CusBottomButton">
+        <CusBottomButton text="提交" onClick={send} />
+        <CusBottomButton text="保存并提交审核" onClick={send} />
+      </Example>
+      <Text style={{ padding: 12 }}>已发送 {sent} 次</Text>
+    </>
+  );
+}

@@ -1,0 +1,12 @@
+import { nav } from '@/app/nav/nav';
+import { Example, Press } from '../Example';
+import { urls } from '../waybills/urls';
+
+export default function WaybillsSection() {
+  return (
+    <Example title="ListScreen, Screen, TabPages">
+      <Press text="运单信息" onPress={() => nav.push('waybillList', { urls })} />
+      <Press text="运单状态" onPress={() => nav.push('waybillTabs', { urls })} />
+    </Example>
+  );
+}

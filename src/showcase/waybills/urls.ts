@@ -1,0 +1,11 @@
+import { demoOrigin } from '@/app/demoOrigin';
+
+const service = `${demoOrigin}/demo/showcase`;
+
+/** A module gets a table like this one from the server, with the menu item that opens it. */
+export const urls = {
+  waybills: `${service}/waybills`,
+  waybill: `${service}/waybill`,
+  sign: `${service}/sign`,
+  urge: `${service}/urge`,
+};

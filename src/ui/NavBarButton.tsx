@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import {
+  Image,
+  StyleSheet,
+  Text,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Size } from '@/app/constStr';
+import { IconFont } from './IconFont';
+import type { GlyphName } from './icons/glyphs';
+import { Touch } from './press/Touch';
+
+/** A button of a top bar: an icon, a text, or both. */
+export interface NavBarButton {
+  buttonTitle?: string;
+  buttonIcon?: ImageSourcePropType;
+  iconName?: GlyphName;
+  renderIcon?(): ReactNode;
+  iconSize?: number;
+  /** The colour of icon and text. */
+  buttonTitleColor?: string;
+  buttonTitleStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  onButtonPress?(): void;
+}
+
+const isBack = (iconName?: GlyphName) => iconName === 'return';
+
+/** Without an action it only stands there. */
+export const BarButton = ({
+  buttonTitle,
+  buttonIcon,
+  iconName,
+  renderIcon,
+  iconSize = Size(18),
+  buttonTitleColor = '#fff',
+  buttonTitleStyle,
+  style,
+  onButtonPress,
+}: NavBarButton) => {
+  const renderedIcon = () => {
+    if (buttonIcon) return <Image source={buttonIcon} style={styles.image} resizeMode="contain" />;
+    if (iconName) return <IconFont name={iconName} size={iconSize} color={buttonTitleColor} />;
+    return renderIcon?.();
+  };
+  return (
+    <Touch
+      style={[styles.button, style]}
+      disabled={!onButtonPress}
+      onPress={() => onButtonPress?.()}
+      accessibilityLabel={isBack(iconName) ? '返回' : undefined}
+    >
+      {renderedIcon()}
+      {buttonTitle ? (
+        <Text numberOfLines={2} style={[styles.title, { color: buttonTitleColor }, buttonTitleStyle]}>
+          {buttonTitle}
+        </Text>
+      ) : null}
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    minWidth: 40,
+    minHeight: 44,
+    paddingHorizontal: 10,
+  },
+  image: { width: 28, height: 28 },
+  title: { flexShrink: 1, fontSize: Size(14), lineHeight: Size(18) },
+});

@@ -1,0 +1,197 @@
+import { Component } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  Text,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
+import { Size } from '@/app/constStr';
+import { IconFont } from './IconFont';
+import { Touch } from './press/Touch';
+
+type Count = number | string | null;
+
+interface Look {
+  width?: number;
+  height?: number;
+  borderColor?: string;
+  butBackColor?: string;
+  butTextColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface Common extends Look {
+  /** The count. */
+  cishu?: Count;
+  /** Bounds. One that is empty or no number doesn't count. */
+  minValue?: Count;
+  maxValue?: Count;
+  /** Nothing can be typed; a tap on the count calls `onPress`. */
+  disable?: boolean;
+  onPress?(): void;
+  /** Plus and minus do nothing. */
+  touchDisable?: boolean;
+  onFocus?(): void;
+  onBlur?(): void;
+  focusprops?: TextInputProps;
+}
+
+interface OwnerCounts {
+  plus(): void;
+  minus(): void;
+  /** Gets what is typed, as it is typed. */
+  changedText?(text: string): void;
+}
+
+interface CountsItself {
+  plus?: undefined;
+  minus?: undefined;
+  step?: number;
+  /** Gets each new count, which lies between the bounds. */
+  changedText?(count: number): void;
+  /** A typed count is taken when the input is left, not while it is typed. */
+  onBlurChangeText?: boolean;
+}
+
+export type NumberStepperProps = Common & (OwnerCounts | CountsItself);
+
+interface State {
+  seen?: NumberStepperProps;
+  /** The count that holds: the owner's, or a newer one that the owner was told. */
+  count: string;
+  /** What is being typed. */
+  typed?: string;
+}
+
+const asText = (count?: Count) => String(count ?? '');
+const bound = (value: Count | undefined, otherwise: number) =>
+  asText(value).trim() === '' || Number.isNaN(Number(value)) ? otherwise : Number(value);
+
+/** Minus, a count, plus. It counts itself, or with `plus` and `minus` its owner counts. */
+export class NumberStepper extends Component<NumberStepperProps, State> {
+  override state: State = { count: '' };
+  /** Something was typed that the owner was not told yet. */
+  private untold = false;
+
+  /** Whenever the owner draws, its count holds. */
+  static getDerivedStateFromProps = (props: NumberStepperProps, { seen }: State) =>
+    props === seen ? null : { seen: props, count: asText(props.cishu) };
+
+  private get shown() {
+    return this.state.typed ?? this.state.count;
+  }
+
+  private get bounds() {
+    const { minValue, maxValue } = this.props;
+    return { least: bound(minValue, -Infinity), most: bound(maxValue, Infinity) };
+  }
+
+  private tell(count: number) {
+    this.untold = false;
+    if (String(count) === this.state.count) return;
+    this.setState({ count: String(count) });
+    if (!this.props.plus) this.props.changedText?.(count);
+  }
+
+  private move(direction: 1 | -1) {
+    const { props } = this;
+    if (props.plus) return direction > 0 ? props.plus() : props.minus();
+    const { least, most } = this.bounds;
+    const moved = (Number(this.shown) || 0) + direction * (props.step ?? 1);
+    this.setState({ typed: undefined });
+    this.tell(Math.min(most, Math.max(least, moved)));
+  }
+
+  private type = (text: string) => {
+    const { props } = this;
+    if (props.plus) return props.changedText?.(text);
+    const digits = text.replace(/\D/g, '');
+    const { least, most } = this.bounds;
+    const count = Math.min(most, Number(digits));
+    this.setState({ typed: digits && String(count) });
+    this.untold = digits !== '';
+    // The first digit of a longer count may still lie below the least one.
+    if (this.untold && count >= least && !props.onBlurChangeText) this.tell(count);
+  };
+
+  private leave = () => {
+    const { least, most } = this.bounds;
+    if (this.untold) this.tell(Math.min(most, Math.max(least, Number(this.state.typed))));
+    this.setState({ typed: undefined });
+    this.props.onBlur?.();
+  };
+
+  private renderButton(direction: 1 | -1, size: number) {
+    const { butBackColor = '#F0F4F9', butTextColor = '#5A6984', touchDisable } = this.props;
+    const { least, most } = this.bounds;
+    const count = Number(this.shown) || 0;
+    const atEnd = direction > 0 ? count >= most : count <= least;
+    return (
+      <Touch
+        disabled={touchDisable || atEnd}
+        accessibilityLabel={direction > 0 ? '加' : '减'}
+        onPress={() => this.move(direction)}
+        hitSlop={{ top: 10, bottom: 10, left: direction > 0 ? 0 : 10, right: direction > 0 ? 10 : 0 }}
+        style={[styles.button, { width: size, backgroundColor: butBackColor }]}
+      >
+        <IconFont
+          name={direction > 0 ? 'jiahao' : 'jianhao'}
+          size={Math.min(18, size * 0.55)}
+          color={butTextColor}
+          style={(touchDisable || atEnd) && styles.faded}
+        />
+      </Touch>
+    );
+  }
+
+  private renderCount(height: number) {
+    const { disable, onPress, onFocus, focusprops } = this.props;
+    const text = [styles.count, { fontSize: Math.min(Size(14), height * 0.55) }];
+    if (disable) {
+      return (
+        <Pressable style={styles.middle} onPress={onPress && (() => onPress())} disabled={!onPress}>
+          <Text style={text} numberOfLines={1}>
+            {this.shown}
+          </Text>
+        </Pressable>
+      );
+    }
+    return (
+      <TextInput
+        keyboardType="number-pad"
+        maxLength={9}
+        selectTextOnFocus
+        {...focusprops}
+        style={[styles.middle, text]}
+        value={this.shown}
+        onChangeText={this.type}
+        onFocus={() => onFocus?.()}
+        onBlur={this.leave}
+      />
+    );
+  }
+
+  override render() {
+    const { width = 110, height = 30, borderColor = '#D6DFEA', style } = this.props;
+    const button = Math.min(height, width * 0.3);
+    return (
+      <View style={[styles.stepper, { width, height, borderColor }, style]}>
+        {this.renderButton(-1, button)}
+        {this.renderCount(height)}
+        {this.renderButton(1, button)}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  stepper: { flexDirection: 'row', borderWidth: 1, borderRadius: 4, backgroundColor: '#fff' },
+  button: { alignItems: 'center', justifyContent: 'center', borderRadius: 3 },
+  middle: { flex: 1, minWidth: 0, justifyContent: 'center' },
+  count: { padding: 0, color: '#333', textAlign: 'center' },
+  faded: { opacity: 0.35 },
+});

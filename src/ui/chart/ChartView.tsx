@@ -1,0 +1,48 @@
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { screenHeight, screenWidth } from '@/app/constStr';
+import type { Orientation } from '@/app/platform/orientation';
+import { followOrientation } from '../table/followOrientation';
+import { OrientationToggle } from '../table/OrientationToggle';
+import type { ChartOption } from './Chart';
+import { fitLongLegend } from './longLegend';
+
+/** The drawing library is large: it arrives with the first chart. */
+const Chart = lazy(() => import('./Chart'));
+
+interface ChartViewProps {
+  option: ChartOption;
+  /** The size in portrait; the screen's where none is given. */
+  width?: number;
+  height?: number;
+}
+
+/** A chart that makes use of the whole screen when the phone turns, with the button that turns it. */
+export function ChartView({ option, width = screenWidth, height = screenHeight }: ChartViewProps) {
+  const [orientation, setOrientation] = useState<Orientation>('PORTRAIT');
+  useEffect(() => followOrientation(setOrientation), []);
+  const turned = orientation === 'LANDSCAPE';
+  const contentwidth = turned ? Math.max(width, screenHeight) : width;
+  const webviewheight = turned ? width : height;
+  return (
+    <View style={styles.area}>
+      <View style={[styles.page, { height: webviewheight }]}>
+        <Suspense fallback={null}>
+          <Chart
+            option={option}
+            height={fitLongLegend(option, height)}
+            contentwidth={contentwidth}
+            dom={{ useExpoDOMWebView: false }}
+          />
+        </Suspense>
+      </View>
+      <OrientationToggle onOrienPress={setOrientation} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, backgroundColor: '#fff' },
+  // A screen that asks for more than it has room for keeps the axis in sight.
+  page: { maxHeight: '100%' },
+});

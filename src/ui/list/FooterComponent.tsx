@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { isIphoneX, Size } from '@/app/constStr';
+import { basestyle } from '../basestyle';
+import { Spinner } from '../spinners/Spinner';
+import type { ListProps } from './listProps';
+import { NoScaleText } from './NoScaleText';
+
+/** The foot of a list: a sign that more rows come, or a word that these are all. */
+export function FooterComponent<Row>({
+  dataSize = 0,
+  count = dataSize,
+  loadMore,
+  hideToast,
+  moreToastText = '没有更多数据',
+  moreToastTextStyle,
+  footerStyle,
+  width,
+}: Partial<ListProps<Row>>) {
+  const complete = dataSize >= count;
+  if (complete ? hideToast : !loadMore) return null;
+  return (
+    <View style={[basestyle.listFooter, styles.footer, width !== undefined && { width }, footerStyle]}>
+      {complete ? (
+        <NoScaleText style={[styles.text, moreToastTextStyle]}>{moreToastText}</NoScaleText>
+      ) : (
+        <View style={styles.spinner}>
+          <Spinner type="ThreeBounce" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const lineHeight = Size(18);
+
+const styles = StyleSheet.create({
+  footer: { width: '100%', ...(isIphoneX && { marginBottom: 22 }) },
+  text: { marginTop: 8, color: '#999', fontSize: Size(12), lineHeight },
+  // As high as the text that follows it.
+  spinner: { height: lineHeight, marginTop: 8, justifyContent: 'center' },
+});

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import type { PagedList } from '@/kit/PagedList';
+import { drawLoadable } from '../drawLoadable';
+import { MyFlatList } from '../MyFlatList';
+import type { FlatListProps } from './MyListComponent';
+
+type Ties = 'data' | 'dataSize' | 'count' | 'renderRow' | 'loadMore' | 'onRefresh' | 'refreshing';
+
+export interface PagedListViewProps<Row> extends Omit<FlatListProps<Row>, Ties> {
+  list: PagedList<Row, any>;
+  renderRow(row: Row, index: number): ReactNode;
+}
+
+/** Shows a `PagedList`: that it loads, why it failed, its rows. Whoever owns the list redraws this with it. */
+export const PagedListView = <Row,>({ list, renderRow, ...look }: PagedListViewProps<Row>) =>
+  drawLoadable(list, () => (
+    <MyFlatList
+      {...look}
+      // A list that begins anew begins at its top, and what was typed or unfolded in a row is not for the next one.
+      key={list.turn}
+      data={list.rows}
+      dataSize={list.dataSize}
+      count={list.count}
+      renderRow={(row, _, index) => renderRow(row, index)}
+      loadMore={() => void list.more()}
+      onRefresh={() => void list.reload()}
+      refreshing={list.refreshing}
+    />
+  ));

@@ -1,0 +1,66 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { Fragment, useImperativeHandle, useRef, type ReactElement, type ReactNode, type Ref } from 'react';
+import { StyleSheet, type RefreshControlProps } from 'react-native';
+import type { PlatformProps } from './listProps';
+
+export interface Scroller {
+  scrollTo(point: { x?: number; y?: number; animated?: boolean }): void;
+}
+
+export interface RowsProps<Row> extends PlatformProps {
+  ref?: Ref<Scroller>;
+  rows: readonly Row[];
+  drawRow(row: Row, index: number): ReactNode;
+  header: ReactNode;
+  footer: ReactNode;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  onEndReached(): void;
+  /** In parts of the visible length. */
+  onEndReachedThreshold?: number;
+  keyExtractor?(row: Row, index: number): string;
+}
+
+const byIndex = (_: unknown, index: number) => `index${index}`;
+
+/**
+ * Draws only the rows around those in sight. Every redraw draws these again, since a row may show more than its own
+ * data: whether it is chosen, say.
+ */
+export function RowList<Row>({
+  ref,
+  rows,
+  drawRow,
+  header,
+  footer,
+  keyExtractor = byIndex,
+  horizontal,
+  style,
+  ...rest
+}: RowsProps<Row>) {
+  const list = useRef<FlashListRef<Row>>(null);
+  useImperativeHandle(ref, () => ({
+    scrollTo: ({ x = 0, y = 0, animated = true }) =>
+      list.current?.scrollToOffset({ offset: horizontal ? x : y, animated }),
+  }));
+  return (
+    <FlashList<Row>
+      {...rest}
+      ref={list}
+      data={rows}
+      keyExtractor={keyExtractor}
+      // The list would use a row that left the screen for another one. With a key each has a state of its own.
+      renderItem={({ item, index }) => (
+        <Fragment key={keyExtractor(item, index)}>{drawRow(item, index)}</Fragment>
+      )}
+      drawDistance={1000}
+      showsVerticalScrollIndicator={false}
+      accessibilityRole="list"
+      ListHeaderComponent={<>{header}</>}
+      ListFooterComponent={<>{footer}</>}
+      style={StyleSheet.flatten([styles.list, style])}
+    />
+  );
+}
+
+// As high as its rows where the parent leaves that open, as in a pop-up.
+const styles = StyleSheet.create({ list: { flex: undefined, flexGrow: 1, flexShrink: 1 } });

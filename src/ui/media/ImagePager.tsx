@@ -1,0 +1,188 @@
+import { Children, Component, useEffect, useEffectEvent, useMemo, type ReactNode } from 'react';
+import {
+  Animated,
+  Easing,
+  PanResponder,
+  StyleSheet,
+  View,
+  type PanResponderGestureState,
+  type ViewStyle,
+} from 'react-native';
+import { screenWidth } from '@/app/constStr';
+import { useInFront } from '@/app/nav/useInFront';
+
+interface ImagePagerProps {
+  width?: number;
+  height: number;
+  /** Goes on by itself while the screen is in front and nobody touches it. */
+  autoplay?: boolean;
+  /** The first page follows the last. */
+  loop?: boolean;
+  showsPageIndicator?: boolean;
+  /** Of the dot that stands for the page shown. */
+  currentDotColor?: string;
+  onPageChanged?(page: number): void;
+  /** The pages. When their number changes it begins anew. */
+  children: ReactNode;
+}
+
+interface ImagePagerState {
+  /** Counts on while the pages repeat. */
+  place: number;
+  /** The outermost places so far. Pages that nobody came near are not drawn. */
+  first: number;
+  last: number;
+  held: boolean;
+}
+
+const interval = 4000;
+const start = { place: 0, first: 0, last: 0 };
+const wrap = (value: number, count: number) => ((value % count) + count) % count;
+
+/** Pages side by side, to be swiped through. */
+export class ImagePager extends Component<ImagePagerProps, ImagePagerState> {
+  override state: ImagePagerState = { ...start, held: false };
+  private readonly position = new Animated.Value(0);
+
+  override componentDidUpdate({ children }: ImagePagerProps, { place }: ImagePagerState) {
+    if (Children.count(children) !== this.count) {
+      this.position.setValue(0);
+      this.setState(start);
+    }
+    if (place !== this.state.place) this.props.onPageChanged?.(wrap(this.state.place, this.count));
+  }
+
+  private get count() {
+    return Children.count(this.props.children);
+  }
+
+  private get isEndless() {
+    return Boolean(this.props.loop) && this.count > 1;
+  }
+
+  private goTo(wanted: number) {
+    const place = this.isEndless ? wanted : Math.max(0, Math.min(wanted, this.count - 1));
+    this.setState(({ first, last }) => ({
+      place,
+      first: Math.min(first, place),
+      last: Math.max(last, place),
+      held: false,
+    }));
+    Animated.timing(this.position, {
+      toValue: place,
+      duration: 300,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: true,
+    }).start();
+  }
+
+  private follow = ({ dx }: PanResponderGestureState) => {
+    const { place } = this.state;
+    const moved = -dx / (this.props.width ?? screenWidth);
+    const beyond = !this.isEndless && (place + moved < 0 || place + moved > this.count - 1);
+    this.position.setValue(place + (beyond ? moved / 4 : moved));
+  };
+
+  private letGo = ({ dx, vx }: PanResponderGestureState) => {
+    const far = Math.abs(dx) > (this.props.width ?? screenWidth) / 3;
+    const fast = Math.abs(vx) > 0.3 && vx * dx > 0;
+    this.goTo(this.state.place - (far || fast ? Math.sign(dx) : 0));
+  };
+
+  private readonly fingers = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+      this.count > 1 && Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: () => this.setState({ held: true }),
+    onPanResponderMove: (_, gesture) => this.follow(gesture),
+    onPanResponderRelease: (_, gesture) => this.letGo(gesture),
+    onPanResponderTerminate: () => this.goTo(this.state.place),
+  });
+
+  private isNear(page: number) {
+    const { first, last } = this.state;
+    return wrap(page - first + 1, this.count) <= last - first + 2;
+  }
+
+  override render() {
+    const { width = screenWidth, height, autoplay, showsPageIndicator, currentDotColor } = this.props;
+    const { place, held } = this.state;
+    const { count, isEndless } = this;
+    const current = wrap(place, count);
+    return (
+      <View style={[styles.pager, { width, height }]} {...this.fingers.panHandlers}>
+        {Children.toArray(this.props.children).map((page, index) => (
+          <Page key={index} {...{ index, count, isEndless, width, held }} position={this.position}>
+            {this.isNear(index) && page}
+          </Page>
+        ))}
+        {showsPageIndicator && <Dots count={count} current={current} color={currentDotColor} />}
+        {autoplay && !held && (isEndless || current < count - 1) && (
+          <GoOn key={place} goOn={() => this.goTo(place + 1)} />
+        )}
+      </View>
+    );
+  }
+}
+
+interface PageProps {
+  index: number;
+  count: number;
+  isEndless: boolean;
+  width: number;
+  position: Animated.Value;
+  held: boolean;
+  children: ReactNode;
+}
+
+/** Each page is there once, on whichever side it is nearer: a video must not play twice. */
+function Page({ index, count, isEndless, width, position, held, children }: PageProps) {
+  const translateX = useMemo(() => {
+    const distance = isEndless
+      ? Animated.subtract(Animated.modulo(Animated.subtract(index + count / 2, position), count), count / 2)
+      : Animated.subtract(index, position);
+    return Animated.multiply(distance, width);
+  }, [index, count, isEndless, width, position]);
+  return (
+    <Animated.View style={[styles.page, held && styles.held, { width, transform: [{ translateX }] }]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+const Dots = ({ count, current, color = '#fff' }: { count: number; current: number; color?: string }) => (
+  <View style={styles.foot}>
+    <View style={styles.dots}>
+      {Array.from({ length: count }, (_, index) => (
+        <View
+          key={index}
+          style={[styles.dot, index === current && [styles.currentDot, { backgroundColor: color }]]}
+        />
+      ))}
+    </View>
+  </View>
+);
+
+function GoOn({ goOn }: { goOn(): void }) {
+  const inFront = useInFront();
+  const act = useEffectEvent(goOn);
+  useEffect(() => {
+    if (!inFront) return;
+    const timer = setTimeout(() => act(), interval);
+    return () => clearTimeout(timer);
+  }, [inFront]);
+  return null;
+}
+
+const styles = StyleSheet.create({
+  // A browser would take the finger away to scroll, and the mouse to select.
+  pager: { overflow: 'hidden', touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
+  page: { position: 'absolute', height: '100%' },
+  // The end of a swipe is no tap on what the page holds.
+  held: { pointerEvents: 'none' },
+  foot: { position: 'absolute', bottom: 6, left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
+  // Pictures may be as pale as the dots.
+  dots: { flexDirection: 'row', gap: 6, padding: 4, borderRadius: 7, backgroundColor: 'rgba(0,0,0,0.25)' },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: 'rgba(255,255,255,0.5)' },
+  currentDot: { width: 14 },
+});

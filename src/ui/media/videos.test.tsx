@@ -1,0 +1,98 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { disk } from '@/app/files/disk';
+import { nav } from '@/app/nav/nav';
+import { setStorage } from '@/app/storage/store';
+import { see } from '../../../tests/app';
+import { backend, requests } from '../../../tests/backend';
+import { LayerHost } from '../overlay/LayerHost';
+import { MediaSwiper } from './MediaSwiper';
+import { timeText } from './video/timeText';
+import { VideoPlayer } from './video/VideoPlayer';
+
+const service = 'http://localhost/demo/file/api/file/view?fileId=';
+const videos = () => [...document.querySelectorAll('video')].map((video) => video.getAttribute('src'));
+
+beforeEach(() => {
+  jest.spyOn(HTMLMediaElement.prototype, 'play').mockResolvedValue();
+  jest.spyOn(HTMLMediaElement.prototype, 'pause').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  [0, '00:00'],
+  [9.4, '00:09'],
+  [59.5, '01:00'],
+  [3600, '60:00'],
+  [7500, '125:00'],
+])('%p seconds are %p', (seconds, text) => expect(timeText(seconds)).toBe(text));
+
+describe('VideoPlayer', () => {
+  test('two videos of one name play each its own copy, which is fetched once', async () => {
+    const players = ['video', 'installation', 'video'].map((fileId, index) => (
+      <VideoPlayer key={index} videoUri={service + fileId} originalFilename="现场.mp4" />
+    ));
+    render(<>{players}</>);
+    await waitFor(() => expect(videos()).toHaveLength(3));
+    const [first, second, third] = videos() as string[];
+    expect(third).toBe(first);
+    expect(requests).toHaveLength(2);
+    const sizes = [first, second].map(async (path) => (await disk.info(path!))?.size);
+    expect(await Promise.all(sizes)).toEqual([11200, 86937]);
+  });
+
+  test('a video that can’t be fetched plays from where it is; another address replaces it', async () => {
+    const { rerender } = render(<VideoPlayer videoUri={`${service}missing`} />);
+    await waitFor(() => expect(videos()).toEqual([`${service}missing`]));
+    rerender(<VideoPlayer videoUri="https://files.test/b.mp4" />);
+    await waitFor(() => expect(videos()).toEqual(['https://files.test/b.mp4']));
+    rerender(<VideoPlayer videoUri="" />);
+    expect(videos()).toEqual([]);
+  });
+
+  test('a broken video says so, and again when it shall play', async () => {
+    render(
+      <LayerHost>
+        <VideoPlayer videoUri="https://files.test/a.mp4" />
+      </LayerHost>,
+    );
+    await waitFor(() => expect(videos()).toHaveLength(1));
+    fireEvent.error(document.querySelector('video')!);
+    await see('视频加载失败');
+    fireEvent.click(screen.getByLabelText('播放'));
+    await see('视频加载失败,无法播放');
+  });
+});
+
+describe('MediaSwiper', () => {
+  const pictures = () => [...document.querySelectorAll('img')].map((picture) => picture.getAttribute('src'));
+  const door = 'https://files.test/door.JPG';
+
+  test('tells pictures from videos, and leaves out what has only the address of a route', async () => {
+    const data = [
+      { img: door },
+      { url: 'https://files.test/x.jpg' },
+      'https://files.test/a.MP4',
+      '',
+      null as never,
+    ];
+    render(<MediaSwiper data={data} />);
+    await waitFor(() => expect(videos()).toEqual(['https://files.test/a.MP4']));
+    expect(pictures()).toEqual([door]);
+  });
+
+  test.each([
+    ['as a guest', 'guest', 1, 'login'],
+    ['as a guest, where none is needed', 'guest', '0', 'proDetail'],
+    ['logged in', 'u1', 1, 'proDetail'],
+  ])('a tap %s', async (_, uid, needlogin, opened) => {
+    const person = backend.world.people.find((someone) => someone.uid === uid);
+    if (person) await setStorage('token', backend.world.login(person));
+    const open = jest.spyOn(nav, 'pushModule').mockImplementation();
+    const item = { img: door, pageid: 'proDetail', newjumpurl: 'https://p.test', needlogin };
+    render(<MediaSwiper data={[item]} navigation={{}} />);
+    fireEvent.click(document.querySelector('img')!);
+    const param = { ...item, url: 'https://p.test' };
+    const wanted = opened === 'login' ? { routeObj: { name: 'proDetail', param } } : param;
+    await waitFor(() => expect(open).toHaveBeenCalledWith(opened, wanted));
+  });
+});

@@ -1,0 +1,60 @@
+import type { Drawing } from './drawing';
+
+/** The pictures of one file, which is read when the first of them is drawn. */
+const from = <Name extends string>(read: () => Record<string, Drawing>, ...names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, () => read()[name]])) as Record<Name, () => Drawing>;
+
+export const pictures = {
+  ...from(
+    () => require('./tabIcons').tabIcons,
+    ...(['b_home', 'b_pro', 'b_news', 'b_msg', 'b_my'] as const),
+    ...(['b_home_sel', 'b_pro_sel', 'b_news_sel', 'b_msg_sel', 'b_my_sel'] as const),
+    ...(['home', 'pro', 'news', 'msg', 'my'] as const),
+    ...(['home_sel', 'pro_sel', 'news_sel', 'msg_sel', 'my_sel'] as const),
+  ),
+  ...from(
+    () => require('./fileIcons').fileIcons,
+    'png',
+    'icon_image1',
+    'icon_excel',
+    'icon_word',
+    'icon_pdf',
+    'icon_ppt',
+    'icon_txt',
+    'icon_ys',
+    'icon_wz',
+    'icontextfile',
+    'iconfolder',
+    'iconfolderextend',
+  ),
+  ...from(() => require('./stars').stars, 'star', 'star_half', 'star_normal'),
+  ...from(() => require('./account').account, 'weixlogin'),
+  ...from(() => require('./brand').brand, 'default_png', 'launchImg'),
+  ...from(
+    () => require('./placeholders').placeholders,
+    'load_bg',
+    'nodata',
+    'no_png',
+    'jiyaList_small_img',
+    'door_nodata_width',
+    'door_nodata_height',
+  ),
+  ...from(
+    () => require('./backgrounds').backgrounds,
+    'witebg',
+    'customer_xq',
+    'customer_ye',
+    'ywproject_bg',
+    'ywprojectshare',
+    'invoicing_head',
+    'unloginhead',
+  ),
+  ...from(
+    () => require('./homeArt').homeArt,
+    ...(['home_hot_tel', 'home_search', 'hot_recommend'] as const),
+    ...(['home_hot_tel_newyear', 'home_search_newyear', 'hot_recommend_newyear'] as const),
+    ...(['home_business', 'home_business_newyear', 'home_business_apply'] as const),
+  ),
+};
+
+export type PictureName = keyof typeof pictures;

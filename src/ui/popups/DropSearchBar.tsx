@@ -1,0 +1,94 @@
+import {
+  StyleSheet,
+  Text,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
+import { screenWidth, Size } from '@/app/constStr';
+import { optionText, type Option } from '@/kit/options';
+import { IconFont } from '../IconFont';
+import { Touch } from '../press/Touch';
+import { MenuTriggerView } from './MenuTriggerView';
+
+interface DropSearchBarProps extends Omit<TextInputProps, 'style'> {
+  dropDownData?: Option[];
+  /** Called with a chosen status and its text. Without it there are no statuses to choose from. */
+  onSelect?(status: any, text: string): void;
+  currentSel?: Option | null;
+  label?: string;
+  onSearchPress?(): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The search row at the top of a list: a status, a keyword, a search mark. */
+export const DropSearchBar = ({
+  dropDownData = [],
+  onSelect,
+  currentSel,
+  label = 'name',
+  onSearchPress,
+  style,
+  ...inputProps
+}: DropSearchBarProps) => {
+  const status = optionText(currentSel, { label }) || '全部状态';
+  return (
+    <View style={[styles.row, style]}>
+      {onSelect && dropDownData.length > 0 && (
+        <MenuTriggerView
+          data={dropDownData}
+          label={label}
+          currentValue={status}
+          onSelect={onSelect}
+          ContextMenuStyle={styles.menu}
+          minHeight={0}
+          style={styles.status}
+        >
+          <Text numberOfLines={1} style={styles.statusText}>
+            {status}
+          </Text>
+          <IconFont name="sanjiaoxingxia" size={Size(10)} color="#999" />
+        </MenuTriggerView>
+      )}
+      <TextInput
+        placeholder="搜索关键字 ..."
+        placeholderTextColor="#CACACA"
+        underlineColorAndroid="transparent"
+        returnKeyType="search"
+        {...inputProps}
+        style={styles.input}
+      />
+      <Touch onPress={onSearchPress} style={styles.search} accessibilityLabel="搜索">
+        <IconFont name="sousuo2" size={Size(18)} color="#58A0FF" />
+      </Touch>
+    </View>
+  );
+};
+
+const rule = { borderColor: '#EBEDF2' };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: 40, marginBottom: 1, backgroundColor: '#fff' },
+  status: {
+    ...rule,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 40,
+    paddingHorizontal: 10,
+    borderRightWidth: 1,
+  },
+  statusText: { maxWidth: 0.3 * screenWidth, color: '#333', fontSize: Size(13) },
+  menu: { width: 120 },
+  input: { flex: 1, minWidth: 0, height: 40, paddingHorizontal: 10, paddingVertical: 0, fontSize: Size(13) },
+  search: {
+    ...rule,
+    width: 48,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderLeftWidth: 1,
+  },
+});

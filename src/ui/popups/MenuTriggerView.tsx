@@ -1,0 +1,354 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { screenHeight } from '@/app/constStr';
+import { isDataValid } from '@/app/isDataValid';
+import type { Values } from '@/app/net/address';
+import { get } from '@/app/tools/requests';
+import { filterOptions, isCurrent, optionText, optionValue, type Option } from '@/kit/options';
+import { Latest, outcomeOf, pending } from '@/kit/outcome';
+import { PagedList } from '@/kit/PagedList';
+import { LoadingOverlay } from '../LoadingOverlay';
+import { LoadingViews } from '../LoadingViews';
+import { MyFlatList } from '../MyFlatList';
+import { PopupTrigger } from '../overlay/PopupTrigger';
+import { MenuOption, optionHeight, OptionText } from './MenuOption';
+import { PopupSearchBox, searchBoxHeight } from './PopupSearchBox';
+import { requestOptions, type OptionRequest } from './requestOptions';
+
+export interface MenuTriggerViewProps extends OptionRequest {
+  /** Fixed options. */
+  data?: Option[] | null;
+  /** Where the options come from otherwise, page by page. */
+  url?: string;
+  requestParams?: Values;
+  searchKeyName?: string;
+  /** Where a reply holds its options and their total. */
+  retDataKey?: { list?: string; total?: string };
+  /** Serves the search of fixed options; the text is appended to it. */
+  searchUrl?: string;
+  /** Whether a search only looks through the loaded options. If left out, a reply that holds them all decides. */
+  localFilter?: boolean;
+  /** The screen's own way to look through the options. */
+  changeFilterKey?(text: string): Option[] | null | undefined;
+  /** Stand above the server's options, such as "全部". */
+  defaultHeadData?: Option[];
+  label?: string;
+  /** Where a record holds its value, if that is not its text. */
+  valueLabel?: string;
+  currentValue?: Option | null;
+  isCurrentSel?(option: any): boolean;
+  /** Chooses the first option by itself where nothing is chosen yet. */
+  initFirst?: boolean;
+  onSelect?(option: any, value?: any): void;
+  onPress?(): void;
+  onClose?(): void;
+  disabled?: boolean;
+  activeOpacity?: number;
+  showSearchBox?: boolean;
+  placeholderSearch?: string;
+  placeholder?: string;
+  /** What closing does to a search: it ends it, or only empties its box. */
+  closeClearFilter?: boolean;
+  closeClearFilterText?: boolean;
+  minHeight?: number;
+  maxHeight?: number;
+  /** Look and width of the menu. It opens right beside the trigger; a left offset moves it from there. */
+  ContextMenuStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+  itemTextStyle?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+  listContainStyle?: StyleProp<ViewStyle>;
+  renderOptionRow?(option: any, index: number, isCurrent: boolean): ReactNode;
+  /** Draws the whole menu. */
+  renderOptions?(): ReactNode;
+  /** Said when there are no options. */
+  toastText?: string;
+  toastViewStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** What one load of the server's options asks for. Its later pages ask for the same. */
+interface Search {
+  url: string;
+  params?: Values;
+  text: string;
+}
+
+interface MenuState {
+  /** The text of the search box. */
+  filterKey: string;
+  /** What a search among the loaded options found. */
+  found?: Option[];
+  /** The user waits for a search, not for a list that he pulled down. */
+  loadingWait?: boolean;
+}
+
+const sameValue = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b);
+
+/** Makes anything open a menu of options, and reports the one that is chosen. The screen keeps the choice. */
+export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerViewProps> extends Component<
+  Props,
+  MenuState
+> {
+  override state: MenuState = { filterKey: '' };
+
+  /** What `getData` asks the server with. An extension may point it elsewhere; without it `data` is shown. */
+  protected url = this.props.url;
+  protected requestParams = this.props.requestParams;
+
+  private readonly trigger = createRef<PopupTrigger>();
+  private readonly answers = new Latest();
+  /** The server sent all of its options at once, so there is no need to ask it for some of them. */
+  private holdsAll = false;
+  private choseFirst = false;
+
+  private readonly remote = new PagedList<Option, Search>({
+    size: 20,
+    query: { url: '', text: '' },
+    load: ({ page, pagesize, url, text, params }) =>
+      requestOptions(
+        url,
+        { page, pageSize: pagesize, pagesize, [this.props.searchKeyName ?? 'searchKey']: text, ...params },
+        this.props,
+      ),
+    rows: (reply) => {
+      this.holdsAll = Array.isArray(reply) && !this.props.searchUrl;
+      return Array.isArray(reply) ? reply : reply[this.props.retDataKey?.list ?? 'list'];
+    },
+    // A total of 0 beside options is a total that the server left out.
+    total: (reply) => reply[this.props.retDataKey?.total ?? 'total'] || reply.count || undefined,
+  });
+
+  openMenu = () => void this.trigger.current?.open();
+  close = () => this.trigger.current?.close();
+
+  override componentDidMount() {
+    this.remote.subscribe(() => {
+      this.chooseFirst();
+      this.forceUpdate();
+    });
+    if (this.props.url && !this.props.disabled) void this.getData();
+    else this.chooseFirst();
+  }
+
+  override componentDidUpdate(before: Props) {
+    const { url, disabled, requestParams, data } = this.props;
+    if (url && !disabled) {
+      if (url === before.url && !before.disabled && sameValue(requestParams, before.requestParams)) return;
+      this.url = url;
+      this.requestParams = requestParams;
+      void this.getData();
+    } else if ((before.url && !url) || !sameValue(data, before.data)) {
+      this.url = undefined;
+      this.setState({ filterKey: '', found: undefined });
+      this.chooseFirst();
+    }
+  }
+
+  override componentWillUnmount() {
+    this.remote.dispose();
+    this.answers.abort();
+  }
+
+  /** The options that the menu shows. */
+  get listData(): Option[] {
+    return this.state.found ?? this.options;
+  }
+
+  get dataSize() {
+    return this.listData.length;
+  }
+
+  /** How many there are in all. */
+  get count() {
+    // Rows that the screen put on top are no rows of the server's.
+    const missing = this.state.found || !this.url ? 0 : this.remote.count - this.remote.dataSize;
+    return this.dataSize + Math.max(missing, 0);
+  }
+
+  get page() {
+    return this.remote.page;
+  }
+
+  private get options(): Option[] {
+    const { data, defaultHeadData = [] } = this.props;
+    if (!this.url) return data ?? [];
+    return this.remote.page ? [...defaultHeadData, ...this.remote.rows] : [];
+  }
+
+  private get keys() {
+    return { label: this.props.label, selectLabel: this.props.valueLabel };
+  }
+
+  private get asksServer() {
+    return Boolean(this.url) && !(this.props.localFilter ?? this.holdsAll);
+  }
+
+  /** Loads the first page of the options that match `text`. */
+  protected getData(text = this.state.filterKey) {
+    this.setState({ found: undefined, loadingWait: true });
+    return this.remote.search({ url: this.url ?? '', params: this.requestParams, text: text.trim() });
+  }
+
+  /** The user changed the text of the search box. */
+  protected changeFilterKey(text: string) {
+    if (!this.asksServer) this.doSearch(text);
+    // An emptied box brings the whole list back; anything else waits for the search mark.
+    else if (!text.trim() && this.remote.query.text) void this.getData('');
+  }
+
+  /** The user tapped the search mark. */
+  protected doSearch(text: string) {
+    const { searchUrl } = this.props;
+    if (this.asksServer) void this.getData(text);
+    else if (searchUrl && text.trim()) void this.searchFixed(searchUrl, text);
+    else this.searchLoaded(text);
+  }
+
+  /** Shows these options until the next search; without any the whole list again. */
+  protected showFound(found?: Option[]) {
+    this.answers.abort();
+    this.setState({ found });
+  }
+
+  private searchLoaded(text: string) {
+    if (!text.trim()) return this.showFound();
+    const own = this.props.changeFilterKey?.(text);
+    this.showFound(own?.length ? own : filterOptions(this.options, text, this.keys));
+  }
+
+  private refresh = async () => {
+    const text = this.state.filterKey;
+    const loading = this.getData(this.asksServer ? text : '');
+    this.setState({ loadingWait: false });
+    await loading;
+    if (!this.asksServer) this.searchLoaded(text);
+  };
+
+  private async searchFixed(searchUrl: string, text: string) {
+    const address = searchUrl + encodeURIComponent(text.trim());
+    const reply = await this.answers.run(
+      pending(() => outcomeOf<unknown>((done, failed) => get(address, done, failed))),
+    );
+    if (reply.ok) this.showFound(Array.isArray(reply.data) ? reply.data : []);
+  }
+
+  private chooseFirst() {
+    const { initFirst, currentValue, onSelect } = this.props;
+    const [first] = this.options;
+    if (!initFirst || this.choseFirst || first === undefined || isDataValid(currentValue)) return;
+    this.choseFirst = true;
+    onSelect?.(first);
+  }
+
+  private typed = (filterKey: string) => {
+    this.setState({ filterKey });
+    this.changeFilterKey(filterKey);
+  };
+
+  private pressed = () => {
+    if (this.remote.phase === 'failed') void this.getData();
+    this.props.onPress?.();
+  };
+
+  private closed = () => {
+    const { closeClearFilter, closeClearFilterText, onClose } = this.props;
+    if (closeClearFilter || closeClearFilterText) this.setState({ filterKey: '' });
+    if (closeClearFilter && (this.state.found || this.remote.query.text)) this.doSearch('');
+    onClose?.();
+  };
+
+  private renderOption = (option: Option, _: unknown, index: number) => {
+    const { currentValue, isCurrentSel, renderOptionRow, onSelect, itemStyle } = this.props;
+    const current = isCurrentSel?.(option) || isCurrent(option, currentValue, this.keys);
+    return (
+      <MenuOption style={itemStyle} onSelect={() => onSelect?.(option, optionValue(option, this.keys))}>
+        {renderOptionRow?.(option, index, current) ?? (
+          <OptionText
+            text={optionText(option, this.keys)}
+            isCurrent={current}
+            numberOfLines={this.props.numberOfLines}
+            style={this.props.itemTextStyle}
+          />
+        )}
+      </MenuOption>
+    );
+  };
+
+  private renderList() {
+    const { data, minHeight = 100, maxHeight = 0.4 * screenHeight, toastText } = this.props;
+    const fromServer = Boolean(this.url);
+    if (fromServer && this.remote.phase === 'loading') return LoadingViews.loadingContent({ minHeight });
+    const { dataSize, count } = this;
+    const { found, filterKey } = this.state;
+    return (
+      <MyFlatList
+        // What a search finds is shown from its top.
+        key={found ? filterKey : this.remote.query.text}
+        data={this.listData}
+        dataSize={dataSize}
+        count={count}
+        renderRow={this.renderOption}
+        loadMore={() => void this.remote.more()}
+        onRefresh={() => void this.refresh()}
+        refreshing={!this.state.loadingWait && this.remote.refreshing}
+        showRefresh={fromServer}
+        toastText={toastText ?? this.remote.errorText}
+        hideToast={!fromServer && Boolean(data?.length)}
+        toastViewStyle={[{ minHeight, maxHeight }, this.props.toastViewStyle]}
+        removeClippedSubviews={dataSize > 50}
+        keyboardShouldPersistTaps="handled"
+        style={[{ maxHeight }, this.props.listContainStyle]}
+      />
+    );
+  }
+
+  private renderMenu = () => {
+    const { renderOptions, url, showSearchBox, placeholderSearch, placeholder, minHeight = 100 } = this.props;
+    if (renderOptions) return renderOptions();
+    const { filterKey } = this.state;
+    return (
+      <View style={[styles.menu, { minHeight }]}>
+        {(showSearchBox || url) && (
+          <PopupSearchBox
+            value={filterKey}
+            placeholder={placeholderSearch ?? placeholder}
+            onChangeText={this.typed}
+            onSearch={() => this.doSearch(filterKey)}
+          />
+        )}
+        {this.renderList()}
+        <LoadingOverlay loading={this.state.loadingWait && this.remote.refreshing} text="" />
+      </View>
+    );
+  };
+
+  /** How high the menu may become: a short one finds room below its trigger more often. */
+  private get height() {
+    const { url, showSearchBox, renderOptions, maxHeight = 0.4 * screenHeight } = this.props;
+    if (url || renderOptions) return maxHeight;
+    return Math.min(maxHeight, optionHeight * this.dataSize) + (showSearchBox ? searchBoxHeight : 0);
+  }
+
+  override render() {
+    const { disabled, activeOpacity, style, ContextMenuStyle } = this.props;
+    return (
+      <PopupTrigger
+        ref={this.trigger}
+        disabled={disabled}
+        activeOpacity={activeOpacity}
+        style={style}
+        popupStyle={ContextMenuStyle}
+        popupHeight={this.height}
+        renderPopup={this.renderMenu}
+        onPress={this.pressed}
+        onClose={this.closed}
+      >
+        {this.props.children}
+      </PopupTrigger>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ menu: { flexShrink: 1 } });

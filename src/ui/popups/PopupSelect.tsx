@@ -1,0 +1,338 @@
+import { Component, createRef, type ReactNode } from 'react';
+import {
+  FlatList,
+  StyleSheet,
+  Text,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { screenHeight, screenWidth, Size } from '@/app/constStr';
+import { filterOptions, optionText, type Option } from '@/kit/options';
+import { IconFont } from '../IconFont';
+import type { GlyphName } from '../icons/glyphs';
+import { LoadingOverlay } from '../LoadingOverlay';
+import { PopupTrigger } from '../overlay/PopupTrigger';
+import { Touch } from '../press/Touch';
+import { Toast } from '../Toast';
+import { MenuOption, optionHeight, optionStyles, OptionText } from './MenuOption';
+import { PopupSearchBox, searchBoxHeight } from './PopupSearchBox';
+
+export interface PopupSelectProps {
+  data?: Option[] | null;
+  /** Where a record holds its text. */
+  label?: string;
+  /** The choice, where only one is possible. */
+  currentValue?: Option | Option[] | null;
+  multiCheck?: boolean;
+  /** The chosen texts, where several are possible. */
+  selDataArr?: Option[] | null;
+  mutilSplitLable?: string;
+  /** Several choices show as running text instead of one line with their number. */
+  multiline?: boolean;
+  /** "全部" stands for the texts when every item is chosen. */
+  allTitle?: string;
+  /** Puts "全部" at the head of the list. */
+  hasAllLabel?: boolean;
+  onSelect?(chosen: any): void;
+  placeholder?: string;
+  placeholderColor?: string;
+  itemColor?: string;
+  contentStyle?: StyleProp<TextStyle>;
+  /** Look and width of the list. It opens right beside the field; a left offset moves it from there. */
+  ContextMenuStyle?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  /** Told when a disabled field is tapped. */
+  disablePlaceholder?: string;
+  rightIcon?: { name: GlyphName; color?: string; size?: number };
+  /** Shows a search box above the list. */
+  localFilter?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** The children stand in place of the field's own text. */
+  showChildren?: boolean;
+  children?: ReactNode;
+}
+
+interface PopupSelectState {
+  /** The options that the list shows. */
+  data: Option[];
+  searchKey: string;
+  loadingWait?: boolean;
+  /** Shown in place of the list. */
+  errInfo?: string;
+}
+
+const all = '全部';
+const minHeight = 100;
+const maxHeight = 0.4 * screenHeight;
+
+/**
+ * A field that shows what is chosen and opens a list to choose from. What is chosen travels as texts; an extension
+ * that keeps whole records says so in `toChosen`.
+ */
+export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> extends Component<
+  Props,
+  PopupSelectState
+> {
+  /** Every option, "全部" included; the search looks through them. */
+  protected options = this.setAllLabel(this.props.data ?? []);
+  override state: PopupSelectState = { data: this.options, searchKey: '' };
+  private readonly trigger = createRef<PopupTrigger>();
+
+  openMenu = () => void this.trigger.current?.open();
+  close = () => this.trigger.current?.close();
+
+  override componentDidUpdate(before: Props) {
+    const { data } = this.props;
+    if (data !== before.data && JSON.stringify(data) !== JSON.stringify(before.data)) {
+      this.setDefaultListData(data ?? []);
+    }
+  }
+
+  protected get keys() {
+    return { label: this.props.label };
+  }
+
+  /** Whether typing already narrows the list; without it there is no search box. */
+  protected get localFilter() {
+    return Boolean(this.props.localFilter);
+  }
+
+  protected get showSearchBox() {
+    return this.localFilter;
+  }
+
+  /** New options, in place of all older ones. */
+  protected setDefaultListData(data: Option[]) {
+    this.options = this.setAllLabel(data);
+    this.setState({ data: this.options, loadingWait: false, errInfo: undefined });
+    if (this.state.searchKey) this.doLocalFilter();
+  }
+
+  protected setAllLabel(data: Option[]): Option[] {
+    return this.props.hasAllLabel && !this.isAll(data[0]) ? [all, ...data] : data;
+  }
+
+  private isAll(option?: Option) {
+    return Boolean(this.props.hasAllLabel) && this.textOf(option) === all;
+  }
+
+  protected textOf(option?: Option | null) {
+    return optionText(option, this.keys);
+  }
+
+  protected getSelDataArr(): Option[] {
+    return this.props.selDataArr ?? [];
+  }
+
+  /** What a ticked option adds to the chosen list. */
+  protected toChosen(option: Option): Option {
+    return this.textOf(option);
+  }
+
+  protected checkMultiIsSel(label: string) {
+    if (!this.props.multiCheck) return label === this.currentText;
+    return this.getSelDataArr().some((chosen) => this.textOf(chosen) === label);
+  }
+
+  protected isSelAll() {
+    const options = this.state.data.filter((option) => !this.isAll(option));
+    return options.length > 0 && options.every((option) => this.checkMultiIsSel(this.textOf(option)));
+  }
+
+  protected changeSelAll(on: boolean) {
+    const options = on ? this.state.data.filter((option) => !this.isAll(option)) : [];
+    this.props.onSelect?.(options.map((option) => this.toChosen(option)));
+  }
+
+  protected onMutilSelect(label: string, option: Option) {
+    const chosen = this.getSelDataArr();
+    this.props.onSelect?.(
+      this.checkMultiIsSel(label)
+        ? chosen.filter((other) => this.textOf(other) !== label)
+        : [...chosen, this.toChosen(option)],
+    );
+  }
+
+  protected changeSearchKey(searchKey: string) {
+    this.setState({ searchKey });
+    if (this.localFilter) this.doLocalFilter();
+  }
+
+  /** The user tapped the search mark. */
+  protected doSearch() {
+    this.doLocalFilter();
+  }
+
+  protected doLocalFilter() {
+    this.setState(({ searchKey }) => ({ data: filterOptions(this.options, searchKey, this.keys) }));
+  }
+
+  private get currentText() {
+    const { currentValue } = this.props;
+    return Array.isArray(currentValue) ? '' : this.textOf(currentValue);
+  }
+
+  private closed = () => {
+    if (this.state.searchKey) this.setState({ searchKey: '', data: this.options });
+  };
+
+  private renderField() {
+    const {
+      multiCheck,
+      multiline,
+      mutilSplitLable = ',',
+      allTitle,
+      data,
+      contentStyle,
+      rightIcon,
+    } = this.props;
+    const { placeholder = '', placeholderColor = '#BCCAD7' } = this.props;
+    const chosen = this.getSelDataArr();
+    const oneLine = multiCheck && !multiline;
+    const everything = oneLine && allTitle === all && chosen.length > 0 && chosen.length === data?.length;
+    const joined = multiCheck
+      ? chosen.map((option) => this.textOf(option)).join(mutilSplitLable)
+      : this.currentText;
+    const text = everything ? all : joined;
+    return (
+      <>
+        <Text
+          numberOfLines={oneLine ? 1 : undefined}
+          style={[styles.text, oneLine && styles.left, !text && { color: placeholderColor }, contentStyle]}
+        >
+          {text || placeholder}
+        </Text>
+        {oneLine && chosen.length > 1 && (
+          <View style={styles.badge}>
+            <Text style={styles.badgeText}>{chosen.length}</Text>
+          </View>
+        )}
+        {rightIcon && <IconFont {...rightIcon} />}
+      </>
+    );
+  }
+
+  private renderTick(text: string, ticked: boolean, onPress: () => void) {
+    const { itemColor = '#8F9BB5' } = this.props;
+    return (
+      <Touch
+        onPress={onPress}
+        style={[optionStyles.row, styles.tickRow]}
+        aria-checked={ticked}
+        role="checkbox"
+      >
+        <IconFont
+          name={ticked ? 'duoxuanxuanzhong' : 'duoxuandaixuan'}
+          color={ticked ? '#58A0FF' : '#B6C3CE'}
+          size={16}
+        />
+        <OptionText text={text} isCurrent={ticked} style={[styles.item, !ticked && { color: itemColor }]} />
+      </Touch>
+    );
+  }
+
+  private renderOption = ({ item: option }: { item: Option }) => {
+    const text = this.textOf(option);
+    if (this.props.multiCheck) {
+      if (this.isAll(option)) return this.renderSelectAll(text);
+      return this.renderTick(text, this.checkMultiIsSel(text), () => this.onMutilSelect(text, option));
+    }
+    const current = this.checkMultiIsSel(text);
+    return (
+      <MenuOption onSelect={() => this.props.onSelect?.(option)}>
+        <OptionText
+          text={text}
+          isCurrent={current}
+          style={[styles.item, !current && { color: this.props.itemColor ?? '#8F9BB5' }]}
+        />
+      </MenuOption>
+    );
+  };
+
+  private renderSelectAll(text: string) {
+    const on = this.isSelAll();
+    return this.renderTick(text, on, () => this.changeSelAll(!on));
+  }
+
+  private renderList = () => {
+    const { multiCheck, hasAllLabel, selDataArr, currentValue } = this.props;
+    const { data, searchKey, errInfo, loadingWait } = this.state;
+    return (
+      <View style={styles.list}>
+        {this.showSearchBox && (
+          <PopupSearchBox
+            value={searchKey}
+            onChangeText={(text) => this.changeSearchKey(text)}
+            onSearch={() => this.doSearch()}
+          />
+        )}
+        {errInfo ? (
+          <Text style={styles.message}>{errInfo}</Text>
+        ) : (
+          <>
+            {multiCheck && !hasAllLabel && data.length > 1 && this.renderSelectAll('全选')}
+            <FlatList
+              data={data}
+              extraData={[selDataArr, currentValue]}
+              renderItem={this.renderOption}
+              keyExtractor={(_, index) => String(index)}
+              initialNumToRender={50}
+              keyboardShouldPersistTaps="handled"
+              ListEmptyComponent={<Text style={styles.message}>暂无数据</Text>}
+              style={styles.options}
+            />
+          </>
+        )}
+        <LoadingOverlay loading={loadingWait} text="" />
+      </View>
+    );
+  };
+
+  override render() {
+    const { disabled, disablePlaceholder, style, showChildren, children, ContextMenuStyle } = this.props;
+    return (
+      <PopupTrigger
+        ref={this.trigger}
+        disabled={disabled}
+        onDisabledPress={disablePlaceholder ? () => Toast.show(disablePlaceholder) : undefined}
+        style={showChildren ? style : [styles.field, style]}
+        popupStyle={[styles.popup, ContextMenuStyle]}
+        popupHeight={Math.min(maxHeight, optionHeight * this.options.length) + searchBoxHeight}
+        renderPopup={this.renderList}
+        onClose={this.closed}
+      >
+        {showChildren ? children : this.renderField()}
+      </PopupTrigger>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  field: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40 },
+  text: { flex: 1, color: '#323C4D', fontSize: Size(14), lineHeight: Size(18), textAlign: 'right' },
+  left: { textAlign: 'left' },
+  badge: {
+    minWidth: Size(18),
+    height: Size(18),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderRadius: Size(9),
+    backgroundColor: '#58A0FF',
+  },
+  badgeText: { color: '#fff', fontSize: Size(10) },
+  popup: { width: 0.5 * screenWidth, marginLeft: -30 },
+  list: { flexShrink: 1, minHeight },
+  options: { maxHeight },
+  message: {
+    padding: 16,
+    color: '#999',
+    fontSize: Size(13),
+    lineHeight: minHeight - 32,
+    textAlign: 'center',
+  },
+  tickRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: 8 },
+  item: { flexShrink: 1, fontSize: Size(13) },
+});

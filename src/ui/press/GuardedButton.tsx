@@ -1,0 +1,66 @@
+import { useRef } from 'react';
+import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import { screenWidth, Size } from '@/app/constStr';
+import { AppColor } from '@/app/theme';
+import type { PressLock } from './PressLock';
+import { Touch, type TouchProps } from './Touch';
+
+export interface GuardedButtonProps extends Omit<TouchProps, 'children'> {
+  text?: string | number | null;
+  /** Runs when a finger touches the button, unless the button is locked. Other actions are not guarded. */
+  onClick?(): void;
+  titleColor?: string;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** A button that sends something. Its lock keeps a second tap from sending it again. */
+export const GuardedButton = ({
+  lock,
+  text,
+  onClick,
+  titleColor = '#fff',
+  textStyle,
+  style,
+  onPressIn,
+  onPress,
+  ...rest
+}: GuardedButtonProps & { lock: PressLock }) => {
+  const touched = useRef(false);
+  const click = () => {
+    if (onClick && lock.take()) onClick();
+  };
+  return (
+    <Touch
+      {...rest}
+      onPressIn={(event) => {
+        touched.current = true;
+        click();
+        onPressIn?.(event);
+      }}
+      onPress={(event) => {
+        // A screen reader or a keyboard presses without a finger.
+        if (!touched.current) click();
+        touched.current = false;
+        onPress?.(event);
+      }}
+      style={[styles.button, { backgroundColor: AppColor }, style]}
+    >
+      <Text numberOfLines={1} style={[styles.text, { color: titleColor }, textStyle]}>
+        {text ?? '确认'}
+      </Text>
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 0.7 * screenWidth,
+    height: 40,
+    paddingHorizontal: 8,
+    borderRadius: 5,
+  },
+  text: { fontSize: Size(16) },
+});

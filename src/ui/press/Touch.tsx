@@ -1,0 +1,49 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  Pressable,
+  type GestureResponderEvent,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+import { useDelayed } from './useDelayed';
+
+export interface TouchProps extends Omit<PressableProps, 'style' | 'children' | 'onPressOut'> {
+  ref?: Ref<View>;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  activeOpacity?: number;
+  /** How long the pressed look stays after a tap. */
+  delayPressOut?: number;
+  /** Runs when the pressed look ends. A finger that slides off has changed its mind: nothing runs. */
+  onPressOut?(): void;
+}
+
+/** A text input inside keeps the taps that hit it. The phone sees to that by itself, the browser does not. */
+const meantForInput = ({ target }: GestureResponderEvent) =>
+  /^(INPUT|TEXTAREA)$/.test((target as { tagName?: string } | null)?.tagName ?? '');
+
+/** What answers to a finger. It dims while it is pressed. */
+export function Touch({
+  activeOpacity = 0.7,
+  delayPressOut = 0,
+  onPress,
+  onPressOut,
+  style,
+  ...rest
+}: TouchProps) {
+  const release = useDelayed(() => onPressOut?.(), delayPressOut);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...rest}
+      onPress={(event) => {
+        if (meantForInput(event)) return;
+        onPress?.(event);
+        release.start();
+      }}
+      style={({ pressed }) => [style, (pressed || release.waiting) && { opacity: activeOpacity }]}
+    />
+  );
+}

@@ -1,0 +1,28 @@
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { screenWidth, Size } from '@/app/constStr';
+
+interface AttriItemProps {
+  attriTitle?: string;
+  attriContent?: string | number | null;
+  titleStyle?: StyleProp<TextStyle>;
+  propsStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A title with its value. Two of them fill a line. */
+export const AttriItem = ({ attriTitle, attriContent, titleStyle, propsStyle, style }: AttriItemProps) => (
+  <View style={[styles.item, style]}>
+    <Text numberOfLines={1} style={[styles.title, titleStyle]}>
+      {attriTitle}
+    </Text>
+    <Text numberOfLines={1} style={[styles.content, propsStyle]}>
+      {attriContent}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  item: { flexDirection: 'row', alignItems: 'center', width: (screenWidth - 20) / 2, marginBottom: 5 },
+  title: { color: '#888', fontSize: Size(12) },
+  content: { flex: 1, minWidth: 0, marginLeft: 5, color: 'black', fontSize: Size(12) },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import type { Option } from '@/kit/options';
+import { ChipSelectList } from '../pickers/ChipSelectList';
+
+interface IDSingleBoxProps<Item extends Option> {
+  title?: string;
+  isMust?: boolean;
+  data?: Item[];
+  label?: string;
+  /** The current choice. */
+  content?: Option | null;
+  onChange?(item: Item): void;
+}
+
+/** A titled choice of the project forms. */
+export const IDSingleBox = <Item extends Option>({
+  title = '',
+  isMust,
+  data,
+  label,
+  content,
+  onChange,
+}: IDSingleBoxProps<Item>) => (
+  <View style={styles.box}>
+    <Text style={styles.title}>
+      {title} {isMust && <Text style={styles.star}>*</Text>}
+    </Text>
+    <ChipSelectList
+      data={data}
+      label={label}
+      selectValue={content}
+      onclick={(item) => onChange?.(item)}
+      inactiveBgColor="#F4F6F9"
+      inactiveTextColor="#9FB2C4"
+      style={styles.chips}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    marginTop: 5,
+    padding: 10,
+    borderBottomWidth: 0.5,
+    borderColor: '#F1F1F1',
+    backgroundColor: '#fff',
+  },
+  title: { color: '#5F6B8C', fontSize: Size(14) },
+  star: { color: 'red', fontSize: 12 },
+  chips: { marginTop: 5, padding: 0 },
+});

@@ -1,0 +1,1 @@
+export { TextInput as RowInput } from 'react-native';

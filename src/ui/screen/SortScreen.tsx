@@ -1,0 +1,44 @@
+import { Suspense, type ReactNode } from 'react';
+import { gestureComponent } from '../gestureComponent';
+import { LoadingViews } from '../LoadingViews';
+import { Toast } from '../Toast';
+import { Screen } from './Screen';
+
+const SortableTiles = gestureComponent('SortableTiles');
+
+/** A screen on which the user puts the tiles of a menu in an order of his own. It counts once he saves it. */
+export abstract class SortScreen<Tile, Params extends object = {}> extends Screen<Params> {
+  override title = '模块顺序设置';
+  /** The tiles as they are sorted now. */
+  protected tiles: Tile[] = [];
+
+  protected abstract idOf(tile: Tile): string;
+  protected abstract renderTile(tile: Tile): ReactNode;
+  protected abstract save(tiles: Tile[]): Promise<unknown>;
+
+  private submit = async () => {
+    await this.save(this.tiles);
+    Toast.show('保存成功');
+    this.back();
+  };
+
+  protected override navBar() {
+    return { rightButtonTitle: '保存', onRightButtonPress: () => void this.submit() };
+  }
+
+  protected override renderContent() {
+    return (
+      <Suspense fallback={LoadingViews.loadingContent()}>
+        <SortableTiles<Tile>
+          tiles={this.tiles}
+          idOf={(tile) => this.idOf(tile)}
+          renderTile={(tile) => this.renderTile(tile)}
+          onSorted={(tiles) => {
+            this.tiles = tiles;
+            this.redraw();
+          }}
+        />
+      </Suspense>
+    );
+  }
+}

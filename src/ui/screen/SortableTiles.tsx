@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import Animated, { useAnimatedRef } from 'react-native-reanimated';
+import Sortable from 'react-native-sortables';
+import { Size } from '@/app/constStr';
+
+interface SortableTilesProps<Tile> {
+  tiles: Tile[];
+  idOf(tile: Tile): string;
+  renderTile(tile: Tile): ReactNode;
+  onSorted(tiles: Tile[]): void;
+}
+
+/** A page of tiles, which the user sorts: a long press lifts one. */
+export function SortableTiles<Tile>({ tiles, idOf, renderTile, onSorted }: SortableTilesProps<Tile>) {
+  const page = useAnimatedRef<Animated.ScrollView>();
+  return (
+    <Animated.ScrollView ref={page} contentContainerStyle={styles.page}>
+      <Text style={styles.hint}>长按模块并拖动，可调整显示顺序</Text>
+      <Sortable.Grid
+        columns={5}
+        data={tiles}
+        keyExtractor={idOf}
+        renderItem={({ item }) => renderTile(item)}
+        onDragEnd={({ data }) => onSorted(data)}
+        scrollableRef={page}
+      />
+    </Animated.ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingBottom: 30, backgroundColor: '#fff' },
+  hint: { paddingVertical: 14, color: '#999', fontSize: Size(12), textAlign: 'center' },
+});

@@ -1,0 +1,22 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { Touch } from '../press/Touch';
+
+/** Says that there are no rows, and offers to ask again. */
+export const EmptyTable = ({ text, onRefresh }: { text?: string; onRefresh?(): void }) => (
+  <View style={styles.area}>
+    <Text style={styles.text}>{text || '暂无数据'}</Text>
+    {onRefresh && (
+      <Touch onPress={() => onRefresh()} style={styles.again}>
+        <Text style={[styles.text, styles.action]}>点击刷新</Text>
+      </Touch>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  area: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  text: { color: '#333', fontSize: Size(12), textAlign: 'center' },
+  again: { justifyContent: 'center', minHeight: 40, paddingHorizontal: 24 },
+  action: { color: '#58a0ff' },
+});

@@ -1,0 +1,203 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { screenHeight, screenWidth } from '@/app/constStr';
+import type { Orientation } from '@/app/platform/orientation';
+import { intiRefresh } from '@/app/tools/refresh';
+import { Spinner } from '../spinners/Spinner';
+import { headerOver, leavesOf, type TableColumn, type TableRow } from './columns';
+import { EmptyTable } from './EmptyTable';
+import { followOrientation } from './followOrientation';
+import { layOut, sumWidths, type Layout } from './layout';
+import { OrientationToggle } from './OrientationToggle';
+import type { ScrollTableProps } from './props';
+import { Pinned, type TableFrameHandle } from './TableFrame';
+import { TableGrid } from './TableGrid';
+import { TableHeader } from './TableHeader';
+import { TableLine } from './TableLine';
+
+export type { ScrollTableProps, TableColumn, TableRow };
+
+interface State {
+  orientation?: Orientation;
+  refreshing: boolean;
+}
+
+/**
+ * Rows under a header of captions and groups, wider than the screen where they must be. Another layout extends it,
+ * draws with `renderHeader` and `renderItem`, and leaves out `componentDidMount`: its columns keep their own widths.
+ */
+export class ScrollTable extends Component<ScrollTableProps, State> {
+  override state: State = { refreshing: false };
+  private readonly frame = createRef<TableFrameHandle>();
+  private unfollow = () => {};
+  private known?: { props: ScrollTableProps; orientation?: Orientation; layout: Layout };
+
+  scrollTo = (options: { x?: number; y?: number; animated?: boolean }) =>
+    this.frame.current?.scrollTo(options);
+
+  goback = () => this.props.navigation?.goBack();
+
+  /** Gives the columns the width that the screen has now. */
+  onOrienPress = (orientation: Orientation) => {
+    this.setState({ orientation });
+    this.scrollTo({ x: 0, animated: false });
+  };
+
+  override componentDidMount() {
+    this.unfollow = followOrientation(this.onOrienPress);
+  }
+
+  override componentDidUpdate(before: ScrollTableProps) {
+    // Whatever the screen hands over next is its answer to the pull.
+    if (before !== this.props && this.state.refreshing) this.setState({ refreshing: false });
+  }
+
+  override componentWillUnmount() {
+    this.unfollow();
+  }
+
+  private get layout() {
+    const { props } = this;
+    const { orientation } = this.state;
+    if (this.known?.props !== props || this.known.orientation !== orientation) {
+      const side = orientation && (orientation === 'LANDSCAPE' ? screenHeight : screenWidth);
+      this.known = { props, orientation, layout: layOut(props, side) };
+    }
+    return this.known.layout;
+  }
+
+  getRowWidth(field?: string): number {
+    return this.layout.widthOf(field);
+  }
+
+  /** A group is as wide as its columns. */
+  getHeaderWidth(field?: string, children?: TableColumn[]): number {
+    const leaves = leavesOf(headerOver(children ?? [], this.layout.isShown));
+    if (!leaves.length) return this.getRowWidth(field);
+    return leaves.reduce((sum, leaf) => sum + this.getRowWidth(leaf.field), 0);
+  }
+
+  renderHeader(header: TableColumn[] = [], headlight = this.props.headlight, level = 1): ReactNode {
+    if (!header.length) return null;
+    return (
+      <TableHeader
+        {...this.layout.arrange(header)}
+        table={this.props}
+        headlight={headlight}
+        level={level}
+        widthOf={({ field, children }) => this.getHeaderWidth(field, children)}
+      />
+    );
+  }
+
+  /** One row with the rows that belong to it. A row that keeps its place has a style of its own. */
+  renderItem(row: TableRow, position: number, fixedStyle?: ViewStyle): ReactNode {
+    return (
+      <TableLine
+        key={position}
+        table={this.props}
+        layout={this.layout}
+        row={row}
+        position={position}
+        fixedStyle={fixedStyle}
+      />
+    );
+  }
+
+  private refresh = () => {
+    if (!this.props.onRefresh) return;
+    this.setState({ refreshing: true });
+    this.props.onRefresh();
+  };
+
+  private get hasMore() {
+    const { data = [], dataSize = data.length, count = Infinity, loadMore } = this.props;
+    return loadMore !== undefined && dataSize < count;
+  }
+
+  private renderFooter() {
+    const { data = [], fixedData = [], err, hideToastNoData, onRefresh, count } = this.props;
+    const isEmpty = !data.length && !fixedData.length;
+    if (isEmpty ? hideToastNoData : count === undefined || !this.hasMore) return null;
+    return (
+      <Pinned style={styles.fill}>
+        <View style={{ width: this.layout.room }}>
+          {isEmpty ? (
+            <EmptyTable text={err} onRefresh={onRefresh} />
+          ) : (
+            <View style={styles.more}>
+              <Spinner type="ThreeBounce" size={24} color="#58a0ff" />
+            </View>
+          )}
+        </View>
+      </Pinned>
+    );
+  }
+
+  private renderGrid() {
+    const { data = [], fixedData = [], fixedDataStyle = {}, onRefresh, showRefresh, ...props } = this.props;
+    const { first, rest } = this.layout;
+    const drawFixedRow = (row: TableRow, position: number) => this.renderItem(row, position, fixedDataStyle);
+    // There is little height in landscape: there the fixed rows scroll with the others.
+    const scrolled = props.fixedDataScroll || this.state.orientation === 'LANDSCAPE' ? fixedData : [];
+    return (
+      <TableGrid
+        ref={this.frame}
+        width={sumWidths([...first, ...rest]) + StyleSheet.hairlineWidth}
+        header={
+          <View>
+            {this.renderHeader(props.header)}
+            {!scrolled.length && fixedData.map(drawFixedRow)}
+          </View>
+        }
+        rowCount={scrolled.length + data.length}
+        drawRow={(index) => {
+          const position = index - scrolled.length;
+          return position < 0
+            ? drawFixedRow(scrolled[index]!, index)
+            : this.renderItem(data[position]!, position);
+        }}
+        footer={this.renderFooter()}
+        onEnd={() => this.hasMore && props.loadMore?.()}
+        contentContainerStyle={[styles.fill, props.listViewStyle]}
+        scrollEnabled={props.scrollEnabled}
+        removeClippedSubviews={props.removeClippedSubviews ?? true}
+        refreshControl={
+          onRefresh || showRefresh ? intiRefresh(this.state.refreshing, this.refresh) : undefined
+        }
+      />
+    );
+  }
+
+  override render() {
+    const { header, nodata, renderTop, hideOrientation, ...props } = this.props;
+    if (nodata || !header) {
+      return (
+        <View style={[styles.area, props.bgStyle]}>
+          {renderTop?.()}
+          <EmptyTable text={props.err} onRefresh={props.onRefresh} />
+        </View>
+      );
+    }
+    return (
+      <View style={[styles.area, props.bgStyle]}>
+        {renderTop?.()}
+        <View style={[styles.area, props.style]}>{this.state.orientation && this.renderGrid()}</View>
+        {!hideOrientation && (
+          <OrientationToggle
+            onOrienPress={this.onOrienPress}
+            renderBottomMenuView={props.renderBottomMenuView}
+            OrientationIconStyle={props.OrientationIconStyle}
+          />
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  // As high as its rows, or as the room for it.
+  area: { flexGrow: 1, flexShrink: 1 },
+  fill: { flexGrow: 1 },
+  more: { alignItems: 'center', paddingVertical: 12 },
+});

@@ -1,0 +1,87 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { TabView, type SceneRendererProps } from 'react-native-tab-view';
+import { screenWidth } from '@/app/constStr';
+import { CusDefaultTabBar } from './CusDefaultTabBar';
+import { CusScrollableTabBar } from './CusScrollableTabBar';
+import type { Pager } from './tabBar';
+
+export interface TabPage {
+  title: string;
+  render(): ReactNode;
+}
+
+interface TabPagesProps {
+  pages: TabPage[];
+  /** The page shown first. */
+  initialPage?: number;
+  onChangeTab?(index: number): void;
+  /** Pages change by the bar alone and not by swiping. */
+  locked?: boolean;
+  /** A page is made when it is first looked at, not with the screen. */
+  lazy?: boolean;
+  /** A bar with a look of its own: `(pager) => <CusDefaultTabBar {...pager} autoSize />`. */
+  renderTabBar?(pager: Pager): ReactNode;
+}
+
+const usualBar = (pager: Pager) =>
+  pager.tabs.length > 5 ? <CusScrollableTabBar {...pager} /> : <CusDefaultTabBar {...pager} />;
+
+/** Pages side by side under a tab bar. */
+export function TabPages({
+  pages,
+  initialPage = 0,
+  onChangeTab,
+  locked,
+  lazy,
+  renderTabBar = usualBar,
+}: TabPagesProps) {
+  const [chosen, setChosen] = useState(initialPage);
+  const index = Math.min(chosen, pages.length - 1);
+  /** The page that a swipe brings. A browser's pager tells of it only once it has come to rest. */
+  const [swipedTo, setSwipedTo] = useState<number>();
+
+  const told = useRef(initialPage);
+  const change = (next: number) => {
+    setSwipedTo(undefined);
+    setChosen(next);
+    // The pager may tell of a page once more when it has come to rest there.
+    if (next !== told.current) onChangeTab?.(next);
+    told.current = next;
+  };
+
+  return (
+    <TabView
+      navigationState={{ index, routes: pages.map(({ title }, key) => ({ key: String(key), title })) }}
+      onIndexChange={change}
+      onSwipeStart={() => setSwipedTo(index)}
+      renderScene={({ route }) => pages[Number(route.key)]!.render()}
+      renderTabBar={({ position, layout, jumpTo }) => (
+        <>
+          {swipedTo !== undefined && <Follow position={position} onPage={setSwipedTo} />}
+          {renderTabBar({
+            tabs: pages.map(({ title }) => title),
+            activeTab: swipedTo ?? index,
+            goToPage: (page) => jumpTo(String(page)),
+            scrollValue: position,
+            containerWidth: layout.width,
+          })}
+        </>
+      )}
+      swipeEnabled={!locked}
+      lazy={lazy}
+      initialLayout={{ width: screenWidth }}
+    />
+  );
+}
+
+interface FollowProps extends Pick<SceneRendererProps, 'position'> {
+  onPage(index: number): void;
+}
+
+function Follow({ position, onPage }: FollowProps) {
+  useEffect(() => {
+    const listener = position.addListener(({ value }) => onPage(Math.round(value)));
+    return () => position.removeListener(listener);
+  }, [position, onPage]);
+  return null;
+}

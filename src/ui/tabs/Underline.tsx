@@ -1,0 +1,32 @@
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { AppColor } from '@/app/theme';
+import type { Pager } from './tabBar';
+import type { TabPlace } from './usePlaces';
+
+interface UnderlineProps extends Pick<Pager, 'scrollValue'> {
+  places: TabPlace[];
+  style?: StyleProp<ViewStyle>;
+  containStyle?: StyleProp<ViewStyle>;
+}
+
+/** The line below the active tab, which moves along with the pages. */
+export function Underline({ places, scrollValue, style, containStyle }: UnderlineProps) {
+  const [first] = places;
+  if (!first) return null;
+  // It keeps its width, so it goes from middle to middle of tabs that differ in theirs.
+  const stops = places.map(({ x, width }) => x + (width - first.width) / 2);
+  const translateX =
+    scrollValue && stops.length > 1
+      ? scrollValue.interpolate({ inputRange: stops.map((_, index) => index), outputRange: stops })
+      : stops[0]!;
+  return (
+    <Animated.View style={[styles.track, { width: first.width, transform: [{ translateX }] }, containStyle]}>
+      <View style={[styles.line, { width: first.width, backgroundColor: AppColor }, style]} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { position: 'absolute', left: 0, bottom: 0, alignItems: 'center', pointerEvents: 'none' },
+  line: { height: 2 },
+});

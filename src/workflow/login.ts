@@ -1,0 +1,62 @@
+import { withQuery } from '@/app/net/address';
+import { settings } from '@/app/settings';
+import { setRecord } from '@/app/storage/store';
+import { get } from '@/app/tools/requests';
+import { guest, readMainToken } from '@/app/tools/tokens';
+import { failure, outcomeOf, pending, success } from '@/kit/outcome';
+import { workflowUrls, type WorkflowUrlTable } from './urls';
+
+/** The user as the workflow service knows him. */
+interface LoginReply {
+  token: string;
+  userPhone?: string;
+  userId?: string;
+  userName?: string;
+  dept?: string;
+  deptId?: string;
+  /** Two departments, the upper one first: "销售中心/华东销售部". */
+  dailyDept?: string;
+}
+
+export interface WorkflowUserInfo {
+  phone?: string;
+  id?: string;
+  text?: string;
+  deptName?: string;
+  deptId?: string;
+  deptSecond: string;
+  dept: string;
+}
+
+export interface WorkflowLogin {
+  urls: WorkflowUrlTable;
+  userInfo: WorkflowUserInfo;
+}
+
+function userInfoOf({ userPhone, userId, userName, dept, deptId, dailyDept }: LoginReply): WorkflowUserInfo {
+  const [upper, lower] = dailyDept?.split('/') ?? [];
+  return {
+    phone: userPhone,
+    id: userId,
+    text: userName,
+    deptName: dept,
+    deptId,
+    deptSecond: upper || '无',
+    dept: lower || '无',
+  };
+}
+
+let mainUrl = settings.workflowUrl;
+
+/** Logs in to the workflow service; without a base to the one of the last login. */
+export const getWorkflowToken = (base?: string, templateId?: number | string) =>
+  pending<WorkflowLogin>(async () => {
+    const url = (mainUrl = base || mainUrl);
+    const alitoken = await readMainToken();
+    if (alitoken === guest) return failure('请登录');
+    const address = withQuery(`${url}/api/user/aliTokenLogin`, { templateId });
+    const login = await outcomeOf<LoginReply>((done, fail) => get(address, done, fail, { alitoken }));
+    if (!login.ok) return login;
+    await setRecord('WorkflowToken', { ...login.data });
+    return success({ urls: workflowUrls(url), userInfo: userInfoOf(login.data) });
+  });

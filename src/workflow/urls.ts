@@ -1,0 +1,62 @@
+import { getfileManagerUrl } from '@/app/files/fileService';
+
+/** The calls of the workflow service, by their names in the endpoint table. */
+const paths = {
+  dropDown: '/api/template/getFields',
+  preCheck: '/api/instance/preCheck',
+  check: '/api/instance/check',
+  branchCheck: '/api/instance/branchCheck',
+  needToDoApp: '/api/instance/needToDoApp',
+  queryPageListApp: '/api/instance/queryPageListApp',
+  start: '/api/instance/start',
+  saveForm: '/api/instance/saveForm',
+  modifyForm: '/api/instance/modifyForm',
+  getForm: '/api/instance/getForm',
+  takeBack: '/api/instance/takeBack',
+  transfer: '/api/instance/transfer',
+  taskHistory: '/api/instance/taskHistory',
+  detail: '/api/instance/detail',
+  cancel: '/api/instance/cancel',
+  urging: '/api/instance/urging',
+  comment: '/api/instance/comment',
+  statusList: '/api/instance/statusList',
+  needToDo: '/api/instance/needToDo',
+  needToDoCount: '/api/instance/needToDoCount',
+  addressBook: '/api/comm/getDailyDeptPageList',
+  taxList: '/api/tax/pageListApp',
+  updateSupplementAttachment: '/api/tax/updateSupplementAttachment',
+  getList: '/api/fileTransfer/pageListApp',
+  transFileType: '/api/fileTransfer/transferFileType',
+  forkliftRepairList: '/api/forkliftRepair/pageListApp',
+  forkliftRepairTaskHistory: '/api/forkliftRepair/taskHistory',
+  forkliftPartsList: '/api/forkliftRepair/accessoryPageListApp',
+  forkliftScrapList: '/api/forkliftRepair/scrapPageListApp',
+  afterSaleNewList: '/api/qualityAfterSales/doorPageListApp',
+  afterSaleNewMiddleList: '/api/qualityAfterSales/middlePageListApp',
+  afterSaleNewQueryOrderItems: '/api/qualityAfterSales/queryOrderItems',
+  salesSubsidiesList: '/api/salesSubsidies/pageListApp',
+  salesSubsidiesUpdateInnerInfo: '/api/salesSubsidies/updateInnerInfo',
+  salesSubsidiesGetSysDict: '/api/common/getSysDict',
+  customhouseList: '/api/customhouse/pageListApp',
+  nonPurchaseList: '/api/nonPurchase/pageListApp',
+  discountedList: '/api/discountScrap/pageListApp',
+  tempGoodsReturnList: '/api/tempGoodsReturn/pageListApp',
+  exitSlipList: '/api/exitSlip/pageListApp',
+  electronicExitSlip: '/api/exitSlip/electronicExitSlip',
+  allPageListApp: '/api/exitSlip/allPageListApp',
+  workFlowHandler: '/api/httpHandler/exec',
+  salesDiscountScrapPageList: '/api/salesDiscountScrap/pageListApp',
+  salesDiscountScrapProDetail: '/api/salesDiscountScrap/productDetailApp',
+};
+
+export type WorkflowUrlTable = Record<
+  keyof typeof paths | keyof ReturnType<typeof getfileManagerUrl>,
+  string
+>;
+
+/** The endpoint table of the workflow service at `base`, with the addresses of the file service. */
+export const workflowUrls = (base: string) =>
+  ({
+    ...Object.fromEntries(Object.entries(paths).map(([name, path]) => [name, base + path])),
+    ...getfileManagerUrl(),
+  }) as WorkflowUrlTable;

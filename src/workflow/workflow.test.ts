@@ -1,0 +1,62 @@
+import { onEvent } from '@/app/events';
+import { addLabels } from '@/app/labels';
+import { settings } from '@/app/settings';
+import { setRecord, setStorage } from '@/app/storage/store';
+import { backend, requests } from '../../tests/backend';
+import { WorkflowTools, type WorkflowTarget } from '.';
+
+const logIn = () => setStorage('token', backend.world.login(backend.world.people[0]!));
+
+test('a login serves the calls after it', async () => {
+  expect(await WorkflowTools.getWorkflowToken()).toMatchObject({ ok: false, text: '请登录' });
+  expect(requests).toEqual([]);
+  await logIn();
+  const login = await WorkflowTools.getWorkflowToken();
+  if (!login.ok) throw new Error(login.text);
+  const { urls, userInfo } = login.data;
+  expect(userInfo).toMatchObject({ text: '周敏', deptSecond: '销售中心', dept: '华东销售部' });
+  expect(await WorkflowTools.fetchHttpData(`${urls.needToDoCount}?a=1`)).toMatchObject({
+    data: expect.arrayContaining([{ templateId: 33, count: 1 }]),
+  });
+  const token = requests.at(-1)!.headers.get('workflow-token');
+  expect(token).toMatch(/^workflow-/);
+  expect(requests.at(-1)!.url).toBe(`${urls.needToDoCount}?a=1&token=${token}`);
+});
+
+test('only an approval step that succeeded changes the to-do counts', async () => {
+  const changed = jest.fn();
+  const stop = onEvent('workFlowTodoChange', changed);
+  for (const [address, resultcode] of [
+    ['instance/check', -1],
+    ['instance/branchCheck', 0],
+    ['instance/check', 0],
+  ]) {
+    backend.faults.answer(String(address), Response.json({ resultcode, data: null }));
+    await WorkflowTools.fetchHttpData(`${settings.workflowUrl}/api/${address}`, 'token', 'post');
+  }
+  stop();
+  expect(changed).toHaveBeenCalledTimes(1);
+});
+
+test('a template opens the screen of its module', async () => {
+  addLabels({ vkq: { declare: { page: 'DeclareIndex' } } });
+  await setRecord('maindata_vkq', {
+    function: [
+      { label: 'declare', name: '报关申请' },
+      { label: 'skfhjh', name: '发货计划' },
+      { label: 'exit', name: '出门单', workflow: { templateId: ['50'] } },
+      { label: 'taxArchives', name: '含税业务', module_type: 1 },
+    ],
+  });
+  const opened: WorkflowTarget[] = [];
+  const row = { otherid: 8, instanceId: 9 };
+  for (const template of [33, 34, 50, 27, 47, 6]) {
+    await WorkflowTools.goWorkFlowMoudle(row, template, (target) => opened.push(target));
+  }
+  expect(opened.map(({ name, param }) => [name, param.title, param.noNav, param.instanceId])).toEqual([
+    ['DeclareIndex', '报关申请', false, 8],
+    ['FahuoDiscountedScrap', '折价报废申请', false, 8],
+    ['ExiteNoteIndex', '合作公司大额付款', false, 8],
+    ['commonWebPage', '含税业务', true, 8],
+  ]);
+});

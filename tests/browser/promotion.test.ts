@@ -1,0 +1,51 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import { after, before, test } from 'node:test';
+import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
+import { openApp } from './phone.ts';
+
+let app: Awaited<ReturnType<typeof openApp>>;
+before(async () => {
+  app = await openApp('promotionQRCode');
+  const wasm = readFileSync('node_modules/zxing-wasm/dist/reader/zxing_reader.wasm');
+  prepareZXingModule({ overrides: { wasmBinary: wasm.buffer as ArrayBuffer } });
+});
+after(() => app.close());
+
+const card = 'BEGIN:VCARD\r\nFN:周敏\r\nTEL;CELL;VOICE:13800000001\r\nADR:\r\nEND:VCARD';
+
+test('the shared picture holds the code where the user moved it', async () => {
+  const { page, failures } = app;
+  const tap = (text: string) => page.getByText(text).last().tap();
+  const input = (index: number) => page.locator('input').nth(index);
+  const buttonAtRight = (index: number) => page.getByRole('button').nth(index);
+
+  await input(0).fill('周敏');
+  await input(1).fill('13800000001');
+  await tap('下一步');
+  await page.getByText('请选择背景图片').waitFor();
+  const chooser = page.waitForEvent('filechooser');
+  await tap('选择文件');
+  await (await chooser).setFiles('backend/samples/door.jpg');
+  await page.locator('img').last().waitFor({ state: 'attached' });
+  const report = page.waitForRequest(/emqr\/up\/\?fn=%E5%91%A8%E6%95%8F&tel=13800000001&adr=$/);
+  await tap('下一步');
+  await report;
+
+  await page.mouse.move(195, 440);
+  await page.mouse.down();
+  await page.mouse.move(135, 320, { steps: 5 });
+  await page.mouse.up();
+  await buttonAtRight(2).tap();
+  const download = page.waitForEvent('download');
+  await tap('微信好友');
+  const [code] = await readBarcodes(readFileSync(await (await download).path()));
+  assert.equal(code?.text, card);
+  assert.ok(code.position.topRight.x < 195, 'it stands left of the middle');
+
+  await tap('取消');
+  await page.waitForTimeout(500);
+  await page.keyboard.press('Escape');
+  assert.equal(await input(0).inputValue(), '周敏');
+  assert.deepEqual(failures, []);
+});

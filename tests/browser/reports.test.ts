@@ -1,0 +1,49 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { openApp } from './phone.ts';
+
+let phone: Awaited<ReturnType<typeof openApp>>;
+
+before(async () => {
+  phone = await openApp('showcase?section=BigTable');
+});
+after(() => phone.close());
+
+const show = (section: string) =>
+  phone.page.goto(new URL(`/?${section}#showcase?section=${section}`, phone.page.url()).href);
+
+const textAt = (x: number, y: number) =>
+  phone.page.evaluate(([x, y]) => document.elementFromPoint(x!, y!)?.textContent ?? '', [x, y]);
+
+test('a large table draws what is seen of it, and its fixed column and header go along', async () => {
+  const { page } = phone;
+  await page.getByText('500行30列').tap();
+  await page.getByText('订单15', { exact: true }).waitFor();
+  assert.ok((await page.getByText(/^\d+-\d+$/).count()) < 500);
+
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(1600, 12000);
+  await page.getByText('310-23', { exact: true }).waitFor();
+  assert.equal(await textAt(40, 65), '第1列');
+  const [row] = (await textAt(240, 400)).split('-');
+  assert.equal(await textAt(40, 400), `订单${row}`);
+});
+
+test('a table asks for more rows at its end, not before', async () => {
+  await show('ScrollTable');
+  const first = phone.page.getByText('DD20241', { exact: true });
+  await first.waitFor();
+  await phone.page.waitForTimeout(1000);
+  assert.equal(await first.count(), 1);
+  await phone.page.mouse.move(200, 300);
+  await phone.page.mouse.wheel(0, 2000);
+  await first.nth(1).waitFor();
+});
+
+test('a chart draws its option, and again when that changes', async () => {
+  await show('ChartView');
+  await phone.page.getByText('4月', { exact: true }).waitFor();
+  await phone.page.getByText('十二个月').tap();
+  await phone.page.getByText('12月', { exact: true }).waitFor();
+  assert.deepEqual(phone.failures, []);
+});
