@@ -53,11 +53,10 @@ test('one diagnosis runs at a time; the phone corrects the address', async () =>
 
 test('the DNS switch is kept, and the app starts anew with it', async () => {
   const restart = jest.spyOn(PluginList, 'reStartApp').mockReturnValue();
-  await startApp({ at: 'HttpDnsSetting' });
-  await tap('http设置');
+  await startApp({ at: 'HttpDnsSetting', params: { pagetype: 'dns' } });
   await tap('关闭DNS');
   await tap('取消');
-  expect(screen.getByRole('switch').ariaChecked).toBe('false');
+  screen.getByRole('switch', { checked: false });
   await tap('关闭DNS');
   await tap('确定');
   await waitFor(() => expect(restart).toHaveBeenCalled());

@@ -3,7 +3,16 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { PinnedProps, TableFrameProps } from './TableFrame';
 
 /** One area that scrolls both ways, so that the browser itself keeps the header and the pinned columns in place. */
-export function TableFrame({ ref, width, header, children, onMoved, onSized, ...area }: TableFrameProps) {
+export function TableFrame({
+  ref,
+  width,
+  header,
+  children,
+  onMoved,
+  onSized,
+  scrollEnabled = true,
+  ...area
+}: TableFrameProps) {
   const scroller = useRef<ScrollView>(null);
   useImperativeHandle(
     ref,
@@ -19,7 +28,8 @@ export function TableFrame({ ref, width, header, children, onMoved, onSized, ...
     <ScrollView
       {...area}
       ref={scroller}
-      style={styles.area}
+      // A browser's scroll view that is switched off holds the finger altogether: sideways, and on the page around it.
+      style={[styles.area, !scrollEnabled && styles.still]}
       contentContainerStyle={[area.contentContainerStyle, { width, minWidth: '100%' }]}
       stickyHeaderIndices={[0]}
       keyboardShouldPersistTaps="handled"
@@ -42,5 +52,6 @@ export const Pinned = ({ left = 0, style, children }: PinnedProps) => (
 
 const styles = StyleSheet.create({
   area: { overflowX: 'auto' } as ViewStyle,
+  still: { overflowY: 'hidden' } as ViewStyle,
   pinned: { position: 'sticky' as 'relative', zIndex: 1, flexDirection: 'row' },
 });

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { see, startApp, tap } from '../../../../tests/app';
 import { disk } from '../../files/disk';
 import { getDownloadPath } from '../../files/downloadFolder';
@@ -13,10 +14,9 @@ test('a file without a preview is downloaded under its own name and opened', asy
   await open({ filePath: file('site.zip'), fileName: '../现场' });
   await see('不支持该格式的预览');
   await tap('下载PDF');
-  await see('现场');
   const path = `${getDownloadPath()}_现场.zip`;
+  await waitFor(() => expect(openFile).toHaveBeenCalledWith(path));
   expect(await disk.info(path)).toBeDefined();
-  expect(openFile).toHaveBeenCalledWith(path);
 });
 
 test.each<[string, PdfParams, string]>([

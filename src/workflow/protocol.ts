@@ -1,0 +1,52 @@
+import { withQuery } from '@/app/net/address';
+import type { Pending } from '@/kit/outcome';
+import { fetchHttpData } from './fetchHttpData';
+import type { WorkflowUrlTable } from './urls';
+
+/** An instance call under the names of both protocols: its path in the endpoint table, and its action. */
+export const workflowCalls = {
+  formFields: 'dropDown',
+  preCheck: 'preCheck',
+  check: 'check',
+  saveForm: 'saveForm',
+  modifyForm: 'modifyForm',
+  detail: 'detail',
+  history: 'taskHistory',
+  comment: 'comment',
+  transfer: 'transfer',
+  cancel: 'cancel',
+  takeBack: 'takeBack',
+  urging: 'urging',
+} as const satisfies Record<string, keyof WorkflowUrlTable>;
+
+export type WorkflowCall = keyof typeof workflowCalls;
+
+/** What one call sends in each protocol. */
+export interface CallForms {
+  /** The query of a GET; a call with a `body` posts it bare. */
+  query?: Record<string, unknown>;
+  body?: object;
+  /** The `data` of the action protocol, without `applicationFrom`. */
+  data: Record<string, unknown>;
+}
+
+export interface Protocol {
+  urls: WorkflowUrlTable;
+  /** Selects the action protocol. */
+  apiVer?: string;
+  tokenKey?: Parameters<typeof fetchHttpData>[1];
+}
+
+/** Sends an instance call in the protocol of its process; screens never ask which one that is. */
+export function callWorkflow<T = any>(
+  { urls, apiVer, tokenKey }: Protocol,
+  call: WorkflowCall,
+  { query, body, data }: CallForms,
+): Pending<T> {
+  if (apiVer) {
+    const address = withQuery(urls.workFlowHandler, { action: call, ver: apiVer });
+    return fetchHttpData<T>(address, tokenKey, 'post', '', { data: { ...data, applicationFrom: 'app' } });
+  }
+  const address = withQuery(urls[workflowCalls[call]], query);
+  return fetchHttpData<T>(address, tokenKey, body ? 'post' : 'get', '', body);
+}
