@@ -56,8 +56,10 @@ module.exports = ts.config(
       [
         ...libraries,
         {
-          group: features.filter((other) => other !== feature).map((other) => `@/${other}/*`),
-          message: 'Another feature shows its index.ts alone; its screens open by route name.',
+          group: features
+            .filter((other) => other !== feature)
+            .flatMap((other) => [`@/${other}/*`, `!@/${other}/parts`]),
+          message: 'Another feature shows its index.ts and parts.ts alone; its screens open by route name.',
         },
       ],
     ),

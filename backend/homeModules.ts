@@ -30,7 +30,13 @@ const workflow = { main: '/workflow' };
 
 /** The modules of the home in the server's order, by code. Whoever builds one enters its addresses here. */
 const modules: Record<string, DemoModule> = {
-  ddfw: { name: '订单管理', tag: 1, for: 'users', search_word: ['下单', '订货', '购物车'] },
+  ddfw: {
+    name: '订单管理',
+    tag: 1,
+    for: 'users',
+    url: '/order/token',
+    search_word: ['下单', '订货', '购物车'],
+  },
   cpdq: { name: '产品大全', tag: 1, search_word: ['防盗门', '木门'] },
   gpzdj_new: { name: '厂直指导价', tag: 1, for: 'users', search_word: ['价格'] },
   kcgl: {
@@ -86,7 +92,12 @@ const modules: Record<string, DemoModule> = {
   zxkfkf: { name: '中心库房', tag: 2, for: 'staff' },
   psczjy: { name: '积压处理', tag: 2, for: 'staff' },
   kljysf: { name: '积压收费', tag: 2, for: 'staff' },
-  specialApply: { name: '特殊启动', tag: 1, for: 'staff' },
+  specialApply: {
+    name: '特殊启动',
+    tag: 1,
+    for: 'staff',
+    urls: { getJwtToken: '/order/token', getRoute: '/order/routes' },
+  },
   kcbb: { name: '库存报表', tag: 2, for: 'staff' },
   companyOa: { name: '公司OA', tag: 6, for: 'staff' },
   sort_menu: { name: '模块排序', tag: 6, for: 'users' },

@@ -14,4 +14,5 @@ export const people: Person[] = [
   { uid: 'u1', phone: '13800000001', name: '周敏', role: 'staff', usertype: '1' },
   { uid: 'u2', phone: '13800000002', name: '陈国强', role: 'dealer', usertype: '2' },
   { uid: 'u3', phone: '13800000003', name: '刘芳', role: 'staff', usertype: '1', comparesFace: true },
+  { uid: 'u4', phone: '13800000004', name: '孙丽', role: 'staff', usertype: '1' },
 ];

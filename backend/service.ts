@@ -18,7 +18,7 @@ export const service = (base: string, answers: Service['answers']): Service => (
 
 /** The rows of the page that a call asks for, with the number of all. */
 export function pageOf<Row>(rows: Row[], { value }: Call) {
-  const [page, size] = [Number(value('page')), Number(value('pagesize'))];
+  const [page, size] = [Number(value('page')), Number(value('pagesize') || value('pageSize'))];
   return { list: rows.slice((page - 1) * size, page * size), total: rows.length };
 }
 

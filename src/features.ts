@@ -2,7 +2,9 @@ import type { Feature } from './app/nav/registry';
 import { feature as screens } from './app/screens';
 import { feature as account } from './account';
 import { feature as home } from './home';
+import { feature as order } from './order';
 import { showcase } from './showcase';
+import { feature as workflow } from './workflow';
 
 /** The modules of the app, a line each. */
-export const features: Feature[] = [screens, home, account, showcase];
+export const features: Feature[] = [screens, home, account, workflow, order, showcase];

@@ -48,9 +48,9 @@ export const type = async (placeholder: string | RegExp, text: string) => {
   await act(async () => void fireEvent.change(input!, { target: { value: text } }));
 };
 
-/** Scrolls the top list to its end. */
-export const scrollToEnd = async () => {
-  const list = (await screen.findAllByRole('list')).at(-1)!;
+/** Scrolls the top list to its end, or another one of several. */
+export const scrollToEnd = async (which = -1) => {
+  const list = (await screen.findAllByRole('list')).at(which)!;
   const heights = [...list.querySelectorAll<HTMLElement>('[style]')].map(({ style }) =>
     parseFloat(style.height),
   );

@@ -24,11 +24,6 @@ const firstSubAccounts = (): SubAccount[] =>
 export const dealerAccounts = service('/order', (world) => {
   const subAccounts = () => world.shelf('subAccounts', firstSubAccounts);
   return {
-    '/token': ({ token }) => ({
-      token: `order-${token}`,
-      expiration: Date.now() + 3600_000,
-      k8s_order_route: `${world.origin}/demo/order/routes`,
-    }),
     '/accounts/parent': () => ({ userName: '杭州余杭旗舰店', phone: '13800000002' }),
     '/accounts/list': (call) => {
       const [page, size] = [Number(call.value('page')), Number(call.value('pagesize'))];

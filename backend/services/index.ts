@@ -9,6 +9,7 @@ import { h5 } from './h5.ts';
 import { home, homePages } from './home.ts';
 import { logistics } from './logistics.ts';
 import { accountPages, myAccount, wechat } from './myAccount.ts';
+import { order } from './order.ts';
 import { platform } from './platform.ts';
 import { qrCards } from './qrCards.ts';
 import { regions } from './regions.ts';
@@ -38,6 +39,7 @@ export const services: Service[] = [
   faces,
   facePages,
   dealerAccounts,
+  order,
   customerAccount,
   search,
   qrCards,

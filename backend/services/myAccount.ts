@@ -20,7 +20,7 @@ const entriesOf = (world: World, person?: Person) => {
     item('signIn', '每日签到'),
     item('bindWx', '微信绑定', `${base(world)}/my/ticket`),
     item('newCollect', '我的收藏', `${base(world)}/favourites`),
-    item('receiptAddr', '收货地址', `${base(world)}/addresses`),
+    item('receiptAddr', '收货地址', `${world.origin}/demo/order/token`),
     ...(person.role === 'dealer'
       ? [
           item('balance', '余额明细', {

@@ -1,8 +1,8 @@
 import type { Feature } from '@/app/nav/registry';
-import { routes } from './routes';
+import { routes, screen } from './routes';
 
 export { FacadePopup } from './face/FacadePopup';
 export { inLocalOrder, localListData, localNeedShow, type MyMenuEntry } from './my/entries';
 export { openMyEntry } from './my/openMyEntry';
 
-export const feature: Feature = { routes, tabs: { My: () => import('./my/MyIndex') } };
+export const feature: Feature = { routes, tabs: { My: screen('MyIndex') } };

@@ -1,4 +1,5 @@
 import type { RouteTable } from '@/app/nav/routes';
+import { screensOf } from '@/app/nav/screensOf';
 import type { NewCollectParams } from './favourites/NewCollectIndex';
 import type { BindPhoneParams } from './login/BindPhonePage';
 import type { LoginParams } from './login/LoginPage';
@@ -27,19 +28,21 @@ declare module '@/app/nav/routes' {
   }
 }
 
-export const routes = {
-  login: () => import('./login/LoginPage'),
-  bindPhone: () => import('./login/BindPhonePage'),
-  findPwd: () => import('./password/FindPwdPage'),
-  setPwd: () => import('./password/SetPwdPage'),
-  modifyPwd: () => import('./password/ModifyPwdPage'),
-  info: () => import('./profile/UserInfoPage'),
-  parentAccount: () => import('./subAccounts/ParentAccount'),
-  childAccount: () => import('./subAccounts/ChildAccount'),
-  childAccountEdit: () => import('./subAccounts/ChildAccountEdit'),
+export const screen = screensOf(() => import('./screens'));
 
-  selfset: () => import('./security/SelfSetPage'),
-  bindWx: () => import('./codes/BindWxPage'),
-  kuaidi: () => import('./logistics/LogisticsQueryPage'),
-  newCollect: () => import('./favourites/NewCollectIndex'),
+export const routes = {
+  login: screen('LoginPage'),
+  bindPhone: screen('BindPhonePage'),
+  findPwd: screen('FindPwdPage'),
+  setPwd: screen('SetPwdPage'),
+  modifyPwd: screen('ModifyPwdPage'),
+  info: screen('UserInfoPage'),
+  parentAccount: screen('ParentAccount'),
+  childAccount: screen('ChildAccount'),
+  childAccountEdit: screen('ChildAccountEdit'),
+
+  selfset: screen('SelfSetPage'),
+  bindWx: screen('BindWxPage'),
+  kuaidi: screen('LogisticsQueryPage'),
+  newCollect: screen('NewCollectIndex'),
 } satisfies Partial<RouteTable>;

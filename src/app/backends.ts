@@ -38,6 +38,8 @@ export const backends = {
     token: { header: 'access_token', also: { mark: 'app' } },
     expires: true,
   },
+  /** The order system's applications for an early start, with its token. */
+  specialStart: { key: 'orderSysToken', kept: 'record', token: inQuery, expires: true, wrapsBody: true },
   project: { key: 'projectSysToken', kept: 'record', token: inPath, expires: true },
   sale: { key: 'saleToken', kept: 'record', token: { header: 'Access-Token' } },
   afterSale: { key: 'afterSaleToken', kept: 'record', token: inQuery },

@@ -13,6 +13,10 @@ export const settings = {
   platformUrl: process.env.EXPO_PUBLIC_PLATFORM_URL || `${demo}/platform`,
   /** Takes the failure reports of the request layer. */
   reportUrl: process.env.EXPO_PUBLIC_REPORT_URL || `${demo}/report`,
+  /** Only a token record whose routes lie here lets a user into the order system again. */
+  orderGateway: process.env.EXPO_PUBLIC_ORDER_GATEWAY || `${demo}/order`,
+  /** Works out the settlement prices of order lines. */
+  settlementPriceUrl: process.env.EXPO_PUBLIC_SETTLEMENT_PRICE_URL || `${demo}/order/settlement`,
   workflowUrl: process.env.EXPO_PUBLIC_WORKFLOW_URL || `${demo}/workflow`,
   fileUrl: process.env.EXPO_PUBLIC_FILE_URL || `${demo}/file`,
   /** The maker's H5 pages, where the main configuration names no base of its own. */

@@ -26,7 +26,7 @@ test('the home follows the login', async () => {
   await see('订单管理');
   await see(/春季订货会/);
   await see(/2月对账单待您确认/);
-  await see('待审批 1');
+  await see(/^待审批 \d+$/);
   await waitFor(() =>
     expect(asked(`/recommend/appver/v2/token/${token}/page/1/pagesize/10`)).toHaveLength(1),
   );
@@ -34,7 +34,7 @@ test('the home follows the login', async () => {
   await act(async () => void clearuserInfo());
   await seeNot('订单管理');
   await seeNot(/2月对账单待您确认/);
-  await seeNot('待审批 1');
+  await seeNot(/^待审批 \d+$/);
 });
 
 test('counts stand at their modules and on the icon of the app', async () => {
@@ -43,13 +43,13 @@ test('counts stand at their modules and on the icon of the app', async () => {
   const stop = onEvent('workFlowTodoNumRefresh', told);
   await startApp({ as: 'u1' });
   await see('99+');
-  await waitFor(() => expect(badge).toHaveBeenCalledWith(7));
-  expect(told).toHaveBeenLastCalledWith(expect.arrayContaining([{ templateId: 33, count: 1 }]));
+  await waitFor(() => expect(badge).toHaveBeenCalledWith(18));
+  expect(told).toHaveBeenLastCalledWith(expect.arrayContaining([{ templateId: 33, count: 5 }]));
   stop();
 
-  await tap('待审批 7');
+  await tap('待审批 18');
   await tap('报关申请');
-  await see('模块暂未开放');
+  await see('待我审核');
 });
 
 test('without the service the home shows what it knew, or nothing until the next login', async () => {

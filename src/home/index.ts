@@ -1,5 +1,6 @@
 import type { Feature } from '@/app/nav/registry';
 import type { RouteTable } from '@/app/nav/routes';
+import { screensOf } from '@/app/nav/screensOf';
 import { homeLabels, homeTab } from './labels';
 
 export { iswebviewModule, toItemModule } from './toItemModule';
@@ -12,15 +13,17 @@ declare module '@/app/nav/routes' {
   }
 }
 
+const screen = screensOf(() => import('./screens'));
+
 const routes: RouteTable<'OrderDisplayMenu' | 'searchAll' | 'promotionQRCode'> = {
-  OrderDisplayMenu: () => import('./OrderDisplayMenu'),
-  searchAll: () => import('./search/SearchAll'),
-  promotionQRCode: () => import('./promotion/PromotionQRCode'),
+  OrderDisplayMenu: screen('OrderDisplayMenu'),
+  searchAll: screen('SearchAll'),
+  promotionQRCode: screen('PromotionQRCode'),
 };
 
 /** The home tab: the way into every module. */
 export const feature: Feature = {
-  tabs: { Home: () => import('./HomeContainer') },
+  tabs: { Home: screen('HomeContainer') },
   routes,
   labels: { [homeTab]: homeLabels },
 };

@@ -7,7 +7,13 @@ export interface ActionHost {
   /** Shows a text to the user. */
   tell(text: string): void;
   /** Asks the user; false when he thinks better of it. */
-  ask(question: string): Promise<boolean>;
+  ask(question: string, words?: QuestionWords): Promise<boolean>;
+}
+
+/** What stands around a question, where it is not the usual. */
+export interface QuestionWords {
+  title?: string;
+  ok?: string;
 }
 
 type Words<A extends unknown[]> = string | ((...args: A) => string | undefined);

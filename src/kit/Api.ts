@@ -120,7 +120,10 @@ interface Carried {
 function carry(place: TokenPlace, token: string): Carried {
   if (place === 'none') return {};
   if ('path' in place) return { path: { [place.path]: token } };
-  if ('query' in place) return { query: { [place.query]: token } };
-  if ('body' in place) return { body: { [place.body]: token } };
-  return { header: { ...place.also, [place.header]: token } };
+  if ('header' in place) return { header: { ...place.also, [place.header]: token } };
+  // A few calls want it twice.
+  return {
+    query: 'query' in place ? { [place.query]: token } : undefined,
+    body: 'body' in place ? { [place.body]: token } : undefined,
+  };
 }

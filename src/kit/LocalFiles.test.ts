@@ -8,7 +8,7 @@ const download = 'http://localhost/demo/file/api/file/download?fileId=';
 const files = new LocalFiles('测试');
 
 test('a copy is fetched once, and files of one name have a copy each', async () => {
-  const notes = { fileId: 'notes', url: `${download}notes`, originalFilename: '附件.txt' };
+  const notes = { fileId: 'notes', downloadUrl: '', url: `${download}notes`, originalFilename: '附件.txt' };
   const report = { fileId: 'report', url: `${download}report`, originalFilename: '附件.txt' };
   expect(await files.find(notes)).toBeUndefined();
   const first = await files.fetch(notes);

@@ -10,6 +10,9 @@ import { pending, success, type Outcome } from './outcome';
 /** A file on a server. Its id, or else its address, tells it from others of the same name. */
 export type RemoteFile = Partial<FileRef>;
 
+/** Servers send an empty text for what they leave out. */
+const addressOf = ({ downloadUrl, url }: RemoteFile) => downloadUrl || url || '';
+
 /** Those under way, by path: a second download would replace a file that somebody already uses. */
 const fetches = new Map<string, Promise<Outcome<string>>>();
 
@@ -24,9 +27,10 @@ export class LocalFiles {
   constructor(private readonly folder = '') {}
 
   /** Where the copy of a file lies, or will lie. */
-  pathOf({ fileId, downloadUrl, url = '', originalFilename }: RemoteFile) {
-    const address = downloadUrl ?? url;
-    return joinPath(getDownloadPath(), this.folder, copyName(address, originalFilename, fileId || address));
+  pathOf(file: RemoteFile) {
+    const address = addressOf(file);
+    const name = copyName(address, file.originalFilename, file.fileId || address);
+    return joinPath(getDownloadPath(), this.folder, name);
   }
 
   /** The copy, when there is one. */
@@ -44,6 +48,6 @@ export class LocalFiles {
 
   private async bring(file: RemoteFile, path: string, options?: TransferOptions) {
     const copy = await this.find(file);
-    return copy ? success(copy.path) : doDownload(file.downloadUrl ?? file.url ?? '', path, options);
+    return copy ? success(copy.path) : doDownload(addressOf(file), path, options);
   }
 }

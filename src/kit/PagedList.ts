@@ -45,6 +45,8 @@ interface Load<Query> {
  */
 export class PagedList<Row, Query extends object = {}, Reply = any> extends Model implements Loadable {
   rows: Row[] = [];
+  /** The newest page as it came, for what it holds beside its rows. */
+  reply?: Reply;
   /** The server's total. */
   count = 0;
   /** How many pages are loaded. */
@@ -162,6 +164,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     const { rows: rowsOf = usualRows, total: totalOf = usualTotal } = this.options;
     const fresh = (rowsOf((reply ?? []) as never) ?? []) as Row[];
     this.rows = from === 1 ? fresh : [...this.rows, ...fresh];
+    this.reply = reply;
     // A server that miscounts its rows must not be asked for the same empty page for ever.
     this.count = (fresh.length > 0 && Number(totalOf((reply ?? []) as never))) || this.rows.length;
     // A server may send less than a large page; what it left out comes with the next one.

@@ -32,6 +32,15 @@ export const outcomeOf = <T>(call: (onSuccess: OnSuccess<T>, onFailure: OnFailur
     ),
   );
 
+/** One step after the other. The first failure ends them and is their outcome. */
+export async function inTurn(...steps: (() => Promise<Outcome<unknown>>)[]): Promise<Outcome<unknown>> {
+  for (const step of steps) {
+    const outcome = await step();
+    if (!outcome.ok) return outcome;
+  }
+  return success(null);
+}
+
 /** An outcome to wait for. After `abort` it never comes: the code behind its `await` does not run any more. */
 export interface Pending<T> extends Promise<Outcome<T>> {
   abort(): void;

@@ -33,5 +33,12 @@ export const sections: Record<string, Section> = {
   Viewers: () => import('./sections/ViewersSection'),
   Videos: () => import('./sections/VideosSection'),
   Files: () => import('./sections/FilesSection'),
+  Product: () => import('./sections/ProductSection'),
   Phone: () => import('./sections/PhoneSection'),
+  FormFields: () => import('./sections/FormFieldsSection'),
+  FormParts: () => import('./sections/FormPartsSection'),
+  LongForm: () => import('./sections/LongFormSection'),
+  OrderConfig: () => import('./sections/OrderConfigSection'),
+  WorkflowCells: () => import('./sections/WorkflowCellsSection'),
+  WorkflowDetail: () => import('./sections/WorkflowDetailSection'),
 };

@@ -8,6 +8,7 @@ test.each([
   [{ loading: true, text: null }, undefined, ''],
   [{ loading: true, text: '删除中..' }, '导出中', '删除中..'],
   [{ loading: false, text: '' }, '导出中', '导出中'],
+  [{ loading: false }, '导出中', '导出中'],
 ])('%p with show(%p) says %p', async (props, shown, text) => {
   const overlay = createRef<LoadingOverlay>();
   const { container } = render(<LoadingOverlay ref={overlay} {...props} />);

@@ -27,8 +27,8 @@ export class LoadingOverlay extends Component<LoadingOverlayProps, { show: boole
   close = () => this.setState({ show: false, text: '' });
 
   private renderBox() {
-    const { text = '加载中..', color = '#58a0ff', largeCenter, style } = this.props;
-    const words = text || this.state.text;
+    const { text, color = '#58a0ff', largeCenter, style } = this.props;
+    const words = text || this.state.text || (text === undefined && '加载中..');
     if (largeCenter) {
       return (
         <View style={[styles.whiteBox, style]}>

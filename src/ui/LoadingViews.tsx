@@ -20,7 +20,7 @@ type Extra = StyleProp<ViewStyle>;
 const noData = '暂无数据...';
 
 const message = (text: string, onPress?: () => void) => (
-  <Text style={styles.text} onPress={onPress}>
+  <Text style={styles.text} onPress={onPress && (() => onPress())}>
     {text}
   </Text>
 );

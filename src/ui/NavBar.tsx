@@ -22,7 +22,7 @@ import { getOrientation, onOrientation, type Orientation } from '@/app/platform/
 import { AppColor } from '@/app/theme';
 import type { GlyphName } from './icons/glyphs';
 import { looksSame } from './looksSame';
-import { BarButton, type NavBarButton } from './NavBarButton';
+import { BarButton, hasFace, leastWidth, type NavBarButton } from './NavBarButton';
 import { Touch } from './press/Touch';
 
 export interface NavBarProps {
@@ -82,7 +82,11 @@ export class NavBar extends Component<NavBarProps, { orientation: Orientation }>
 
   override shouldComponentUpdate(next: NavBarProps, state: { orientation: Orientation }) {
     return (
-      state !== this.state || !looksSame(this.props, next) || this.drawnColor !== this.backgroundOf(next)
+      state !== this.state ||
+      // What it draws may have changed, although the function is the same.
+      Boolean(next.renderRight) ||
+      !looksSame(this.props, next) ||
+      this.drawnColor !== this.backgroundOf(next)
     );
   }
 
@@ -96,60 +100,66 @@ export class NavBar extends Component<NavBarProps, { orientation: Orientation }>
 
   private backgroundOf = ({ backgroundColor }: NavBarProps) => backgroundColor || AppColor;
 
-  private renderLeft(background: string) {
+  private get leftButton(): NavBarButton {
     const { leftButtonIcon, leftIconName, renderLeftIcon, leftButtonTitle } = this.props;
-    if (!leftButtonIcon && !leftIconName && !renderLeftIcon && !leftButtonTitle) return null;
+    return {
+      buttonIcon: leftButtonIcon,
+      iconName: leftIconName,
+      renderIcon: renderLeftIcon,
+      buttonTitle: leftButtonTitle,
+      buttonTitleStyle: this.props.leftButtonTitleStyle,
+    };
+  }
+
+  private get rightButtons(): NavBarButton[] {
+    const { rightBtns, rightButtonTitle, rightIconName, rightButtonIcon, renderRightIcon } = this.props;
+    const { rightIconSize: iconSize } = this.props;
+    if (rightBtns?.length) return rightBtns.map((button) => ({ iconSize, ...button }));
+    const single = {
+      iconSize,
+      buttonIcon: rightButtonIcon,
+      iconName: rightIconName,
+      renderIcon: renderRightIcon,
+      buttonTitle: rightButtonTitle,
+      buttonTitleStyle: this.props.rightButtonStyle,
+      onButtonPress: this.props.onRightButtonPress,
+    };
+    return hasFace(single) ? [single] : [];
+  }
+
+  private renderLeft(background: string) {
+    const button = this.leftButton;
+    if (!hasFace(button)) return null;
     return (
       <BarButton
-        buttonIcon={leftButtonIcon}
-        iconName={leftIconName}
-        renderIcon={renderLeftIcon}
-        buttonTitle={leftButtonTitle}
+        {...button}
         buttonTitleColor={readable(this.props.leftButtonTitleColor ?? '#fff', background)}
-        buttonTitleStyle={this.props.leftButtonTitleStyle}
         onButtonPress={() => this.props.onLeftButtonPress?.()}
       />
     );
   }
 
   private renderRight(background: string) {
-    const { renderRight, rightBtns, rightButtonTitle, rightIconName, rightButtonIcon } = this.props;
+    const { renderRight, rightButtonTitleColor = '#fff' } = this.props;
     if (renderRight) return renderRight();
-    const color = readable(this.props.rightButtonTitleColor ?? '#fff', background);
-    const { rightIconSize, renderRightIcon } = this.props;
-    if (rightBtns?.length) {
-      return rightBtns.map((button, index) => (
-        <BarButton
-          key={index}
-          iconSize={rightIconSize}
-          {...button}
-          buttonTitleColor={readable(button.buttonTitleColor ?? color, background)}
-          // The newest action counts, although a new one alone does not redraw the bar.
-          onButtonPress={button.onButtonPress && (() => this.props.rightBtns?.[index]?.onButtonPress?.())}
-        />
-      ));
-    }
-    if (!rightButtonIcon && !rightIconName && !renderRightIcon && !rightButtonTitle) return null;
-    return (
+    return this.rightButtons.map((button, index) => (
       <BarButton
-        buttonIcon={rightButtonIcon}
-        iconName={rightIconName}
-        renderIcon={renderRightIcon}
-        iconSize={rightIconSize}
-        buttonTitle={rightButtonTitle}
-        buttonTitleColor={color}
-        buttonTitleStyle={this.props.rightButtonStyle}
-        onButtonPress={this.props.onRightButtonPress && (() => this.props.onRightButtonPress?.())}
+        key={index}
+        {...button}
+        buttonTitleColor={readable(button.buttonTitleColor ?? rightButtonTitleColor, background)}
+        // The newest action counts, although a new one alone does not redraw the bar.
+        onButtonPress={button.onButtonPress && (() => this.rightButtons[index]?.onButtonPress?.())}
       />
-    );
+    ));
   }
 
   private renderParts(background: string, width: number) {
     const { title, titleIcon, titleColor = '#ffffff', onTitlePress } = this.props;
-    const several = (this.props.rightBtns?.length ?? 0) > 1;
+    // Short titles stand in the middle; a long one gives way to the buttons.
+    const rightWidth = this.rightButtons.reduce((sum, button) => sum + leastWidth(button), 0);
     return (
       <>
-        <View style={[styles.side, { minWidth: this.props.leftButtonTitle ? 96 : 40 }, this.props.leftStyle]}>
+        <View style={[styles.side, { minWidth: leastWidth(this.leftButton) }, this.props.leftStyle]}>
           {this.renderLeft(background)}
         </View>
         <Touch
@@ -167,7 +177,7 @@ export class NavBar extends Component<NavBarProps, { orientation: Orientation }>
           </Text>
           {titleIcon}
         </Touch>
-        <View style={[styles.side, styles.right, several && styles.wide, this.props.rightStyle]}>
+        <View style={[styles.side, styles.right, { minWidth: rightWidth }, this.props.rightStyle]}>
           {this.renderRight(background)}
         </View>
       </>
@@ -194,9 +204,7 @@ export class NavBar extends Component<NavBarProps, { orientation: Orientation }>
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   side: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  right: { flexWrap: 'wrap', justifyContent: 'flex-end' },
-  // Several buttons keep their width; a long title gives way.
-  wide: { flexWrap: 'nowrap', flexBasis: 'auto', flexShrink: 0 },
+  right: { justifyContent: 'flex-end' },
   titleArea: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1, fontSize: Size(18), lineHeight: Size(20), textAlign: 'center' },
 });

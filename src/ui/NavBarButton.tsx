@@ -13,6 +13,11 @@ import { IconFont } from './IconFont';
 import type { GlyphName } from './icons/glyphs';
 import { Touch } from './press/Touch';
 
+const minWidth = 40;
+const padding = 10;
+const gap = 3;
+const imageSize = 28;
+
 /** A button of a top bar: an icon, a text, or both. */
 export interface NavBarButton {
   buttonTitle?: string;
@@ -26,6 +31,16 @@ export interface NavBarButton {
   style?: StyleProp<ViewStyle>;
   onButtonPress?(): void;
 }
+
+export const hasFace = ({ buttonTitle, buttonIcon, iconName, renderIcon }: NavBarButton) =>
+  Boolean(buttonTitle || buttonIcon || iconName || renderIcon);
+
+/** What a button needs to show an icon and four characters a line. */
+export const leastWidth = ({ buttonTitle, iconSize = Size(18), ...icon }: NavBarButton) => {
+  const face = icon.buttonIcon ? imageSize : hasFace(icon) ? iconSize : 0;
+  const text = buttonTitle ? gap + Size(14) * Math.min(buttonTitle.length, 4) : 0;
+  return Math.max(minWidth, Math.ceil(2 * padding + face + text));
+};
 
 const isBack = (iconName?: GlyphName) => iconName === 'return';
 
@@ -68,11 +83,11 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 3,
-    minWidth: 40,
+    gap,
+    minWidth,
     minHeight: 44,
-    paddingHorizontal: 10,
+    paddingHorizontal: padding,
   },
-  image: { width: 28, height: 28 },
+  image: { width: imageSize, height: imageSize },
   title: { flexShrink: 1, fontSize: Size(14), lineHeight: Size(18) },
 });

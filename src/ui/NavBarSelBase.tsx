@@ -65,7 +65,7 @@ export const NavBarSelBase = ({
   const show = () => hasText && onShow?.();
   const selects = Boolean(baseData) || hasText;
   return (
-    <View style={[basestyle.navbarView, styles.bar, { backgroundColor: AppColor }, style]}>
+    <View style={[basestyle.navbarView, { backgroundColor: AppColor }, style]}>
       <View style={[styles.left, leftStyle]}>
         <BarButton iconName="return" iconSize={Size(20)} onButtonPress={goback} />
         {baseData ? (
@@ -105,7 +105,6 @@ export const NavBarSelBase = ({
 };
 
 const styles = StyleSheet.create({
-  bar: { width: screenWidth },
   left: { flexDirection: 'row', alignItems: 'center', maxWidth: screenWidth / 3 },
   trigger: { flexShrink: 1, height: 44, justifyContent: 'center' },
   selector: {
@@ -121,6 +120,6 @@ const styles = StyleSheet.create({
   base: { flexShrink: 1, color: '#fff', fontSize: Size(12), textAlign: 'center' },
   menu: { width: screenWidth - 30 },
   titleArea: { flex: 1, paddingHorizontal: 10 },
-  title: { color: '#fff', fontSize: Size(18) },
+  title: { color: '#fff', fontSize: Size(18), lineHeight: Size(24) },
   centred: { textAlign: 'center' },
 });

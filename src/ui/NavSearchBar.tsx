@@ -31,10 +31,10 @@ export const NavSearchBar = ({
         underlineColorAndroid="transparent"
         returnKeyType="search"
         onChangeText={onChangeText}
-        onSubmitEditing={doSearch}
+        onSubmitEditing={() => doSearch?.()}
         style={basestyle.searchInput}
       />
-      <Touch onPress={doSearch} hitSlop={styles.reach} style={styles.search}>
+      <Touch onPress={() => doSearch?.()} hitSlop={styles.reach} style={styles.search}>
         <Text style={[styles.text, { color: AppColor }]}>搜索</Text>
       </Touch>
     </View>

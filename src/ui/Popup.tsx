@@ -83,7 +83,8 @@ const PopupTipContent = ({
     buttons={btns}
     buttonTextStyle={styles.buttonText}
     onButton={onButton}
-    style={[styles.box, style]}
+    // Buttons below each other need more room.
+    style={[styles.box, (btns?.length ?? 0) <= 2 && styles.low, style]}
   >
     {[content]
       .flat()
@@ -181,7 +182,8 @@ export function DisplayPopup({
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
   clear: { backgroundColor: 'transparent' },
-  box: { width: screenWidth - 50, height: 150 },
+  box: { width: screenWidth - 50, minHeight: 150 },
+  low: { height: 150 },
   title: { fontSize: Size(19), fontWeight: '500' },
   text: { color: '#333', fontSize: Size(16), lineHeight: Size(20) },
   buttonText: { fontSize: Size(16) },

@@ -4,10 +4,12 @@ import { OpenedByRef } from './overlay/OpenedByRef';
 import { OverlayModal } from './overlay/OverlayModal';
 import { PromptBox } from './overlay/PromptBox';
 
+export type PromptButton = DialogButton;
+
 interface Prompt {
   title?: string;
   content?: string;
-  btns?: DialogButton[];
+  btns?: PromptButton[];
 }
 
 /** A prompt with any number of buttons. A tap beside the box does not end it, its close mark and the back key do. */

@@ -11,7 +11,7 @@ interface RetryViewProps {
 export const RetryView = ({ text = '数据获取失败', onRetry }: RetryViewProps) => (
   <View style={styles.area}>
     <Text style={styles.text}>{text}</Text>
-    <Touch onPress={onRetry} style={styles.button}>
+    <Touch onPress={() => onRetry()} style={styles.button}>
       <Text style={styles.buttonText}>点击刷新</Text>
     </Touch>
   </View>

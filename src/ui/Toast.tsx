@@ -95,6 +95,8 @@ export const Toast = {
 const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
+    // As high as the pop-ups that are drawn before it.
+    zIndex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',

@@ -54,6 +54,15 @@ test('the newest actions count, also when nothing else has changed', async () =>
   expect([older.mock.calls.length, newer.mock.calls.length]).toEqual([0, 2]);
 });
 
+test('a right side of its own is drawn anew with the screen', async () => {
+  let chosen = '全部';
+  const props = { renderRight: () => <Text>{chosen}</Text> };
+  const { rerender } = await draw(props);
+  chosen = '二月';
+  rerender(<NavBar {...props} />);
+  expect(screen.queryByText('二月')).not.toBeNull();
+});
+
 test.each<[string, NavBarProps, string]>([
   ['the single button', { rightButtonTitle: '单' }, '单'],
   [

@@ -12,6 +12,23 @@ declare module '@/app/events' {
   }
 }
 
+/** Sends a call with the token that is kept under `tokenKey`. With a `body` it is a POST. */
+export const callWithToken = <T>(
+  url: string,
+  tokenKey: StorageKey,
+  addressOf: (token: string) => string,
+  body?: object,
+) =>
+  pending<T>(async () => {
+    const token = await getStorageToken(tokenKey);
+    const header = { 'workflow-token': token, token };
+    const outcome = await outcomeOf<T>((done, fail) =>
+      body ? post(addressOf(token), body, done, fail, header) : get(addressOf(token), done, fail, header),
+    );
+    if (outcome.ok && url.includes('instance/check')) emitEvent('workFlowTodoChange', true);
+    return outcome;
+  });
+
 /**
  * A call of the workflow service, with the token that is kept under `tokenKey` in the query and in both headers.
  * `suffix` follows the token in the address.
@@ -23,13 +40,9 @@ export const fetchHttpData = <T = any>(
   suffix = '',
   body: object = {},
 ) =>
-  pending<T>(async () => {
-    const token = await getStorageToken(tokenKey);
-    const header = { 'workflow-token': token, token };
-    const address = withQuery(url, { token }) + suffix;
-    const outcome = await outcomeOf<T>((done, fail) =>
-      method === 'post' ? post(address, body, done, fail, header) : get(address, done, fail, header),
-    );
-    if (outcome.ok && url.includes('instance/check')) emitEvent('workFlowTodoChange', true);
-    return outcome;
-  });
+  callWithToken<T>(
+    url,
+    tokenKey,
+    (token) => withQuery(url, { token }) + suffix,
+    method === 'post' ? body : undefined,
+  );

@@ -1,18 +1,9 @@
-import { getfileManagerUrl, postImage } from '@/app/files/fileService';
-import { fetchHttpData } from './fetchHttpData';
-import { getWorkflowToken } from './login';
-import { goWorkFlowMoudle, workflowTemplateIdMap } from './modules';
+import type { Feature } from '@/app/nav/registry';
+import { routes } from './routes';
 
 export type { WorkflowLogin, WorkflowUserInfo } from './login';
 export type { WorkflowTarget } from './modules';
 export type { WorkflowUrlTable } from './urls';
+export { WorkflowTools } from './WorkflowTools';
 
-/** The workflow service, on which every approval process runs, and the file service that keeps its attachments. */
-export const WorkflowTools = {
-  getWorkflowToken,
-  fetchHttpData,
-  workflowTemplateIdMap,
-  goWorkFlowMoudle,
-  getfileManagerUrl,
-  postImage,
-};
+export const feature: Feature = { routes };

@@ -4,6 +4,8 @@ import { setRecord } from '@/app/storage/store';
 import { get } from '@/app/tools/requests';
 import { guest, readMainToken } from '@/app/tools/tokens';
 import { failure, outcomeOf, pending, success } from '@/kit/outcome';
+import { getCheckNode } from './checkNode';
+import type { WorkflowTemplateField } from './records';
 import { workflowUrls, type WorkflowUrlTable } from './urls';
 
 /** The user as the workflow service knows him. */
@@ -26,6 +28,10 @@ export interface WorkflowUserInfo {
   deptId?: string;
   deptSecond: string;
   dept: string;
+  /** Fields of the approval step, with the options that the screens of a process find for them. */
+  checkNext: WorkflowTemplateField;
+  checkUser: WorkflowTemplateField;
+  curccUser: WorkflowTemplateField;
 }
 
 export interface WorkflowLogin {
@@ -35,6 +41,7 @@ export interface WorkflowLogin {
 
 function userInfoOf({ userPhone, userId, userName, dept, deptId, dailyDept }: LoginReply): WorkflowUserInfo {
   const [upper, lower] = dailyDept?.split('/') ?? [];
+  const { checkNext, checkUser, curccUser } = getCheckNode();
   return {
     phone: userPhone,
     id: userId,
@@ -43,15 +50,21 @@ function userInfoOf({ userPhone, userId, userName, dept, deptId, dailyDept }: Lo
     deptId,
     deptSecond: upper || '无',
     dept: lower || '无',
+    checkNext,
+    checkUser,
+    curccUser,
   };
 }
 
-let mainUrl = settings.workflowUrl;
+let lastBase = settings.workflowUrl;
+
+/** The base of the last login, or the setting. */
+export const mainUrl = () => lastBase;
 
 /** Logs in to the workflow service; without a base to the one of the last login. */
 export const getWorkflowToken = (base?: string, templateId?: number | string) =>
   pending<WorkflowLogin>(async () => {
-    const url = (mainUrl = base || mainUrl);
+    const url = (lastBase = base || lastBase);
     const alitoken = await readMainToken();
     if (alitoken === guest) return failure('请登录');
     const address = withQuery(`${url}/api/user/aliTokenLogin`, { templateId });

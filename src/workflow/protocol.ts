@@ -37,16 +37,21 @@ export interface Protocol {
   tokenKey?: Parameters<typeof fetchHttpData>[1];
 }
 
-/** Sends an instance call in the protocol of its process; screens never ask which one that is. */
-export function callWorkflow<T = any>(
-  { urls, apiVer, tokenKey }: Protocol,
+/** The address of an instance call in the protocol of its process, and what it posts; a GET posts nothing. */
+export function workflowRequest(
+  { urls, apiVer }: Protocol,
   call: WorkflowCall,
   { query, body, data }: CallForms,
-): Pending<T> {
-  if (apiVer) {
-    const address = withQuery(urls.workFlowHandler, { action: call, ver: apiVer });
-    return fetchHttpData<T>(address, tokenKey, 'post', '', { data: { ...data, applicationFrom: 'app' } });
-  }
-  const address = withQuery(urls[workflowCalls[call]], query);
-  return fetchHttpData<T>(address, tokenKey, body ? 'post' : 'get', '', body);
+): { address: string; body?: object } {
+  if (!apiVer) return { address: withQuery(urls[workflowCalls[call]], query), body };
+  return {
+    address: withQuery(urls.workFlowHandler, { action: call, ver: apiVer }),
+    body: { data: { ...data, applicationFrom: 'app' } },
+  };
+}
+
+/** Sends an instance call in the protocol of its process; screens never ask which one that is. */
+export function callWorkflow<T = any>(protocol: Protocol, call: WorkflowCall, forms: CallForms): Pending<T> {
+  const { address, body } = workflowRequest(protocol, call, forms);
+  return fetchHttpData<T>(address, protocol.tokenKey, body ? 'post' : 'get', '', body);
 }

@@ -1,4 +1,4 @@
-import type { FileRef, Urls } from '@/app/records';
+import type { FileRef } from '@/app/records';
 import type { WorkflowUserInfo } from './login';
 import type { WorkflowUrlTable } from './urls';
 
@@ -155,7 +155,11 @@ export interface TaskHistoryEntry {
 }
 
 /** The endpoint table of a module that runs on the workflow service; forms add an entry per remote field. */
-export type WorkflowUrls = Urls & { main?: string; workflow?: WorkflowUrlTable } & Record<string, any>;
+export interface WorkflowUrls {
+  main?: string;
+  workflow?: WorkflowUrlTable;
+  [field: string]: any;
+}
 
 /** What the list, the form, the approval and the detail of a process hand to each other. */
 export interface WorkflowParams {

@@ -4,6 +4,7 @@ import { settings } from '@/app/settings';
 import { setRecord, setStorage } from '@/app/storage/store';
 import { backend, requests } from '../../tests/backend';
 import { WorkflowTools, type WorkflowTarget } from '.';
+import { WorkflowApi } from './WorkflowApi';
 
 const logIn = () => setStorage('token', backend.world.login(backend.world.people[0]!));
 
@@ -16,7 +17,7 @@ test('a login serves the calls after it', async () => {
   const { urls, userInfo } = login.data;
   expect(userInfo).toMatchObject({ text: '周敏', deptSecond: '销售中心', dept: '华东销售部' });
   expect(await WorkflowTools.fetchHttpData(`${urls.needToDoCount}?a=1`)).toMatchObject({
-    data: expect.arrayContaining([{ templateId: 33, count: 1 }]),
+    data: expect.arrayContaining([{ templateId: 33, count: 5 }]),
   });
   const token = requests.at(-1)!.headers.get('workflow-token');
   expect(token).toMatch(/^workflow-/);
@@ -36,6 +37,31 @@ test('only an approval step that succeeded changes the to-do counts', async () =
   }
   stop();
   expect(changed).toHaveBeenCalledTimes(1);
+});
+
+test('calls for one application go to the base of the login', async () => {
+  await logIn();
+  await WorkflowTools.getWorkflowToken();
+  const base = `${settings.workflowUrl}/api`;
+  const form = { wfReason: '补货' };
+  const calls = [
+    [() => WorkflowApi.getField(33, 0), `GET ${base}/template/getFields?token=*&templateId=33`],
+    [
+      () => WorkflowApi.getPreCheck(33, 5, 3301),
+      `GET ${base}/instance/preCheck?token=*&templateId=33&instanceId=5&nodeId=3301`,
+    ],
+    [() => WorkflowApi.getPreCheck(33, 5, 3301, form), `POST ${base}/instance/preCheck?token=*`],
+    [
+      () => WorkflowApi.getQuery('common/getSysDict', { token: 'own' }),
+      `GET ${base}/common/getSysDict?token=own`,
+    ],
+  ] as const;
+  for (const [call, expected] of calls) {
+    await call();
+    const { method, url } = requests.at(-1)!;
+    expect(`${method} ${url.replace(/workflow-u1[^&]*/, '*')}`).toBe(expected);
+  }
+  expect(await requests.at(-2)!.json()).toEqual({ templateId: 33, instanceId: 5, nodeId: 3301, form });
 });
 
 test('a template opens the screen of its module', async () => {

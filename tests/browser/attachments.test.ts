@@ -27,6 +27,8 @@ test('a finger sorts the cells and opens none', async () => {
     return { x: x + width / 2, y: y + height / 2 };
   };
   await cell('安装说明.txt').scrollIntoViewIfNeeded();
+  // What makes the cells follow a finger arrives after them.
+  await page.waitForLoadState('networkidle');
   const fingers = await page.context().newCDPSession(page);
   const [from, to] = [await middle('安装说明.txt'), await middle('防盗门样品.jpg')];
   await fingers.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [from] });

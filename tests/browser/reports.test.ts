@@ -47,3 +47,31 @@ test('a chart draws its option, and again when that changes', async () => {
   await phone.page.getByText('12月', { exact: true }).waitFor();
   assert.deepEqual(phone.failures, []);
 });
+
+test('a wide table follows finger and mouse sideways, and the page that it stands in does not turn', async () => {
+  await show('ScrollTable');
+  const { page } = phone;
+  const order = page.getByText('补3');
+  await order.scrollIntoViewIfNeeded();
+  const place = async () => (await order.boundingBox())!;
+  const start = await place();
+  const [from, to, y] = [start.x + 200, start.x + 80, start.y + 5];
+
+  const fingers = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>
+    fingers.send('Input.dispatchTouchEvent', { type, touchPoints: xs.map((x) => ({ x, y })) });
+  await touch('touchStart', from);
+  for (let x = from; x >= to; x -= 20) await touch('touchMove', x);
+  await touch('touchEnd');
+  await page.waitForTimeout(500);
+  const { x } = await place();
+  assert.ok(x < start.x - 60 && x > start.x - 200, `${start.x}, then ${x}`);
+
+  await page.mouse.move(to, y);
+  await page.mouse.down();
+  await page.mouse.move(from + 100, y, { steps: 5 });
+  await page.mouse.up();
+  await page.waitForTimeout(500);
+  assert.equal((await place()).x, start.x);
+  assert.equal(await order.count(), 1, 'the row was pressed');
+});

@@ -18,15 +18,18 @@ export const getfileManagerUrl = () => ({
 /** A file of a form after its upload: on the service, or still local with the reason why. */
 export type UploadedFile = Partial<FileRef> & { err?: string };
 
+/** A pick that was not uploaded yet may name its address `uri`. */
+type FormFile = string | (UploadedFile & { uri?: string });
+
 /**
  * Uploads one file of a form to the file service, unless it is there already. It never fails: what went wrong stands
  * in `err` of its answer.
  */
-export async function postImage<File extends string | UploadedFile>(
+export async function postImage<File extends FormFile>(
   uploadUrl: string,
   file: File,
 ): Promise<File | UploadedFile> {
-  const downloadUrl = (typeof file === 'string' ? file : file?.downloadUrl) ?? '';
+  const downloadUrl = (typeof file === 'string' ? file : file?.downloadUrl || file?.uri) ?? '';
   if (!downloadUrl) return {};
   if (/^https?:\/\//.test(downloadUrl)) return file;
 

@@ -38,12 +38,13 @@ function useScreen(load: ScreenLoader) {
   return { Screen: known, failed, retry };
 }
 
-const linkOf = (name: string, source: string, navigation: RouteProps['navigation']): ScreenLink => ({
+const linkOf = (name: string, key: string, navigation: RouteProps['navigation']): ScreenLink => ({
   name,
+  key,
   isFocused: () => navigation.isFocused(),
-  close() {
+  close(source = key) {
     const { key: target, routes }: NavigationState = navigation.getState();
-    if (routes.some(({ key }) => key === source))
+    if (routes.some((route) => route.key === source))
       navigation.dispatch({ ...StackActions.pop(), source, target });
   },
   on: (event, listener) => navigation.addListener(event, listener),

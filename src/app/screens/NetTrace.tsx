@@ -1,7 +1,7 @@
 import * as Clipboard from 'expo-clipboard';
 import { createRef } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
-import { captureRef } from 'react-native-view-shot';
+import { captureView } from '@/app/files/captureView';
 import { DialogModal } from '@/ui/DialogModal';
 import { IconFont } from '@/ui/IconFont';
 import { SharePanel } from '@/ui/media/SharePanel';
@@ -64,7 +64,7 @@ export default class NetTrace extends Screen<{}, State> {
   };
 
   private share = async () => {
-    const picture = await captureRef(this.log, { format: 'jpg', quality: 0.9 });
+    const picture = await captureView(this.log, { format: 'jpg', quality: 0.9 });
     const open = (imagePath: string) => this.sharePanel.current?.show({ title: '', imagePath });
     if (isIOS) open(picture);
     saveImgToCamera(picture, '', isIOS ? undefined : open, isIOS ? undefined : () => this.tell('分享失败'));

@@ -1,4 +1,5 @@
 import type { RouteTable } from '../nav/routes';
+import { screensOf } from '../nav/screensOf';
 import type { DnsParams } from './HttpDnsSetting';
 import type { PdfParams } from './pdf/PdfView';
 import type { WebPageParams } from './web/pageAddress';
@@ -13,10 +14,12 @@ declare module '../nav/routes' {
   }
 }
 
+const screen = screensOf(() => import('./screens'));
+
 export const routes = {
-  commonWebPage: () => import('./web/CommonWebPage'),
-  PdfView: () => import('./pdf/PdfView'),
-  FileBrowse: () => import('./FileBrowse'),
-  NetTrace: () => import('./NetTrace'),
-  HttpDnsSetting: () => import('./HttpDnsSetting'),
+  commonWebPage: screen('CommonWebPage'),
+  PdfView: screen('PdfView'),
+  FileBrowse: screen('FileBrowse'),
+  NetTrace: screen('NetTrace'),
+  HttpDnsSetting: screen('HttpDnsSetting'),
 } satisfies Partial<RouteTable>;

@@ -39,6 +39,6 @@ test('a dealer applies for a customer account, and then has business managers', 
 
 test('guests and the staff are offered no account', async () => {
   await startApp({ as: 'u1' });
-  await see('待审批 7');
+  await see('待审批 18');
   expect(screen.queryByLabelText('申请客户账户')).toBeNull();
 });

@@ -2,8 +2,10 @@ import { createRef } from 'react';
 import { Text } from 'react-native';
 import { ConfirmModal } from '@/ui/ConfirmModal';
 import { DialogModal } from '@/ui/DialogModal';
+import { Popup } from '@/ui/Popup';
 import { PromptModal } from '@/ui/PromptModal';
 import { Toast } from '@/ui/Toast';
+import { VisaEditModal } from '@/ui/VisaEditModal';
 import { Example, Press } from '../Example';
 
 const dialog = createRef<DialogModal>();
@@ -11,6 +13,8 @@ const strict = createRef<DialogModal>();
 const inPage = createRef<DialogModal>();
 const prompt = createRef<PromptModal>();
 const question = createRef<ConfirmModal>();
+const popup = createRef<Popup>();
+const audit = createRef<VisaEditModal>();
 const told = (text: string) => () => Toast.show(text);
 
 const longText = '本次发货计划包含多个基地的产品，提交后将无法修改，请仔细核对客户、地址与数量。'.repeat(12);
@@ -72,11 +76,42 @@ export default function DialogsSection() {
       <Example title="ConfirmModal">
         <Press text="onShow" onPress={() => question.current?.onShow(told('已删除'))} />
       </Example>
+      <Example title="VisaEditModal">
+        <Press
+          text="open, mustReason"
+          onPress={() => audit.current?.open('', true, (result, remark) => Toast.show(`${result} ${remark}`))}
+        />
+      </Example>
+      <Example title="Popup">
+        <Press
+          text="confirm, long"
+          onPress={() =>
+            popup.current?.confirm({
+              title: '用户协议和隐私政策',
+              content: longText,
+              cancel: { text: '不同意' },
+              ok: { text: '同意' },
+            })
+          }
+        />
+        <Press
+          text="pop"
+          onPress={() =>
+            popup.current?.pop({
+              content: '发现新版本',
+              btns: [{ text: '立即更新' }, { text: '稍后提醒' }, { text: '不再提示' }],
+            })
+          }
+        />
+        <Press text="loading" onPress={() => popup.current?.loading('加载中')} />
+      </Example>
       <DialogModal ref={dialog} showCloseIcon />
       <DialogModal ref={strict} isOverlayClickClose={false} />
       <DialogModal ref={inPage} coverScreen={false} />
       <PromptModal ref={prompt} />
       <ConfirmModal ref={question} />
+      <VisaEditModal ref={audit} mustReason />
+      <Popup ref={popup} />
     </>
   );
 }

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import { Toast } from '@/ui/Toast';
 import { IconFont } from '@/ui/IconFont';
 import { ScrollTable, type TableColumn } from '@/ui/table/ScrollTable';
+import { TabPages } from '@/ui/tabs/TabPages';
 import { Example, Press } from '../Example';
 
 const orders = Array.from({ length: 12 }, (_, index) => ({
@@ -26,6 +27,23 @@ const grouped = (): TableColumn[] => [
   },
   { headerName: '金额', field: 'money' },
   { headerName: '状态', field: 'state', canOperate: true },
+];
+
+/** As in a form: the page scrolls, the table only sideways. */
+const pages = [
+  {
+    title: '明细',
+    render: () => (
+      <ScrollTable
+        header={grouped()}
+        data={orders.slice(0, 2).map((row) => ({ ...row, order: `补${row.door}` }))}
+        scrollEnabled={false}
+        hideOrientation
+        onPress={(row) => Toast.show(`${row.order}`)}
+      />
+    ),
+  },
+  { title: '说明', render: () => <Text>按订单号汇总</Text> },
 ];
 
 const trains = [
@@ -60,6 +78,11 @@ export default function ScrollTableSection() {
             fixedDataStyle={{ backgroundColor: '#FFFAF1' }}
             loadMore={() => setTimeout(() => setRows([...rows, ...orders]), 800)}
           />
+        </View>
+      </Example>
+      <Example title="scrollEnabled={false}">
+        <View style={{ height: 200 }}>
+          <TabPages pages={pages} />
         </View>
       </Example>
       <Example title="白色表头 合并列">

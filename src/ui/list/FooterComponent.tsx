@@ -11,7 +11,7 @@ export function FooterComponent<Row>({
   count = dataSize,
   loadMore,
   hideToast,
-  moreToastText = '没有更多数据',
+  moreToastText,
   moreToastTextStyle,
   footerStyle,
   width,
@@ -21,7 +21,7 @@ export function FooterComponent<Row>({
   return (
     <View style={[basestyle.listFooter, styles.footer, width !== undefined && { width }, footerStyle]}>
       {complete ? (
-        <NoScaleText style={[styles.text, moreToastTextStyle]}>{moreToastText}</NoScaleText>
+        <NoScaleText style={[styles.text, moreToastTextStyle]}>{moreToastText || '没有更多数据'}</NoScaleText>
       ) : (
         <View style={styles.spinner}>
           <Spinner type="ThreeBounce" />

@@ -154,7 +154,11 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
       scrollEnabled: this.state.scrolls && platform.scrollEnabled,
       refreshControl,
       header: renderHeader?.(),
-      footer: renderFooter?.() ?? <FooterComponent {...platform} dataSize={dataSize} count={count} />,
+      footer: renderFooter ? (
+        renderFooter()
+      ) : (
+        <FooterComponent {...platform} dataSize={dataSize} count={count} />
+      ),
       onEndReached: this.loadMore,
     });
   }

@@ -1,12 +1,14 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import type { PagedList } from '@/kit/PagedList';
 import { drawLoadable } from '../drawLoadable';
 import { MyFlatList } from '../MyFlatList';
-import type { FlatListProps } from './MyListComponent';
+import type { FlatListProps, MyListComponent } from './MyListComponent';
 
 type Ties = 'data' | 'dataSize' | 'count' | 'renderRow' | 'loadMore' | 'onRefresh' | 'refreshing';
 
 export interface PagedListViewProps<Row> extends Omit<FlatListProps<Row>, Ties> {
+  /** The list while it shows, for `scrollTo`. */
+  ref?: Ref<MyListComponent<Row>>;
   list: PagedList<Row, any>;
   renderRow(row: Row, index: number): ReactNode;
 }

@@ -16,6 +16,8 @@ test.each<[string, Partial<ComponentProps<typeof MyFlatList<string>>>, string]>(
   ['no empty text', { dataSize: 0, hideToast: true, renderHeader: () => <Text>head</Text> }, 'head'],
   ['nothing at all', { dataSize: 0, hideLoadErr: true, renderHeader: () => <Text>head</Text> }, ''],
   ['all rows', { count: 2 }, 'row 0row 1没有更多数据'],
+  ['an empty end text', { count: 2, moreToastText: '' }, 'row 0row 1没有更多数据'],
+  ['a footer that draws nothing', { count: 2, renderFooter: () => null }, 'row 0row 1'],
   ['all rows and no end text', { count: 2, hideToast: true }, 'row 0row 1'],
   ['more rows to come', { count: 9, loadMore: () => {} }, 'row 0row 1'],
 ])('a list with %s', (_, props, text) => {

@@ -6,6 +6,7 @@ import {
   StyleSheet,
   View,
   type PanResponderGestureState,
+  type StyleProp,
   type ViewStyle,
 } from 'react-native';
 import { screenWidth } from '@/app/constStr';
@@ -21,8 +22,9 @@ interface ImagePagerProps {
   showsPageIndicator?: boolean;
   /** Of the dot that stands for the page shown. */
   currentDotColor?: string;
+  /** Where the dots stand: `{ bottom: -15 }` puts them below the pages. */
+  pageIndicatorContainerStyle?: StyleProp<ViewStyle>;
   onPageChanged?(page: number): void;
-  /** The pages. When their number changes it begins anew. */
   children: ReactNode;
 }
 
@@ -36,18 +38,21 @@ interface ImagePagerState {
 }
 
 const interval = 4000;
-const start = { place: 0, first: 0, last: 0 };
+const startAt = (place: number) => ({ place, first: place, last: place });
 const wrap = (value: number, count: number) => ((value % count) + count) % count;
 
 /** Pages side by side, to be swiped through. */
 export class ImagePager extends Component<ImagePagerProps, ImagePagerState> {
-  override state: ImagePagerState = { ...start, held: false };
+  override state: ImagePagerState = { ...startAt(0), held: false };
   private readonly position = new Animated.Value(0);
 
   override componentDidUpdate({ children }: ImagePagerProps, { place }: ImagePagerState) {
-    if (Children.count(children) !== this.count) {
-      this.position.setValue(0);
-      this.setState(start);
+    const before = Children.count(children);
+    if (before !== this.count) {
+      // The user stays where he is, as far as there is such a page.
+      const page = Math.max(0, Math.min(wrap(this.state.place, before || 1), this.count - 1));
+      this.position.setValue(page);
+      this.setState(startAt(page));
     }
     if (place !== this.state.place) this.props.onPageChanged?.(wrap(this.state.place, this.count));
   }
@@ -111,12 +116,18 @@ export class ImagePager extends Component<ImagePagerProps, ImagePagerState> {
     const current = wrap(place, count);
     return (
       <View style={[styles.pager, { width, height }]} {...this.fingers.panHandlers}>
-        {Children.toArray(this.props.children).map((page, index) => (
-          <Page key={index} {...{ index, count, isEndless, width, held }} position={this.position}>
-            {this.isNear(index) && page}
-          </Page>
-        ))}
-        {showsPageIndicator && <Dots count={count} current={current} color={currentDotColor} />}
+        <View style={styles.pages}>
+          {Children.toArray(this.props.children).map((page, index) => (
+            <Page key={index} {...{ index, count, isEndless, width, held }} position={this.position}>
+              {this.isNear(index) && page}
+            </Page>
+          ))}
+        </View>
+        {showsPageIndicator && (
+          <View style={[styles.foot, this.props.pageIndicatorContainerStyle]}>
+            <Dots count={count} current={current} color={currentDotColor} />
+          </View>
+        )}
         {autoplay && !held && (isEndless || current < count - 1) && (
           <GoOn key={place} goOn={() => this.goTo(place + 1)} />
         )}
@@ -151,15 +162,13 @@ function Page({ index, count, isEndless, width, position, held, children }: Page
 }
 
 const Dots = ({ count, current, color = '#fff' }: { count: number; current: number; color?: string }) => (
-  <View style={styles.foot}>
-    <View style={styles.dots}>
-      {Array.from({ length: count }, (_, index) => (
-        <View
-          key={index}
-          style={[styles.dot, index === current && [styles.currentDot, { backgroundColor: color }]]}
-        />
-      ))}
-    </View>
+  <View style={styles.dots}>
+    {Array.from({ length: count }, (_, index) => (
+      <View
+        key={index}
+        style={[styles.dot, index === current && [styles.currentDot, { backgroundColor: color }]]}
+      />
+    ))}
   </View>
 );
 
@@ -176,7 +185,8 @@ function GoOn({ goOn }: { goOn(): void }) {
 
 const styles = StyleSheet.create({
   // A browser would take the finger away to scroll, and the mouse to select.
-  pager: { overflow: 'hidden', touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
+  pager: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
+  pages: { flex: 1, overflow: 'hidden' },
   page: { position: 'absolute', height: '100%' },
   // The end of a swipe is no tap on what the page holds.
   held: { pointerEvents: 'none' },

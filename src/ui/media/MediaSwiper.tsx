@@ -25,7 +25,7 @@ export interface SwiperRecord {
   url?: string;
   newjumpurl?: string;
   needlogin?: number | string;
-  [field: string]: unknown;
+  [field: string]: any;
 }
 
 interface MediaSwiperProps {
@@ -38,6 +38,7 @@ interface MediaSwiperProps {
   isLoop?: boolean;
   showsPagination?: boolean;
   currentDotColor?: string;
+  pageIndicatorContainerStyle?: StyleProp<ViewStyle>;
   /** Shown while there is nothing else: an address, or the name of a drawing that ships with the app. */
   defaultPic?: string;
   imgStyle?: StyleProp<ImageStyle>;
@@ -77,6 +78,7 @@ export function MediaSwiper({
   isLoop = true,
   showsPagination = true,
   currentDotColor,
+  pageIndicatorContainerStyle,
   defaultPic,
   imgStyle,
   containerStyle,
@@ -144,6 +146,7 @@ export function MediaSwiper({
           // A video has its own bar in that place.
           showsPageIndicator={showsPagination && items.length > 1 && mediaKind(currentAddress) !== 'video'}
           currentDotColor={currentDotColor}
+          pageIndicatorContainerStyle={pageIndicatorContainerStyle}
           onPageChanged={setCurrent}
         >
           {items.map((item, position) => (

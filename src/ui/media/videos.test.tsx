@@ -1,10 +1,12 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
 import { disk } from '@/app/files/disk';
 import { nav } from '@/app/nav/nav';
 import { setStorage } from '@/app/storage/store';
 import { see } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';
 import { LayerHost } from '../overlay/LayerHost';
+import { ImagePager } from './ImagePager';
 import { MediaSwiper } from './MediaSwiper';
 import { timeText } from './video/timeText';
 import { VideoPlayer } from './video/VideoPlayer';
@@ -61,6 +63,26 @@ describe('VideoPlayer', () => {
     fireEvent.click(screen.getByLabelText('播放'));
     await see('视频加载失败,无法播放');
   });
+});
+
+test('where a page goes, a pager stays as near as it can', () => {
+  jest.useFakeTimers();
+  const turned = jest.fn();
+  const pagerOf = (...pages: string[]) => (
+    <ImagePager height={9} autoplay onPageChanged={turned}>
+      {pages.map((page) => (
+        <Text key={page}>{page}</Text>
+      ))}
+    </ImagePager>
+  );
+  const { rerender } = render(pagerOf('甲', '乙', '丙', '丁'));
+  const wait = () => act(() => jest.advanceTimersByTime(4000));
+  wait();
+  wait();
+  rerender(pagerOf('甲', '乙', '丙'));
+  rerender(pagerOf('甲', '乙'));
+  jest.useRealTimers();
+  expect(turned.mock.calls).toEqual([[1], [2], [1]]);
 });
 
 describe('MediaSwiper', () => {

@@ -76,6 +76,7 @@ export const DialogBox = <Button extends DialogButton>({
           {buttons.map((button, index) => (
             <Touch
               key={index}
+              activeOpacity={0.5}
               delayPressOut={buttonDelay}
               onPressOut={() => onButton?.(button)}
               style={[

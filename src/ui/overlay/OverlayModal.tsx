@@ -88,7 +88,7 @@ function Layer({ open, shown, slides, onClose, style, overlayStyle, children }: 
   return (
     <View style={[styles.fill, !open && styles.leaving]}>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
-        <Pressable style={[styles.fill, styles.backdrop, overlayStyle]} onPress={onClose} />
+        <Pressable style={[styles.fill, styles.backdrop, overlayStyle]} onPress={() => onClose?.()} />
       </Animated.View>
       <Animated.View
         style={[styles.over, slides ? { transform: [{ translateY: way }] } : { opacity: shown }]}

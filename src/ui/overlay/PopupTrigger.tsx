@@ -16,7 +16,8 @@ interface PopupTriggerProps {
   popupHeight: number;
   renderPopup(): ReactNode;
   onPress?(): void;
-  /** Called after the pop-up has closed, however that came. */
+  /** Called after the pop-up has opened or closed, however that came. */
+  onOpen?(): void;
   onClose?(): void;
   children?: ReactNode;
 }
@@ -28,7 +29,7 @@ export class PopupTrigger extends Component<PopupTriggerProps, { anchor?: Rect }
 
   open = async () => {
     if (this.props.disabled || !this.face.current) return;
-    this.setState({ anchor: await measure(this.face.current) });
+    this.setState({ anchor: await measure(this.face.current) }, this.props.onOpen);
   };
 
   close = () => {

@@ -181,7 +181,7 @@ export class MutilTreeSelect extends Component<TreeSelectProps, { path: TreeNode
   protected renderRows(): ReactNode {
     const { title, showClear } = this.props;
     return (
-      <View>
+      <View style={styles.tree}>
         {(title || showClear) && (
           <View style={styles.header}>
             <Text style={styles.title}>{title}</Text>
@@ -222,6 +222,8 @@ export class MutilTreeSelect extends Component<TreeSelectProps, { path: TreeNode
 const hasChildren = (node: TreeNode) => Boolean(node.children?.length);
 
 const styles = StyleSheet.create({
+  // In a pop-up the room decides how high it is.
+  tree: { flexShrink: 1 },
   header: { height: 44, justifyContent: 'center', paddingHorizontal: 80 },
   title: { color: '#28314E', fontSize: Size(16), textAlign: 'center' },
   clear: {

@@ -13,13 +13,13 @@ interface PictureProps {
 
 /** One of the drawings that ship with the app. */
 export function Picture({ name, size = 24, width = size, height, style }: PictureProps) {
-  const { box, art, cover } = pictures[name]();
+  const { box, art, cover, stretch } = pictures[name]();
   return (
     <Svg
       width={width}
       height={height ?? (width * box[1]) / box[0]}
       viewBox={`0 0 ${box.join(' ')}`}
-      preserveAspectRatio={cover ? 'xMidYMid slice' : 'xMidYMid meet'}
+      preserveAspectRatio={stretch ? 'none' : cover ? 'xMidYMid slice' : 'xMidYMid meet'}
       style={style}
     >
       {art}

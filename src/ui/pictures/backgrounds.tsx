@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Circle, G, Path, Rect } from 'react-native-svg';
+import { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { blue, type Drawing } from './drawing';
 
 const full = (width: number, height: number, ground: string, art: ReactNode): Drawing => ({
@@ -41,7 +41,25 @@ const buildings: [x: number, width: number, height: number, opacity: number][] =
   [322, 36, 104, 0.16],
 ];
 
+/** Light that falls into the upper left corner of a coloured page, and has faded at the other edges. */
+const linear_write: Drawing = {
+  box: [100, 100],
+  stretch: true,
+  art: (
+    <>
+      <Defs>
+        <LinearGradient id="linear_write" x1="0" y1="0" x2="0.5" y2="0.5">
+          <Stop offset="0" stopColor="#fff" stopOpacity={0.35} />
+          <Stop offset="1" stopColor="#fff" stopOpacity={0} />
+        </LinearGradient>
+      </Defs>
+      <Rect width={100} height={100} fill="url(#linear_write)" />
+    </>
+  ),
+};
+
 export const backgrounds = {
+  linear_write,
   customer_xq: full(
     375,
     220,

@@ -6,6 +6,8 @@ export interface Drawing {
   art: ReactNode;
   /** Fills its place and may lose its edges; others are always shown whole. */
   cover?: true;
+  /** Fills its place in whatever proportions that has. */
+  stretch?: true;
 }
 
 /** The lead colour of all pictures. */

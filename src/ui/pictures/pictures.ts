@@ -41,6 +41,7 @@ export const pictures = {
   ),
   ...from(
     () => require('./backgrounds').backgrounds,
+    'linear_write',
     'witebg',
     'customer_xq',
     'customer_ye',
@@ -54,6 +55,12 @@ export const pictures = {
     ...(['home_hot_tel', 'home_search', 'hot_recommend'] as const),
     ...(['home_hot_tel_newyear', 'home_search_newyear', 'hot_recommend_newyear'] as const),
     ...(['home_business', 'home_business_newyear', 'home_business_apply'] as const),
+  ),
+  ...from(
+    () => require('./order').order,
+    ...(['order_cus_bg', 'order_jiecun_bg', 'order_cus_tab', 'order_cus_tab_line'] as const),
+    ...(['order_menu_collect', 'order_menu_self', 'order_menu_step', 'order_menu_kefu'] as const),
+    ...(['order_icon_filter', 'order_icon_report', 'order_icon_call', 'order_icon_failed'] as const),
   ),
 };
 

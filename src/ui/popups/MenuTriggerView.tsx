@@ -41,8 +41,12 @@ export interface MenuTriggerViewProps extends OptionRequest {
   initFirst?: boolean;
   onSelect?(option: any, value?: any): void;
   onPress?(): void;
+  /** Called after the menu has opened or closed. */
+  onOpen?(): void;
   onClose?(): void;
   disabled?: boolean;
+  /** A tap on a disabled trigger, to say why. */
+  onDisabledPress?(): void;
   activeOpacity?: number;
   showSearchBox?: boolean;
   placeholderSearch?: string;
@@ -103,7 +107,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
   private holdsAll = false;
   private choseFirst = false;
 
-  private readonly remote = new PagedList<Option, Search>({
+  protected readonly remote = new PagedList<Option, Search>({
     size: 20,
     query: { url: '', text: '' },
     load: ({ page, pagesize, url, text, params }) =>
@@ -169,6 +173,11 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
 
   get page() {
     return this.remote.page;
+  }
+
+  /** Said when there are no options. */
+  protected get emptyText(): string | undefined {
+    return this.props.toastText ?? this.remote.errorText;
   }
 
   private get options(): Option[] {
@@ -277,7 +286,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
   };
 
   private renderList() {
-    const { data, minHeight = 100, maxHeight = 0.4 * screenHeight, toastText } = this.props;
+    const { data, minHeight = 100, maxHeight = 0.4 * screenHeight } = this.props;
     const fromServer = Boolean(this.url);
     if (fromServer && this.remote.phase === 'loading') return LoadingViews.loadingContent({ minHeight });
     const { dataSize, count } = this;
@@ -294,7 +303,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
         onRefresh={() => void this.refresh()}
         refreshing={!this.state.loadingWait && this.remote.refreshing}
         showRefresh={fromServer}
-        toastText={toastText ?? this.remote.errorText}
+        toastText={this.emptyText}
         hideToast={!fromServer && Boolean(data?.length)}
         toastViewStyle={[{ minHeight, maxHeight }, this.props.toastViewStyle]}
         removeClippedSubviews={dataSize > 50}
@@ -326,23 +335,27 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
 
   /** How high the menu may become: a short one finds room below its trigger more often. */
   private get height() {
-    const { url, showSearchBox, renderOptions, maxHeight = 0.4 * screenHeight } = this.props;
+    const { url, showSearchBox, renderOptions, minHeight = 100, maxHeight = 0.4 * screenHeight } = this.props;
     if (url || renderOptions) return maxHeight;
-    return Math.min(maxHeight, optionHeight * this.dataSize) + (showSearchBox ? searchBoxHeight : 0);
+    // Of the whole list: a search must not move the menu to the other side.
+    const list = Math.min(maxHeight, optionHeight * this.options.length);
+    return Math.max(minHeight, list + (showSearchBox ? searchBoxHeight : 0));
   }
 
   override render() {
-    const { disabled, activeOpacity, style, ContextMenuStyle } = this.props;
+    const { disabled, onDisabledPress, activeOpacity, style, ContextMenuStyle, onOpen } = this.props;
     return (
       <PopupTrigger
         ref={this.trigger}
         disabled={disabled}
+        onDisabledPress={onDisabledPress}
         activeOpacity={activeOpacity}
         style={style}
         popupStyle={ContextMenuStyle}
         popupHeight={this.height}
         renderPopup={this.renderMenu}
         onPress={this.pressed}
+        onOpen={onOpen}
         onClose={this.closed}
       >
         {this.props.children}

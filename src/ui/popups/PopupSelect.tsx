@@ -36,6 +36,9 @@ export interface PopupSelectProps {
   /** Puts "全部" at the head of the list. */
   hasAllLabel?: boolean;
   onSelect?(chosen: any): void;
+  /** Called after the list has opened or closed. */
+  onOpen?(): void;
+  onClose?(): void;
   placeholder?: string;
   placeholderColor?: string;
   itemColor?: string;
@@ -142,8 +145,11 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
   }
 
   protected changeSelAll(on: boolean) {
-    const options = on ? this.state.data.filter((option) => !this.isAll(option)) : [];
-    this.props.onSelect?.(options.map((option) => this.toChosen(option)));
+    const shown = this.state.data.filter((option) => !this.isAll(option));
+    const texts = new Set(shown.map((option) => this.textOf(option)));
+    // What a search hides stays as it is.
+    const others = this.getSelDataArr().filter((chosen) => !texts.has(this.textOf(chosen)));
+    this.props.onSelect?.([...others, ...(on ? shown.map((option) => this.toChosen(option)) : [])]);
   }
 
   protected onMutilSelect(label: string, option: Option) {
@@ -176,6 +182,7 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
 
   private closed = () => {
     if (this.state.searchKey) this.setState({ searchKey: '', data: this.options });
+    this.props.onClose?.();
   };
 
   private renderField() {
@@ -301,6 +308,7 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
         popupStyle={[styles.popup, ContextMenuStyle]}
         popupHeight={Math.min(maxHeight, optionHeight * this.options.length) + searchBoxHeight}
         renderPopup={this.renderList}
+        onOpen={this.props.onOpen}
         onClose={this.closed}
       >
         {showChildren ? children : this.renderField()}

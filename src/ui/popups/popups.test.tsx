@@ -226,6 +226,16 @@ describe('PopupSelect', () => {
     await see('请选择');
   });
 
+  test('"全选" leaves alone what a search hides', async () => {
+    draw(<Field selDataArr={['A']} data={['A', 'B1', 'B2']} localFilter multiline />);
+    await tap('A');
+    await type('搜索关键字 ...', 'B');
+    await tap('全选');
+    await see('A,B1,B2');
+    await tap('全选');
+    await see('A');
+  });
+
   test('"全部" at the head of the list ticks every item', async () => {
     draw(<Field hasAllLabel multiline />);
     await tap('请选择');

@@ -5,7 +5,7 @@ import { AppColor } from '@/app/theme';
 import type { PressLock } from './PressLock';
 import { Touch, type TouchProps } from './Touch';
 
-export interface GuardedButtonProps extends Omit<TouchProps, 'children'> {
+export interface GuardedButtonProps extends TouchProps {
   text?: string | number | null;
   /** Runs when a finger touches the button, unless the button is locked. Other actions are not guarded. */
   onClick?(): void;
@@ -23,8 +23,9 @@ export const GuardedButton = ({
   style,
   onPressIn,
   onPress,
+  children,
   ...rest
-}: GuardedButtonProps & { lock: PressLock }) => {
+}: GuardedButtonProps & { lock: Pick<PressLock, 'take'> }) => {
   const touched = useRef(false);
   const click = () => {
     if (onClick && lock.take()) onClick();
@@ -43,11 +44,13 @@ export const GuardedButton = ({
         touched.current = false;
         onPress?.(event);
       }}
-      style={[styles.button, { backgroundColor: AppColor }, style]}
+      style={[styles.button, { backgroundColor: rest.disabled ? '#ccc' : AppColor }, style]}
     >
-      <Text numberOfLines={1} style={[styles.text, { color: titleColor }, textStyle]}>
-        {text ?? '确认'}
-      </Text>
+      {children ?? (
+        <Text numberOfLines={1} style={[styles.text, { color: titleColor }, textStyle]}>
+          {text ?? '确认'}
+        </Text>
+      )}
     </Touch>
   );
 };

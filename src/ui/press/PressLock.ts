@@ -5,10 +5,10 @@ export class PressLock {
   constructor(private readonly ms: number) {}
 
   /** False while the lock is taken. */
-  take() {
+  take(ms = this.ms) {
     const now = performance.now();
     if (now < this.freeAt) return false;
-    this.freeAt = now + this.ms;
+    this.freeAt = now + ms;
     return true;
   }
 

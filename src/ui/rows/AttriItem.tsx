@@ -23,6 +23,6 @@ export const AttriItem = ({ attriTitle, attriContent, titleStyle, propsStyle, st
 
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', alignItems: 'center', width: (screenWidth - 20) / 2, marginBottom: 5 },
-  title: { color: '#888', fontSize: Size(12) },
+  title: { maxWidth: '65%', color: '#888', fontSize: Size(12) },
   content: { flex: 1, minWidth: 0, marginLeft: 5, color: 'black', fontSize: Size(12) },
 });

@@ -91,7 +91,7 @@ export class ListRow<Item extends Option = any> extends PureComponent<ListRowPro
   private renderRightEnd() {
     const { isHasRightIcon, rightIconColor = '#999', renderRightIcon } = this.props;
     return isHasRightIcon ? (
-      <IconFont name="return-01" size={Size(14)} color={rightIconColor} style={styles.arrow} />
+      <IconFont name="return-01" size={Size(14)} color={rightIconColor} />
     ) : (
       renderRightIcon?.()
     );
@@ -99,12 +99,13 @@ export class ListRow<Item extends Option = any> extends PureComponent<ListRowPro
 
   override render() {
     const { title, subTitle, showType, style, titleStyle, onLongPress } = this.props;
+    const rightEnd = this.renderRightEnd();
     const line = (
       <>
         <Text style={[styles.title, titleStyle]}>{title}</Text>
         {subTitle?.()}
-        <View style={styles.value}>{this.renderValue()}</View>
-        {this.renderRightEnd()}
+        <View style={[styles.value, rightEnd ? styles.gap : undefined]}>{this.renderValue()}</View>
+        {rightEnd}
       </>
     );
     if (showType !== 'onPress' && showType !== 'dropDown') {
@@ -166,6 +167,6 @@ const styles = StyleSheet.create({
   value: { flex: 1, minWidth: 0, marginLeft: 10, justifyContent: 'center' },
   content: { color: '#1C2838', fontSize: Size(14), lineHeight: Size(21), textAlign: 'right' },
   input: { minHeight: 36, padding: 0 },
-  arrow: { marginLeft: 4 },
+  gap: { marginRight: 4 },
   menu: { right: 10, left: screenWidth / 2 },
 });

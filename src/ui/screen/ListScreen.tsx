@@ -42,7 +42,7 @@ export abstract class ListScreen<Row, Params extends object = {}, State = {}> ex
   }
 
   /** Everything shown again, as after an action on a row or the return from a form. */
-  protected refreshData = () => this.busy.during(this.list.reloadShown(), '刷新中');
+  refreshData = () => this.busy.during(this.list.reloadShown(), '刷新中');
 
   protected override opened() {
     void this.list.reload();

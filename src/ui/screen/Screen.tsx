@@ -1,12 +1,13 @@
 import { Component, createElement, createRef, type ComponentType, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
 import type { BackendName } from '@/app/backends';
 import { onEvent, type AppEvents } from '@/app/events';
 import { nav } from '@/app/nav/nav';
 import type { ScreenOf, ScreenProps } from '@/app/nav/routes';
 import { onBackKey } from '@/app/platform/backKey';
+import { turnBack } from '@/app/platform/turnBack';
 import type { Urls } from '@/app/records';
-import { Actions, type ActionHost, type ActionSteps } from '@/kit/Actions';
+import { Actions, type ActionHost, type ActionSteps, type QuestionWords } from '@/kit/Actions';
 import { Api } from '@/kit/Api';
 import { Busy } from '@/kit/Busy';
 import { Content, type Loadable } from '@/kit/Content';
@@ -29,7 +30,8 @@ interface CommonParams {
 
 /**
  * The base of every screen: its bar, its overlay, its questions, its requests, its way to other screens. Once the
- * screen is left nothing of it acts any more: requests stay silent, listeners are gone, ways lead nowhere.
+ * screen is left nothing of it acts any more: requests stay silent, listeners are gone, ways lead nowhere, and a
+ * phone that it turned stands upright again.
  */
 export abstract class Screen<Params extends object = {}, State = {}>
   extends Component<ScreenProps<Params>, State>
@@ -104,13 +106,13 @@ export abstract class Screen<Params extends object = {}, State = {}>
 
   tell = (text: string) => void (this.here && Toast.show(text));
 
-  ask = (question: string) =>
+  ask = (question: string, { title = '温馨提示', ok = '确定' }: QuestionWords = {}) =>
     new Promise<boolean>((answer) =>
       this.dialog.current?.confirm({
-        title: '温馨提示',
+        title,
         content: question,
         cancel: { text: '取消', callback: () => answer(false) },
-        ok: { text: '确定', callback: () => answer(true) },
+        ok: { text: ok, callback: () => answer(true) },
       }),
     );
 
@@ -140,6 +142,12 @@ export abstract class Screen<Params extends object = {}, State = {}>
     this.here = false;
     this.ownApi?.abortAll();
     for (const end of this.endings) end();
+    if (!this.props.isPart) void turnBack();
+  }
+
+  /** What is special about the look of the page below everything. */
+  protected pageStyle(): StyleProp<ViewStyle> {
+    return null;
   }
 
   /** What the bar shows beside the title and the back button. */
@@ -174,7 +182,7 @@ export abstract class Screen<Params extends object = {}, State = {}>
 
   override render() {
     return (
-      <View style={basestyle.container}>
+      <View style={[basestyle.container, this.pageStyle()]}>
         {!this.props.isPart && this.renderNavBar()}
         {this.renderContent()}
         <LoadingOverlay loading={this.busy.loadingWait} text={this.busy.loadingWaitText} />

@@ -159,7 +159,7 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
         }}
         footer={this.renderFooter()}
         onEnd={() => this.hasMore && props.loadMore?.()}
-        contentContainerStyle={[styles.fill, props.listViewStyle]}
+        contentContainerStyle={[styles.fill, !props.hideOrientation && styles.clear, props.listViewStyle]}
         scrollEnabled={props.scrollEnabled}
         removeClippedSubviews={props.removeClippedSubviews ?? true}
         refreshControl={
@@ -199,5 +199,7 @@ const styles = StyleSheet.create({
   // As high as its rows, or as the room for it.
   area: { flexGrow: 1, flexShrink: 1 },
   fill: { flexGrow: 1 },
+  // The last row can be scrolled out from under the floating button.
+  clear: { paddingBottom: 60 },
   more: { alignItems: 'center', paddingVertical: 12 },
 });

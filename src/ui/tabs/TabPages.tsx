@@ -23,8 +23,12 @@ interface TabPagesProps {
   renderTabBar?(pager: Pager): ReactNode;
 }
 
+/** Tabs that share the width have no room for many titles, nor for long ones. A character is as wide as high. */
+const fits = ({ tabs, containerWidth = screenWidth }: Pager) =>
+  tabs.length <= 5 && tabs.every((title) => 14 * title.length + 10 <= containerWidth / tabs.length);
+
 const usualBar = (pager: Pager) =>
-  pager.tabs.length > 5 ? <CusScrollableTabBar {...pager} /> : <CusDefaultTabBar {...pager} />;
+  fits(pager) ? <CusDefaultTabBar {...pager} /> : <CusScrollableTabBar {...pager} />;
 
 /** Pages side by side under a tab bar. */
 export function TabPages({

@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Screen } from '@/ui/screen/Screen';
@@ -11,6 +11,7 @@ import { PluginList } from '../../native/PluginList';
 import { withQuery } from '../../net/address';
 import { settings } from '../../settings';
 import { doDownload } from '../../tools/files';
+import { pageStart } from '../web/pageStart';
 import { PdfReader } from './PdfReader';
 
 export interface PdfParams {
@@ -48,12 +49,7 @@ export default class PdfView extends Screen<PdfParams, { errInfo: string }> {
     return (
       <WebPage
         source={{ uri: isIOS ? filePath : withQuery(settings.officeViewerUrl, { src: filePath }) }}
-        startInLoadingState
-        renderLoading={() => (
-          <View style={styles.starting}>
-            <ActivityIndicator size="small" color="#58a0ff" />
-          </View>
-        )}
+        {...pageStart}
       />
     );
   }
@@ -79,7 +75,3 @@ export default class PdfView extends Screen<PdfParams, { errInfo: string }> {
     );
   }
 }
-
-const styles = StyleSheet.create({
-  starting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-});

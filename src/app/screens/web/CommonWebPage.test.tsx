@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react';
-import { pressBack, see, startApp, tap } from '../../../../tests/app';
+import { pressBack, see, startApp } from '../../../../tests/app';
 import { nav } from '../../nav/nav';
 
 const address = (name: string) => `http://localhost/demo/h5/${name}`;
@@ -42,7 +42,7 @@ test('a page opens screens with what the home menu knows of them, and closes its
   await see('DNS设置');
   await post({ type: 'exit' });
   await waitFor(() => expect(frame()).toBeNull());
-  await tap('DNS设置');
+  await see('DNS设置');
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { WebViewMessageEvent, WebViewNavigation } from 'react-native-webview';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { SharePanel, type ShareData, type ShareTargetId } from '@/ui/media/SharePanel';
@@ -15,11 +15,12 @@ import { LoadFailure } from './LoadFailure';
 import { isMakerPage } from './makerPages';
 import { pageAddress, type WebPageParams } from './pageAddress';
 import type { PageHost } from './PageHost';
+import { pageStart } from './pageStart';
 
 /** A progress beyond the whole: the line has been full for a moment and goes. */
 const finished = 1.1;
 
-const notLoaded = { canGoBack: false, progress: 0, onLoadEnd: false, failure: undefined };
+const notLoaded = { canGoBack: false, progress: 0, onLoadEnd: false, httpError: undefined };
 
 interface State {
   /** Empty for an empty page; missing until it is known. */
@@ -31,7 +32,7 @@ interface State {
   /** The first load has ended. */
   onLoadEnd: boolean;
   /** Why the page did not load. */
-  failure?: { code: string };
+  httpError?: { code: string };
 }
 
 const sameAddress = (one: string, other: string) => {
@@ -96,19 +97,21 @@ export default class CommonWebPage extends Screen<WebPageParams, State> implemen
   /** The page goes, and with it its history. */
   private failed = ({ description, statusCode }: { description?: string; statusCode?: number }) => {
     this.setState({
-      failure: { code: String(description || statusCode || '') },
+      httpError: { code: String(description || statusCode || '') },
       progress: 1,
       canGoBack: false,
     });
     this.finishSoon();
   };
 
-  private moved = ({ url, canGoBack, navigationType }: WebViewNavigation) => {
-    const atStart = sameAddress(url, this.state.webUrl ?? '');
-    // A click that only changes the page's own place is no history to an iPhone.
-    const hasHistory = isIOS ? canGoBack || (navigationType === 'click' && !atStart) : canGoBack && !atStart;
-    if (hasHistory !== this.state.canGoBack) this.setState({ canGoBack: hasHistory });
-  };
+  private moved = ({ url, canGoBack, navigationType }: WebViewNavigation) =>
+    this.setState(({ webUrl = '', httpError, canGoBack: before }) => {
+      const atStart = sameAddress(url, webUrl);
+      // An iPhone doesn't count what a page does by its own script.
+      const moved = isIOS ? canGoBack || (navigationType === 'click' && !atStart) : canGoBack && !atStart;
+      const hasHistory = moved && !httpError;
+      return hasHistory === before ? null : { canGoBack: hasHistory };
+    });
 
   private heard = ({ nativeEvent: { url, data } }: WebViewMessageEvent) => {
     // The address is that of the speaker, wherever the page has wandered and whatever it frames.
@@ -153,8 +156,8 @@ export default class CommonWebPage extends Screen<WebPageParams, State> implemen
 
   protected override renderNavBar() {
     const { noNav, showNav, navColor } = this.params;
-    const { onLoadEnd, failure, canGoBack, progress } = this.state;
-    const pageHasBar = noNav ? onLoadEnd && !failure : canGoBack && !showNav;
+    const { onLoadEnd, httpError, canGoBack, progress } = this.state;
+    const pageHasBar = noNav ? onLoadEnd && !httpError : canGoBack && !showNav;
     if (pageHasBar) return noNav ? null : <View style={{ height: navTop, backgroundColor: navColor }} />;
     return (
       <>
@@ -173,9 +176,9 @@ export default class CommonWebPage extends Screen<WebPageParams, State> implemen
   }
 
   private renderPage() {
-    const { webUrl, visit, failure } = this.state;
+    const { webUrl, visit, httpError } = this.state;
     if (webUrl === undefined) return LoadingViews.loadingContent();
-    if (failure) return <LoadFailure code={failure.code} onRetry={this.retry} />;
+    if (httpError) return <LoadFailure code={httpError.code} onRetry={this.retry} />;
     return (
       <WebPage
         key={visit}
@@ -183,12 +186,7 @@ export default class CommonWebPage extends Screen<WebPageParams, State> implemen
         source={{ uri: webUrl || 'about:blank' }}
         allowFileAccess
         textInteractionEnabled
-        startInLoadingState
-        renderLoading={() => (
-          <View style={styles.starting}>
-            <ActivityIndicator size="small" color="#58a0ff" />
-          </View>
-        )}
+        {...pageStart}
         onLoadProgress={({ nativeEvent }) => this.progressed(nativeEvent.progress)}
         onLoadEnd={this.loaded}
         onError={({ nativeEvent }) => this.failed({ description: nativeEvent.description })}
@@ -211,5 +209,4 @@ export default class CommonWebPage extends Screen<WebPageParams, State> implemen
 
 const styles = StyleSheet.create({
   track: { height: 2, backgroundColor: '#F6F7F8' },
-  starting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -23,13 +23,14 @@ interface FloorProps {
   /** The position of the chosen node; -1 for none. */
   chosen: number;
   width: number;
+  maxWidth: number;
   label: string;
   childLabel: string;
   itemStyle?: StyleProp<ViewStyle>;
   onChoose(node: FloorNode): void;
 }
 
-interface FloorsProps extends Omit<FloorProps, 'nodes' | 'chosen' | 'width' | 'onChoose'> {
+interface FloorsProps extends Omit<FloorProps, 'nodes' | 'chosen' | 'width' | 'maxWidth' | 'onChoose'> {
   floors: FloorNode[][];
   /** The chosen position of each floor. */
   chosen: number[];
@@ -50,6 +51,8 @@ export const Floors = ({ floors, chosen, minWidth, onChoose, ...rest }: FloorsPr
           nodes={nodes}
           chosen={chosen[floor] ?? -1}
           width={minWidth ?? width * shares[floor]!}
+          // A long name must not push the next floor out of sight.
+          maxWidth={floors.length > 1 ? 0.75 * width : width}
           onChoose={(node) => onChoose(node, floor)}
         />
       ))}
@@ -57,7 +60,7 @@ export const Floors = ({ floors, chosen, minWidth, onChoose, ...rest }: FloorsPr
   );
 };
 
-const Floor = ({ nodes, chosen, width, label, childLabel, itemStyle, onChoose }: FloorProps) => {
+const Floor = ({ nodes, chosen, width, maxWidth, label, childLabel, itemStyle, onChoose }: FloorProps) => {
   const list = useRef<FlatList<FloorNode>>(null);
   useEffect(() => {
     const scrolling = setTimeout(() => {
@@ -75,7 +78,7 @@ const Floor = ({ nodes, chosen, width, label, childLabel, itemStyle, onChoose }:
       extraData={chosen}
       keyExtractor={(_, index) => String(index)}
       getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
-      style={[styles.floor, { minWidth: width }]}
+      style={[styles.floor, { minWidth: width, maxWidth }]}
       renderItem={({ item, index }) =>
         isDataValid(item[label]) ? (
           <Touch style={[styles.row, itemStyle]} onPress={() => onChoose(item)}>

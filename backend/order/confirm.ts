@@ -1,0 +1,229 @@
+import type {
+  ConfirmHeader,
+  ConfirmOrderInfo,
+  HandlerRecord,
+  PricedLine,
+  ProjectInput,
+} from '../../src/order/confirm/records.ts';
+import type { ReceiptAddress } from '../../src/order/records.ts';
+import type { Call } from '../call.ts';
+import { refuse, type Service } from '../service.ts';
+import type { World } from '../world.ts';
+import { dayBefore, ordersOf, type DemoOrder } from './orders.ts';
+
+const customers = [
+  { mobilephone: '13900000001', customer_name: '杭州余杭旗舰店', shops: ['余杭临平店', '余杭未来科技城店'] },
+  { mobilephone: '13900000002', customer_name: '宁波鄞州恒泰门业', shops: ['恒泰江北分店'] },
+  { mobilephone: '13700000003', customer_name: '成都锦江安居门业', shops: ['安居春熙路店', '安居双流店'] },
+];
+
+const handlers: HandlerRecord[] = [
+  { deptName: '杭州办事处', customerDept: 101, handler: '周敏' },
+  { deptName: '宁波办事处', customerDept: 102, handler: '周敏' },
+  { deptName: '成都办事处', customerDept: 201, handler: '何志远' },
+];
+
+const projectInputs: ProjectInput[] = [
+  { class_label: 'project_xh', class_name: '项目序号', max_length: 20 },
+  { class_label: 'pj_name', class_name: '项目名称', max_length: 40, is_required: '1' },
+  { class_label: 'pj_addr', class_name: '项目地址', type: 'addr' },
+  { class_label: 'pj_kind', class_name: '项目类型', type: 'radio', data: ['住宅', '公寓', '办公楼'] },
+  { class_label: 'pj_floorinfo', class_name: '楼栋信息', max_length: 20, placeholder: '如 3栋1单元' },
+];
+
+const projects: Record<string, Record<string, string>> = {
+  GC2027001: { pj_name: '滨江云邸二期', pj_addr: '浙江省杭州市滨江区', pj_kind: '住宅' },
+};
+
+const named = <Field extends string>(field: Field, texts: string[], more: object[] = []) =>
+  texts.map((text, index) => ({ id: index + 1, [field]: text, ...more[index] }));
+
+/** What can be chosen depends on the customer. */
+function offersFor({ value, person, body }: Call): ConfirmOrderInfo {
+  const isStaff = person?.role === 'staff';
+  const customer = customers.find(({ mobilephone }) => mobilephone === body.data.order_info.customer_phone);
+  const lines: PricedLine[] = body.data.order_product ?? [];
+  return {
+    seloption: {
+      delivery_type: named('delivery_type', ['整车发货', '零担配货'], [{}, { is_required: '1' }]),
+      delivery_way: named('delivery_way', ['送货上门', '客户自提', '物流代发']),
+      pre_payment_type: named('pre_payment_type', ['全款', '定金', '月结', '免预付']),
+      order_catergery: named('order_catergery', ['零售订单', '工程订单'], [{}, { is_project_required: '1' }]),
+      business_type: named('business_type', ['普通业务', '工程业务', '样品业务']),
+      ordernature: named('order_nature', ['正常订单', '补单', '展厅订单', '其他']),
+      order_used: named('order_used', ['现场安装', '库房备货']),
+      second_customer: isStaff ? (customer?.shops ?? []) : customers[0]!.shops,
+    },
+    handlerVos: isStaff ? handlers : handlers.slice(0, 1),
+    proInfoInputs: value('door_type') === 'M4' ? [] : projectInputs,
+    must_have_endprice: customer ? 1 : 0,
+    customer_name: customer?.customer_name ?? (isStaff ? '' : customers[0]!.customer_name),
+    total_amount: lines.reduce((total, { amount }) => total + Number(amount ?? 0), 0),
+  };
+}
+
+/** Their settlement price, else what the configuration came to. */
+const sumOf = (lines: PricedLine[]) =>
+  lines.reduce(
+    (total, { ywy_endprice, uint_price, oeb13, amount }) =>
+      total + Number(amount ?? 1) * (Number(ywy_endprice || uint_price || oeb13) || 1280),
+    0,
+  );
+
+const regular: ReceiptAddress[] = [
+  {
+    id: 1,
+    linkman: '陈国强',
+    telphone: '13800000002',
+    province: '浙江省',
+    city: '杭州市',
+    county: '余杭区',
+    street: '仓前街道',
+    detail: '文一西路 998 号 2 幢',
+  },
+  {
+    id: 2,
+    linkman: '李秀英（仓库）',
+    telphone: '13800000012',
+    province: '浙江省',
+    city: '宁波市',
+    county: '鄞州区',
+    street: '下应街道',
+    detail: '启明路 818 号',
+  },
+  {
+    id: 3,
+    linkman: '王建军',
+    telphone: '+8613800000013',
+    province: '四川省',
+    city: '成都市',
+    county: '锦江区',
+    street: '春熙路街道',
+    detail: '东大街 99 号',
+  },
+];
+
+const withText = (address: ReceiptAddress): ReceiptAddress => {
+  const { province, city, county, street, detail } = address;
+  return { ...address, address_detail: [province, city, county, street, detail].join('') };
+};
+
+/** The receipt addresses of one user. */
+const addressesOf = (world: World, { person }: Call) =>
+  world.shelf(`addresses-${person?.uid}`, () => structuredClone(regular));
+
+/** The terms that an order was placed on. */
+const agreed: ConfirmHeader = {
+  delivery_type: { delivery_type: '整车发货' },
+  delivery_way: '客户自提',
+  pre_payment_type: '免预付',
+  order_catergery: '零售订单',
+  business_type: '普通业务',
+  order_nature: '正常订单',
+};
+
+/** Enters what the confirmation holds into an order. */
+function take(order: DemoOrder, { body }: Call) {
+  const { order_info: info, order_product: lines } = body.data;
+  const changed = new Map<number, PricedLine>(lines.map((line: PricedLine) => [Number(line.oeb03), line]));
+  order.lines = order.lines.map((line) => ({ ...line, ...changed.get(Number(line.oeb03)), check: 0 }));
+  order.pay_date = info.pay_date || order.pay_date;
+  order.projectinfo = info.projectInfo;
+  delete order.waitsFor;
+}
+
+export const confirm: Service['answers'] = (world) => {
+  const changes = (call: Call) => {
+    const order = ordersOf(world).find(({ oea01 }) => oea01 === call.body.data.order_info.oea01);
+    return order ? take(order, call) : refuse('订单不存在');
+  };
+  return {
+    '/order_getConfirmInfo': offersFor,
+
+    '/customer_list': ({ value }) =>
+      customers
+        .filter(({ mobilephone }) => mobilephone.startsWith(value('searchKey')))
+        .map(({ shops: _, ...customer }) => customer),
+
+    '/gethanshuiprice': ({ body }) => {
+      const { is_tax } = body.data.order_info;
+      const isTaxed = Number(is_tax) === 1;
+      const total = sumOf(body.data.order_product) * (isTaxed ? 1.13 : 1);
+      return { total_fee: total.toFixed(2), shuiname: isTaxed ? '含13%增值税' : '不含税' };
+    },
+
+    '/getProjectInfoByNumber': ({ value }) =>
+      projects[value('projectNumber')] ?? refuse('项目序号不存在，请核对', -3),
+
+    '/order_createOrder': (call) => {
+      const { order_info: info, order_product: lines } = call.body.data;
+      const orders = ordersOf(world);
+      orders.unshift({
+        oea01: `DD${2027090000 + orders.length}`,
+        customer_name:
+          customers.find(({ mobilephone }) => mobilephone === info.customer_phone)?.customer_name ??
+          customers[0]!.customer_name,
+        dealer: call.person?.role === 'dealer' ? call.person.uid : '',
+        state: '9',
+        addtime: `${dayBefore(0)} 12:00`,
+        door_type: info.door_type,
+        base: info.base,
+        pay_date: info.pay_date,
+        lines: lines.map((line: PricedLine, index: number) => ({ ...line, oeb03: index + 1 })),
+      });
+    },
+    '/order_confirmOrder': changes,
+    '/order_modifyOrder': changes,
+    '/order_waitconfirmordercheck': changes,
+
+    '/order_orderDetail': (call) => {
+      const order = ordersOf(world).find(({ oea01 }) => oea01 === call.value('oea01'));
+      if (!order) return refuse('订单不存在');
+      const { lines, ...head } = order;
+      return {
+        oea_info: {
+          ...head,
+          handlerinfo: { ...head.handlerinfo, dept_name: '杭州办事处', dept_id: 101 },
+          address_info: withText(addressesOf(world, call)[0] ?? {}),
+          ...agreed,
+        },
+        list: lines,
+      };
+    },
+
+    '/settlement/product/splitRatio/getPrice': ({ body }) => {
+      const [height = 0, width = 0] = String(body.specs ?? '')
+        .split('*')
+        .map(Number);
+      const bySquare =
+        Number(body.squarePrice) * ((height * width) / 1_000_000) + Number(body.accessoryPrice);
+      const salesPrice = Number(body.salesPrice ?? bySquare);
+      return { salesPrice: salesPrice.toFixed(2), componentPrice: (0.8 * salesPrice).toFixed(2) };
+    },
+
+    // The second door costs more than most.
+    '/getPriceLimit': ({ body }) =>
+      body.map((_: unknown, index: number) => ({ price: index === 1 ? 2600 : 600 })),
+
+    '/address_list': (call) => {
+      const all = addressesOf(world, call).map(withText);
+      const found = all.filter((address) =>
+        Object.values(address).join(' ').includes(call.value('searchKey')),
+      );
+      return { list: found, total: found.length };
+    },
+    '/address_save': (call) => {
+      const all = addressesOf(world, call);
+      all.unshift({ ...call.body.data, id: Math.max(0, ...all.map(({ id }) => Number(id))) + 1 });
+    },
+    '/address_update': (call) => {
+      const address = addressesOf(world, call).find(({ id }) => String(id) === call.value('id'));
+      return address ? void Object.assign(address, call.body.data) : refuse('地址不存在');
+    },
+    '/address_delete': (call) => {
+      const all = addressesOf(world, call);
+      const index = all.findIndex(({ id }) => String(id) === call.value('id'));
+      return index < 0 ? refuse('地址不存在') : void all.splice(index, 1);
+    },
+  };
+};

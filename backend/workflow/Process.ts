@@ -1,0 +1,54 @@
+import type {
+  InstanceForm,
+  WorkflowNode,
+  WorkflowTemplateField,
+  WorkflowUser,
+} from '../../src/workflow/records.ts';
+import type { Answer } from '../service.ts';
+import type { World } from '../world.ts';
+
+/** A step of a process. The first one is the applicant's, the last one has no `next` and ends it. */
+export interface Step extends WorkflowNode {
+  nodeId: number;
+  nodeName: string;
+  /** Where an approval can lead, and where a refusal. */
+  next: number[];
+  back: number[];
+  resultList: string[];
+}
+
+/** What somebody decides at a step. */
+export interface Decision {
+  result: string;
+  remark?: string;
+  to?: WorkflowNode;
+  ccUserList?: WorkflowUser[] | null;
+  subformData?: Record<string, unknown>;
+}
+
+/** An application that the demo starts with, and how far it has come. */
+export interface Sample {
+  form: InstanceForm;
+  by: WorkflowUser;
+  decisions: { by: WorkflowUser; decision: Decision }[];
+  cancelled?: boolean;
+}
+
+/** A process as an administrator designed it, and what it starts with. */
+export interface Design {
+  fields: WorkflowTemplateField[];
+  steps: Step[];
+  samples: Sample[];
+}
+
+/** A process of the demo. What happens to its applications is done by `Applications`. */
+export interface Process {
+  templateId: number;
+  /** Begins its application numbers. */
+  code: string;
+  listPath: string;
+  /** `base` is the address of the workflow service. */
+  design(base: string, world: World): Design;
+  /** Where its fields and steps find their options. */
+  answers?(world: World): Record<string, Answer>;
+}

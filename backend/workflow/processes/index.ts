@@ -1,0 +1,6 @@
+import type { Process } from '../Process.ts';
+import { declare } from './declare.ts';
+import { discountScrap } from './discountScrap.ts';
+
+/** One line a process. */
+export const processes: Process[] = [declare, discountScrap];

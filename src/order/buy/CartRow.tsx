@@ -1,0 +1,97 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { times } from '@/kit/money';
+import { basestyle } from '@/ui/basestyle';
+import { IconFont } from '@/ui/IconFont';
+import { Touch } from '@/ui/press/Touch';
+import type { AttributeColumn, ProductRow } from '../records';
+import { Tick } from '../views/PickMark';
+import { ProductCard, ProductTitle } from './ProductCard';
+import { QuantityStepper, type QuantityActions } from './QuantityStepper';
+import { productName } from './quantities';
+
+interface CartRowProps {
+  row: ProductRow;
+  typeName: string;
+  columns: AttributeColumn[];
+  isPicked: boolean;
+  /** What can be done with a row. Always the same record, so that rows that did not change are not redrawn. */
+  on: QuantityActions & {
+    pick(row: ProductRow): void;
+    remove(row: ProductRow): void;
+    open(row: ProductRow): void;
+    collect(row: ProductRow): void;
+  };
+}
+
+/** A configured door in the cart. */
+export const CartRow = memo(({ row, typeName, columns, isPicked, on }: CartRowProps) => {
+  const isSpecial = Number(row.config_mode) === 2;
+  return (
+    <ProductCard
+      row={row}
+      columns={columns}
+      onPress={() => on.open(row)}
+      head={
+        <Touch
+          accessibilityLabel="选择"
+          accessibilityRole="checkbox"
+          aria-checked={isPicked}
+          hitSlop={{ top: 12, bottom: 4 }}
+          style={[basestyle.horizontal, styles.head]}
+          onPress={() => on.pick(row)}
+        >
+          <Tick isPicked={isPicked} />
+          <Text style={[styles.tag, isSpecial ? styles.special : styles.regular]}>
+            {isSpecial ? '特殊' : '常规'}
+          </Text>
+          <ProductTitle>
+            {typeName} {productName(row)}
+          </ProductTitle>
+          <IconFont
+            name="add-to"
+            size={Size(18)}
+            color="#9FB2C4"
+            accessibilityLabel="删除"
+            style={styles.cross}
+            onPress={() => on.remove(row)}
+          />
+        </Touch>
+      }
+    >
+      <QuantityStepper row={row} least={1} on={on} />
+      <View style={styles.prices}>
+        <Text numberOfLines={1} style={styles.price}>
+          ￥{row.uint_price}
+        </Text>
+        <Text numberOfLines={1} style={styles.price}>
+          共计:<Text style={styles.total}>￥{times(row.amount, row.uint_price) || ''}</Text>
+        </Text>
+      </View>
+      <Touch hitSlop={10} style={basestyle.horizontal} onPress={() => on.collect(row)}>
+        <IconFont name="favorite" size={Size(15)} color="#FFA74A" />
+        <Text style={styles.collect}>收藏</Text>
+      </Touch>
+    </ProductCard>
+  );
+});
+
+const styles = StyleSheet.create({
+  head: { gap: 8 },
+  tag: {
+    paddingHorizontal: 5,
+    borderRadius: 3,
+    overflow: 'hidden',
+    color: '#fff',
+    fontSize: Size(11),
+    lineHeight: Size(17),
+  },
+  special: { backgroundColor: '#FFA74A' },
+  regular: { backgroundColor: '#58A0FF' },
+  cross: { transform: [{ rotate: '45deg' }] },
+  prices: { flex: 1 },
+  price: { color: '#888', fontSize: Size(12), lineHeight: Size(17) },
+  total: { color: '#FF3B30' },
+  collect: { marginLeft: 4, color: '#5B6B82', fontSize: Size(12), lineHeight: Size(17) },
+});

@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { AppColor } from '@/app/theme';
+import { basestyle } from '@/ui/basestyle';
+import { IconFont } from '@/ui/IconFont';
+import type { GlyphName } from '@/ui/icons/glyphs';
+import { Touch } from '@/ui/press/Touch';
+
+interface ActionProps {
+  icon?: GlyphName;
+  text: string;
+  onPress(): void;
+}
+
+/** Acts once the finger has been off it for a moment. */
+const Action = ({
+  onPress,
+  style,
+  children,
+}: Pick<ActionProps, 'onPress'> & { style: object; children: ReactNode }) => (
+  <Touch delayPressOut={500} onPressOut={onPress} style={style}>
+    {children}
+  </Touch>
+);
+
+/** An action of lesser weight: its icon above its text. */
+export const SmallAction = ({ icon, text, onPress }: ActionProps & { icon: GlyphName }) => (
+  <Action onPress={onPress} style={styles.small}>
+    <IconFont name={icon} size={Size(18)} color="#5B6B82" />
+    <Text style={styles.smallText}>{text}</Text>
+  </Action>
+);
+
+/** The way to the cart, with what lies in it. */
+export const CartAction = ({
+  kinds,
+  count,
+  onPress,
+}: {
+  kinds: unknown;
+  count: unknown;
+  onPress(): void;
+}) => (
+  <Action onPress={onPress} style={styles.cart}>
+    <IconFont name="gouwuche1" size={Size(20)} color="#5B6B82" />
+    <View>
+      <Text style={styles.smallText}>品类 {String(kinds)}</Text>
+      <Text style={styles.smallText}>总数 {String(count)}</Text>
+    </View>
+  </Action>
+);
+
+export const LargeAction = ({ icon, text, onPress, color = AppColor }: ActionProps & { color?: string }) => (
+  <Action onPress={onPress} style={[styles.large, { backgroundColor: color }]}>
+    {icon && <IconFont name={icon} size={Size(15)} color="#fff" />}
+    <Text numberOfLines={1} style={styles.largeText}>
+      {text}
+    </Text>
+  </Action>
+);
+
+export const ActionBar = ({ note, children }: { note?: string; children: ReactNode }) => (
+  <View style={[styles.bar, basestyle.bottomPadding]}>
+    {note && <Text style={styles.note}>{note}</Text>}
+    <View style={styles.row}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: { gap: 6, paddingTop: 8, paddingHorizontal: 8, backgroundColor: '#fff' },
+  note: { color: '#FF3B30', fontSize: Size(12), lineHeight: Size(18), textAlign: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  small: { alignItems: 'center', justifyContent: 'center', minWidth: 40, minHeight: 40 },
+  smallText: { color: '#5B6B82', fontSize: Size(11), lineHeight: Size(16) },
+  cart: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40, paddingRight: 4 },
+  large: {
+    flex: 1,
+    flexDirection: 'row',
+    gap: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 40,
+    paddingHorizontal: 4,
+    borderRadius: 20,
+  },
+  largeText: { flexShrink: 1, color: '#fff', fontSize: Size(14), lineHeight: Size(20) },
+});

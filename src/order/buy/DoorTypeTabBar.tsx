@@ -1,0 +1,63 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { screenWidth, Size } from '@/app/constStr';
+import { AppColor } from '@/app/theme';
+import { basestyle } from '@/ui/basestyle';
+import { IconFont } from '@/ui/IconFont';
+import { BarButton } from '@/ui/NavBarButton';
+import { Touch } from '@/ui/press/Touch';
+import { CusScrollableTabBar } from '@/ui/tabs/CusScrollableTabBar';
+import type { Pager } from '@/ui/tabs/tabBar';
+
+interface DoorTypeTabBarProps extends Pager {
+  /** The base of the door type in sight. */
+  selBase: string;
+  onLeftButtonPress(): void;
+  /** The box of the base was tapped. */
+  onClickCallback(): void;
+}
+
+/** The top bar of a screen with a page for each door type. */
+export const DoorTypeTabBar = ({
+  selBase,
+  onLeftButtonPress,
+  onClickCallback,
+  ...pager
+}: DoorTypeTabBarProps) => (
+  <View style={[basestyle.navbarView, { backgroundColor: AppColor }]}>
+    <BarButton iconName="return" iconSize={Size(20)} onButtonPress={onLeftButtonPress} />
+    <Touch style={styles.base} hitSlop={5} onPress={onClickCallback} accessibilityLabel={`基地 ${selBase}`}>
+      <Text numberOfLines={1} style={styles.baseText}>
+        {selBase}
+      </Text>
+      <IconFont name="drop-down" size={Size(10)} color="#fff" />
+    </Touch>
+    <CusScrollableTabBar
+      {...pager}
+      containerWidth={screenWidth - baseWidth - 52}
+      backgroundColor="transparent"
+      activeTextColor="#fff"
+      inactiveTextColor="rgba(255,255,255,0.8)"
+      underlineStyle={styles.underline}
+      style={styles.tabs}
+    />
+  </View>
+);
+
+const baseWidth = 0.24 * screenWidth;
+
+const styles = StyleSheet.create({
+  base: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    width: baseWidth,
+    height: 30,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    backgroundColor: 'rgba(255,255,255,0.2)',
+  },
+  baseText: { flexShrink: 1, color: '#fff', fontSize: Size(12), lineHeight: Size(17) },
+  tabs: { flex: 1, marginLeft: 6, borderBottomWidth: 0 },
+  underline: { backgroundColor: '#fff' },
+});

@@ -1,0 +1,100 @@
+import { createRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { screenWidth } from '@/app/constStr';
+import { basestyle } from '@/ui/basestyle';
+import { Screen } from '@/ui/screen/Screen';
+import { OrderConfigTools } from '../config/OrderConfigTools';
+import type { DoorTypeEntry, OrderRouteTable, ProductRow } from '../records';
+import { DoorAttrDetailTable } from '../views/DoorAttrDetailTable';
+import { BuyCountModal } from './BuyCountModal';
+import { FavoriteTitleModal } from './FavoriteTitleModal';
+import { CardButton } from './ProductCard';
+import { QuantityStepper, type QuantityActions } from './QuantityStepper';
+
+export interface FavoriteDetailParams {
+  urls: OrderRouteTable;
+  rowData: ProductRow;
+  tabItem: DoorTypeEntry;
+  /** Gets the favourite whenever its quantity or title changed. */
+  callback(row: ProductRow): void;
+  /** Opens it in the configuration, to order it. */
+  orderCallback(row: ProductRow): void;
+  /** Puts it into the cart. */
+  shopCallback(row: ProductRow): Promise<unknown>;
+}
+
+/** One favourite with all its attributes. */
+export default class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductRow }> {
+  override state = { row: this.params.rowData };
+  private readonly countModal = createRef<BuyCountModal<ProductRow>>();
+  private readonly titleModal = createRef<FavoriteTitleModal>();
+  private readonly classes = this.loads(() =>
+    OrderConfigTools.getConfigClass(this.params.urls, this.params.tabItem.door_type, 2),
+  );
+
+  protected override opened() {
+    void this.classes.reload();
+  }
+
+  private take = (row: ProductRow) => {
+    this.setState({ row });
+    this.params.callback(row);
+  };
+
+  private readonly on: QuantityActions = {
+    count: (row, amount) => this.take({ ...row, amount: String(amount) }),
+    askCount: (row) => this.countModal.current?.show(row),
+  };
+
+  protected override navBar() {
+    const { row } = this.state;
+    return {
+      title: row.collect_name || this.params.tabItem.name,
+      rightButtonTitle: '编辑标题',
+      onRightButtonPress: () => this.titleModal.current?.onShow(row),
+    };
+  }
+
+  protected override renderContent() {
+    const { row } = this.state;
+    const { urls, orderCallback, shopCallback } = this.params;
+    return (
+      <>
+        {this.renderLoadable(this.classes, () => (
+          <ScrollView style={basestyle.scrollview} contentContainerStyle={styles.page}>
+            <DoorAttrDetailTable header={this.classes.data ?? []} rowData={row} width={screenWidth - 20} />
+          </ScrollView>
+        ))}
+        <View style={[styles.foot, basestyle.bottomPadding]}>
+          <QuantityStepper row={row} on={this.on} />
+          <View style={styles.space} />
+          <CardButton text="下单" onPress={() => orderCallback(row)} />
+          <CardButton
+            filled
+            text="添加购物车"
+            onPress={() => void this.busy.during(shopCallback(row), '添加中…')}
+          />
+        </View>
+        <BuyCountModal<ProductRow> ref={this.countModal} onOk={this.take} />
+        <FavoriteTitleModal
+          ref={this.titleModal}
+          urls={urls}
+          callback={(collect_name) => this.take({ ...row, collect_name })}
+        />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 10, backgroundColor: '#fff' },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingTop: 8,
+    paddingHorizontal: 12,
+    backgroundColor: '#fff',
+  },
+  space: { flex: 1 },
+});

@@ -1,0 +1,189 @@
+import { createRef } from 'react';
+import { money } from '@/kit/money';
+import type { MyListComponent } from '@/ui/list/MyListComponent';
+import type { SearchResult } from '@/ui/rows/RowSearchBox';
+import { OrderConfigTools } from '../config/OrderConfigTools';
+import type { ProductRow } from '../records';
+import { CartFloatButton } from '../views/CartFloatButton';
+import { aboveBuyBar, BuyBar } from './BuyBar';
+import { BuyCountModal } from './BuyCountModal';
+import { CartItemDetailModal } from './CartItemDetailModal';
+import { FavoriteRow, isOnTop, RecycledRow } from './FavoriteRow';
+import { ProductPage, shownColumns, type ProductPageParams, type ProductQuery } from './ProductPage';
+import { piecesOf, totalOf } from './quantities';
+
+/** Where the rows of a page lie, and how one is moved to the other place. */
+const places = {
+  favorite: { type: 1, movesTo: 2, verb: '删除', question: '确定将选中的产品放入回收站？' },
+  recycle: { type: 2, movesTo: 1, verb: '还原', question: '确定还原选中的产品？' },
+};
+
+interface FavoriteListPageParams extends ProductPageParams {
+  place: keyof typeof places;
+  /** Told of every favourite that left the recycle bin. */
+  callback?(): void;
+}
+
+/** What one door type has among the favourites, or in their recycle bin. */
+export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
+  protected override searchHint = '搜索关键字 ...';
+  private readonly place = places[this.params.place];
+  private readonly columns = shownColumns(this.params, ['kaixiang', 'jiaolian', 'biaomcl', 'totalcube']);
+  private readonly detail = createRef<CartItemDetailModal>();
+  private readonly scroller = createRef<MyListComponent<ProductRow>>();
+  private amounts = new Map<ProductRow['id'], ProductRow['amount']>();
+  private readonly classes = this.loads(() =>
+    OrderConfigTools.getConfigClass(this.params.urls, this.params.type.door_type, 2),
+  );
+
+  protected override load({ page, pagesize, search }: ProductQuery) {
+    const { type, base } = this.params;
+    return this.api.get<any>('collect_list', {
+      type: this.place.type,
+      door_type: type.door_type,
+      base,
+      searchkey: search,
+      page,
+      pagesize,
+    });
+  }
+
+  protected override opened() {
+    super.opened();
+    if (!this.isFavorite) void this.classes.reload();
+  }
+
+  /** How many are wanted is known here alone: it must outlive what is done to a row. */
+  private async refreshShown() {
+    this.amounts = new Map(this.list.rows.map(({ id, amount }) => [id, amount]));
+    await this.list.reloadShown();
+    this.amounts.clear();
+  }
+
+  protected override asShown(row: ProductRow) {
+    return super.asShown({ ...row, amount: this.amounts.get(row.id) });
+  }
+
+  protected override listLook() {
+    return { ref: this.scroller };
+  }
+
+  private get isFavorite() {
+    return this.params.place === 'favorite';
+  }
+
+  protected override search({ key, isDoSearch }: SearchResult) {
+    if (key || !isDoSearch) void this.busy.during(this.list.search({ search: key }), '查询中…');
+  }
+
+  private showDeleteTip = (row: ProductRow) => {
+    const { movesTo, verb, question } = this.place;
+    void this.run(
+      {
+        ask: question,
+        wait: `${verb}中…`,
+        send: (id: unknown) => this.api.post('collect_cancel', { data: { id } }, { path: { type: movesTo } }),
+        done: `${verb}成功`,
+        then: async () => {
+          await this.refreshShown();
+          this.params.callback?.();
+        },
+      },
+      row.id,
+    );
+  };
+
+  private doOverhead = (row: ProductRow) => {
+    const is_top = isOnTop(row) ? 0 : 1;
+    void this.run(
+      {
+        wait: '请稍等…',
+        send: () => this.api.post('collect_top', { data: { id: row.id, is_top } }),
+        done: is_top ? '置顶成功！' : '取消置顶成功！',
+        then: async () => {
+          await this.refreshShown();
+          if (is_top) this.scroller.current?.scrollTo({ y: 0 });
+        },
+      },
+      null,
+    );
+  };
+
+  private order = (row: ProductRow) =>
+    this.goSelfHelpOrder(row, {
+      base: row.base as string,
+      fromPage: 'favoriteList',
+      refreshCallback: (reason) => {
+        if (reason === 'refreshCollectList') void this.list.reload();
+      },
+    });
+
+  private add = ({ id, from_oeb01, from_oeb03, collect_name, operate_plan, ...product }: ProductRow) =>
+    this.addShopCart(product);
+
+  private change = (row: ProductRow) =>
+    this.list.update((rows) => rows.map((old) => (old.id === row.id ? row : old)));
+
+  private openDetail = (row: ProductRow) => {
+    const { urls, type } = this.params;
+    this.push('favoriteDetail', {
+      urls,
+      rowData: row,
+      tabItem: type,
+      callback: this.change,
+      orderCallback: this.order,
+      shopCallback: this.add,
+    });
+  };
+
+  protected override totals() {
+    const { wanted } = this;
+    const [volume, price] = [totalOf(wanted, 'totalcube'), totalOf(wanted, 'oeb13')];
+    return [
+      { title: '品类:', value: wanted.length },
+      { title: '总数量:', value: piecesOf(wanted) },
+      { title: '预估方量:', value: volume ? money(volume, 4) : '0' },
+      { value: `￥${price ? money(price) : '0'}`, isPrice: true },
+    ];
+  }
+
+  private readonly on = {
+    open: this.openDetail,
+    move: this.showDeleteTip,
+    count: this.setAmount,
+    askCount: (row: ProductRow) => this.countModal.current?.show(row),
+    top: this.doOverhead,
+    order: this.order,
+    add: this.add,
+  };
+
+  private readonly onRecycled = {
+    open: (row: ProductRow) =>
+      this.detail.current?.showModal(row, row.collect_name ?? '', this.classes.data ?? []),
+    move: this.showDeleteTip,
+  };
+
+  override renderRow = (row: ProductRow) =>
+    this.isFavorite ? (
+      <FavoriteRow row={row} columns={this.columns} on={this.on} />
+    ) : (
+      <RecycledRow row={row} columns={this.columns} on={this.onRecycled} />
+    );
+
+  protected override renderFooter() {
+    if (!this.isFavorite) return <CartItemDetailModal disabled ref={this.detail} />;
+    return (
+      <>
+        <CartFloatButton
+          butViewStyle={aboveBuyBar}
+          onPress={() => this.push('shopCart', { urls: this.params.urls })}
+        />
+        <BuyBar
+          totals={this.totals()}
+          buttons={[{ text: '下单', onPress: () => this.doBuy(() => void this.list.reload()) }]}
+        />
+        <BuyCountModal<ProductRow> ref={this.countModal} onOk={this.change} />
+      </>
+    );
+  }
+}

@@ -1,0 +1,96 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { isDataValid } from '@/app/isDataValid';
+import { money } from '@/kit/money';
+import { basestyle } from '@/ui/basestyle';
+import { Touch } from '@/ui/press/Touch';
+import type { AttributeColumn, ProductRow } from '../records';
+
+interface ProductCardProps {
+  row: ProductRow;
+  columns: AttributeColumn[];
+  /** A tap on anything that has no action of its own. */
+  onPress(): void;
+  /** The line above the attributes, and the one below them. */
+  head: ReactNode;
+  children?: ReactNode;
+}
+
+function valueOf(row: ProductRow, { label }: AttributeColumn) {
+  const value = row[label];
+  if (label === 'totalcube') return isDataValid(value) ? money(value, 4) : '0';
+  return String(value ?? '');
+}
+
+/** A configured door in a list. */
+export const ProductCard = ({ row, columns, onPress, head, children }: ProductCardProps) => (
+  <Touch role="group" style={styles.card} onPress={onPress}>
+    {head}
+    <View style={styles.grid}>
+      {columns.map((column) => (
+        <Text key={column.label} numberOfLines={1} style={styles.cell}>
+          {column.title}:{'\u00a0'}
+          <Text style={styles.value}>{valueOf(row, column)}</Text>
+        </Text>
+      ))}
+    </View>
+    {children && <View style={styles.foot}>{children}</View>}
+  </Touch>
+);
+
+/** The short bar in front of a title. */
+export const TitleBar = () => <View style={styles.bar} />;
+
+export const ProductTitle = ({ children }: { children: ReactNode }) => (
+  <Text numberOfLines={1} style={styles.title}>
+    {children}
+  </Text>
+);
+
+interface CardButtonProps {
+  text: string;
+  /** Runs once the finger has been off the button for a moment. */
+  onPress(): void;
+  filled?: boolean;
+}
+
+export const CardButton = ({ text, onPress, filled }: CardButtonProps) => (
+  <Touch
+    delayPressOut={500}
+    onPressOut={onPress}
+    hitSlop={{ top: 8, bottom: 8, left: 3, right: 3 }}
+    style={[basestyle.horizontal, styles.button, filled && styles.filled]}
+  >
+    <Text style={[styles.buttonText, filled && basestyle.colorfff]}>{text}</Text>
+  </Touch>
+);
+
+const blue = '#58A0FF';
+
+const styles = StyleSheet.create({
+  card: {
+    gap: 8,
+    marginHorizontal: 10,
+    marginBottom: 8,
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: '#fff',
+  },
+  title: { flex: 1, color: '#333', fontSize: Size(14), lineHeight: Size(20), fontWeight: 'bold' },
+  bar: { width: 3, height: 14, marginRight: 8, borderRadius: 1.5, backgroundColor: blue },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
+  cell: { width: '50%', paddingRight: 8, color: '#9FB2C4', fontSize: Size(12), lineHeight: Size(18) },
+  value: { color: '#5B6B82' },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
+  button: {
+    height: 28,
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: blue,
+    borderRadius: 14,
+  },
+  filled: { backgroundColor: blue },
+  buttonText: { color: blue, fontSize: Size(12), lineHeight: Size(17) },
+});

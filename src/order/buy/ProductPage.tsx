@@ -1,0 +1,182 @@
+import { createRef } from 'react';
+import { StyleSheet } from 'react-native';
+import type { Routes } from '@/app/nav/routes';
+import { decimal, money } from '@/kit/money';
+import type { Pending } from '@/kit/outcome';
+import type { Page } from '@/kit/PagedList';
+import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { OrderConfigTools } from '../config/OrderConfigTools';
+import type { AttributeValue } from '../config/records';
+import { savesToCart } from '../OrderApi';
+import type { AttributeColumn, ConfiguredProduct, DoorTypeEntry, OrderParams, ProductRow } from '../records';
+import type { Total } from './BuyBar';
+import type { BuyCountModal } from './BuyCountModal';
+import { isWanted, noQuantity, piecesOf, totalOf } from './quantities';
+
+export interface ProductPageParams extends OrderParams {
+  type: DoorTypeEntry;
+  base: string;
+  /** The page begins anew whenever this changes. */
+  turn: unknown;
+}
+
+export type ProductQuery = Page & { search: string };
+
+export interface ProductReply {
+  data?: ProductRow[] | null;
+  total?: number | string;
+}
+
+/** Configured doors of one door type at one base, with quantities to buy. */
+export abstract class ProductPage<Params extends ProductPageParams = ProductPageParams> extends ListScreen<
+  ProductRow,
+  Params
+> {
+  protected override backend = 'order' as const;
+  protected searchHint = '请输入搜索关键词';
+  protected readonly countModal = createRef<BuyCountModal<ProductRow>>();
+  private remarkData: AttributeValue[] = [];
+
+  /** Where the rows come from. */
+  protected endpoint = 'cart_getShopCart';
+
+  protected load({ page, pagesize, search }: ProductQuery): Pending<ProductReply | null> {
+    const { type, base } = this.params;
+    return this.api.get(this.endpoint, {
+      doorType: type.door_type,
+      base,
+      page,
+      pageSize: pagesize,
+      searchString: search,
+    });
+  }
+
+  list = this.paged<{ search: string }, ProductReply | null>({
+    query: { search: '' },
+    load: (query) => this.load(query),
+    rows: (reply) => reply?.data?.map((row) => this.asShown(row)),
+  });
+
+  protected asShown(row: ProductRow): ProductRow {
+    return {
+      ...row,
+      // It comes as a number, as a decimal text, or not at all.
+      amount: decimal(row.amount).toString(),
+      ...(Number(this.params.type.hidespecial) === 2 && { config_mode: 2 }),
+    };
+  }
+
+  protected override opened() {
+    super.opened();
+    void this.loadRemarks();
+  }
+
+  override componentDidUpdate({ params }: this['props']) {
+    if (params.turn === this.params.turn) return;
+    void this.loadRemarks();
+    void this.busy.during(this.list.reload(), '加载中');
+  }
+
+  protected search({ key, isDoSearch }: SearchResult) {
+    if (isDoSearch) void this.busy.during(this.list.search({ search: key }), '搜索中');
+  }
+
+  protected override renderHeader() {
+    return (
+      <RowSearchBox
+        placeholder={this.searchHint}
+        doSearch={(result) => this.search(result)}
+        style={styles.search}
+      />
+    );
+  }
+
+  private async loadRemarks() {
+    const { urls, type, base } = this.params;
+    const options = await OrderConfigTools.getRemarkListData(urls, type.door_type, base);
+    if (base === this.params.base) this.remarkData = options;
+  }
+
+  /** The row as the screens want it that configure or order it. */
+  private handedOn = (row: ProductRow): ProductRow => ({
+    remarkSelData: OrderConfigTools.getRemarkSelData(this.remarkData, row.remark),
+    ...row,
+  });
+
+  /** The rows that are to be bought. */
+  protected get wanted() {
+    return this.list.rows.filter(isWanted);
+  }
+
+  /** What they come to, as the foot of the list tells it. */
+  protected totals(): Total[] {
+    const { wanted } = this;
+    const price = totalOf(wanted, 'uint_price');
+    return [
+      { title: '品类:', value: wanted.length },
+      { title: '总数量:', value: piecesOf(wanted) },
+      { title: '预算价:', value: price ? `￥${money(price)}` : '￥', isPrice: true },
+    ];
+  }
+
+  protected setAmount = ({ id }: ProductRow, amount: number | string) =>
+    this.list.update((rows) => rows.map((row) => (row.id === id ? { ...row, amount: String(amount) } : row)));
+
+  /** True when the way to the order is open. */
+  protected doBuy(reBack?: (result?: number) => void) {
+    const { wanted } = this;
+    if (!piecesOf(wanted)) {
+      this.tell(wanted.length ? '产品数量为空' : '请选择需要的购买的产品');
+      return false;
+    }
+    const { urls, type, base } = this.params;
+    this.push('selfHelpFirmOrder', {
+      urls,
+      oeaInfo: { base, door_type: type.door_type },
+      orderData: wanted.map(this.handedOn),
+      door_type_name: type.name,
+      reBack,
+    });
+    return true;
+  }
+
+  /** Opens a row in the configuration, to change it or to order it alone. */
+  protected goSelfHelpOrder(row: ProductRow, more: Omit<Routes['selfHelpOrder'], 'urls'>) {
+    if (!isWanted(row)) return this.tell(noQuantity);
+    const { urls, type, base } = this.params;
+    this.push('selfHelpOrder', {
+      urls,
+      base,
+      editParam: true,
+      door_type: type.door_type,
+      door_type_name: type.name,
+      defaultData: this.handedOn(row),
+      setDefaultByEditData: true,
+      ...more,
+    });
+  }
+
+  protected addShopCart = (product: ConfiguredProduct) =>
+    this.run({ ...savesToCart(this, this.api), check: () => !isWanted(product) && noQuantity }, [product]);
+}
+
+const usual = {
+  kaixiang: '开向',
+  menkuang: '门框',
+  jiaolian: '铰链',
+  biaomcl: '表面方式',
+  totalcube: '体积',
+};
+
+/** The attributes that a row shows: those that the endpoint table names for its door type, else the usual ones. */
+export function shownColumns(
+  { urls, type }: ProductPageParams,
+  labels: (keyof typeof usual)[] = ['kaixiang', 'menkuang', 'jiaolian', 'biaomcl'],
+): AttributeColumn[] {
+  const named: unknown = urls.shop_car_detail?.[type.door_type.toLowerCase()];
+  if (named === undefined) return labels.map((label) => ({ label, title: usual[label] }));
+  return Array.isArray(named) ? named : [];
+}
+
+const styles = StyleSheet.create({ search: { margin: 10, marginTop: 10, backgroundColor: '#fff' } });

@@ -1,0 +1,62 @@
+import { createRef } from 'react';
+import { OrderConfigTools } from '../config/OrderConfigTools';
+import type { ProductRow } from '../records';
+import { CartFloatButton } from '../views/CartFloatButton';
+import { aboveBuyBar, BuyBar } from './BuyBar';
+import { BuyCountModal } from './BuyCountModal';
+import { CartItemDetailModal } from './CartItemDetailModal';
+import { ProductPage, shownColumns } from './ProductPage';
+import { RecommendRow } from './RecommendRow';
+
+/** What the order system recommends of one door type at one base. */
+export class RecommendPage extends ProductPage {
+  protected override endpoint = 'product_getRecommend';
+  private readonly columns = shownColumns(this.params);
+  private readonly detail = createRef<CartItemDetailModal>();
+  private readonly classes = this.loads(() =>
+    OrderConfigTools.getConfigClass(this.params.urls, this.params.type.door_type, 2),
+  );
+
+  protected override opened() {
+    super.opened();
+    void this.classes.reload();
+  }
+
+  private showDetail = async (row: ProductRow) => {
+    if (!this.classes.data) await this.busy.during(this.classes.reload(), '');
+    const { data = [] } = this.classes;
+    if (data.length) this.detail.current?.showModal(row, this.params.type.name, data);
+  };
+
+  private buyOne = (row: ProductRow) => this.goSelfHelpOrder(row, { fromPage: 'shopCart' });
+  /** The service begins the remark of a recommended door anew. */
+  private add = (row: ProductRow) => void this.addShopCart({ ...row, remark: '' });
+
+  private readonly on = {
+    count: this.setAmount,
+    askCount: (row: ProductRow) => this.countModal.current?.show(row),
+    open: this.showDetail,
+    order: this.buyOne,
+    add: this.add,
+  };
+
+  private takeCount = (row: ProductRow) => this.setAmount(row, row.amount ?? 0);
+
+  override renderRow = (row: ProductRow) => (
+    <RecommendRow row={row} typeName={this.params.type.name} columns={this.columns} on={this.on} />
+  );
+
+  protected override renderFooter() {
+    return (
+      <>
+        <BuyBar totals={this.totals()} buttons={[{ text: '下单', onPress: () => this.doBuy() }]} />
+        <CartFloatButton
+          butViewStyle={aboveBuyBar}
+          onPress={() => this.push('shopCart', { urls: this.params.urls })}
+        />
+        <BuyCountModal<ProductRow> ref={this.countModal} onOk={this.takeCount} />
+        <CartItemDetailModal ref={this.detail} change={this.takeCount} buyOne={this.buyOne} add={this.add} />
+      </>
+    );
+  }
+}

@@ -1,0 +1,268 @@
+import type { Routes } from '@/app/nav/routes';
+import { Content } from '@/kit/Content';
+import { pending, success, type Pending } from '@/kit/outcome';
+import { LoadingViews } from '@/ui/LoadingViews';
+import { looksSame } from '@/ui/looksSame';
+import { Screen } from '@/ui/screen/Screen';
+import { TabPages } from '@/ui/tabs/TabPages';
+import type { PriceReply } from '../config/BudgetPrice';
+import { OrderConfigTools } from '../config/OrderConfigTools';
+import { OrderConfigView } from '../config/OrderConfigView';
+import { getDefault } from '../confirm/settlementPrice';
+import { savesToCart } from '../OrderApi';
+import type { ConfigMode, ConfiguredProduct, DoorTypeEntry } from '../records';
+import { ActionBar, CartAction, LargeAction, SmallAction } from './ConfigActions';
+
+type SelfHelpOrderPageParams = Routes['selfHelpOrder'] & {
+  type: DoorTypeEntry;
+  /** The production base. */
+  baseText: string;
+};
+
+interface CartCounts {
+  total?: number | string;
+  total_amount?: number | string;
+}
+
+interface PageState {
+  /** The configurations are made once the screen has come in. */
+  loaded: boolean;
+  config_mode: ConfigMode;
+  /** Where each configuration stands; nothing until its attributes have come. */
+  steps: Partial<Record<ConfigMode, { index: number; count: number }>>;
+}
+
+const titles: Record<ConfigMode, string> = { 1: '常规订单', 2: '特殊订单' };
+
+/** The kinds of orders that the page offers. */
+function modesOf({ editParam, defaultData, type }: SelfHelpOrderPageParams): ConfigMode[] {
+  const hidespecial = Number(type.hidespecial);
+  if (hidespecial === 2 || (editParam && Number(defaultData?.config_mode) === 2)) return [2];
+  return editParam || hidespecial === 1 ? [1] : [1, 2];
+}
+
+/** What is picked of a door, without what belongs to the order. */
+const picksOf = ({ amount, remark, remarkSelData, ...picks }: ConfiguredProduct) => picks;
+
+/** Puts a door of one type together at one base, and buys it. */
+export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState> {
+  protected override backend = 'order' as const;
+  private readonly modes = modesOf(this.params);
+  override state: PageState = { loaded: false, config_mode: this.modes[0]!, steps: {} };
+  private readonly views: Partial<Record<ConfigMode, OrderConfigView | null>> = {};
+  private readonly door = { door_type: this.params.type.door_type, base: this.params.baseText };
+  private readonly cart = this.uses(
+    new Content<CartCounts | null>(() =>
+      this.api.get(
+        'cart_getShopCart',
+        { page: 1, pageSize: 1 },
+        { query: { doorType: this.door.door_type, base: this.door.base } },
+      ),
+    ),
+  );
+  private timer?: ReturnType<typeof setTimeout>;
+
+  /** A cart row or a line of an order is changed, and nothing else can be done here. */
+  private readonly isChange =
+    this.params.editParam && ['editShopcar', 'edit'].includes(this.params.code ?? '');
+
+  protected override opened() {
+    this.timer = setTimeout(() => this.setState({ loaded: true }), 300);
+    if (!this.isChange) this.fetchCategory();
+  }
+
+  override componentWillUnmount() {
+    clearTimeout(this.timer);
+    super.componentWillUnmount();
+  }
+
+  private fetchCategory = () => void this.cart.reload();
+
+  /** The configuration that shows. */
+  private get view() {
+    return this.views[this.state.config_mode]!;
+  }
+
+  private getPrcie = (product: ConfiguredProduct): Pending<PriceReply> =>
+    pending(async () => {
+      const outcome = await this.api.post<PriceReply>('product_getPrice', {
+        data: { ...this.door, ...product },
+      });
+      // Nobody wants to hear of it on another screen.
+      return outcome.ok || this.props.link.isFocused() ? outcome : { ...outcome, text: '' };
+    });
+
+  private changeStep = (mode: ConfigMode, index: number, count: number) =>
+    this.setState(({ steps }) => ({ steps: { ...steps, [mode]: { index, count } } }));
+
+  private onChangeTab = async (index: number) => {
+    const config_mode = this.modes[index]!;
+    this.setState({ config_mode });
+    if (config_mode === 1) return;
+    const regular = this.views[1]!.getSelData();
+    const picks = picksOf(regular);
+    const isSame = looksSame(picks, picksOf(this.views[2]!.getSelData()));
+    if (isSame || !Object.keys(picks).length) return;
+    if (await this.ask('是否将常规订单的已选属性设置为特殊订单的默认值？')) {
+      void this.views[2]?.setDefaultData(regular);
+    }
+  };
+
+  /** Long texts want to be read and closed. */
+  private showToast = (text: string) => {
+    if (text.length > 15) this.dialog.current?.tip({ title: '提示', content: text });
+    else this.tell(text);
+  };
+
+  private addShoppingCart = () => {
+    if (!this.view.checkConfirm()) return;
+    const { code, defaultData, door_type_name, refreshCallback, type } = this.params;
+    const id = code === 'editShopcar' ? defaultData?.id : undefined;
+    const product = {
+      config_mode: this.state.config_mode,
+      ...(id !== undefined && { id }),
+      ...this.door,
+      door_type_name: type.name || door_type_name,
+      ...this.view.getSelData(),
+    };
+    void this.run(
+      {
+        ...savesToCart(this, this.api, id !== undefined),
+        failed: (text) => {
+          this.showToast(text);
+          return '';
+        },
+        then: (wasQuestioned) => {
+          this.fetchCategory();
+          refreshCallback?.();
+          if (id !== undefined && !wasQuestioned) this.back();
+        },
+      },
+      [product],
+    );
+  };
+
+  /** The door as a line of an order; one that is changed keeps its number and its prices. */
+  private orderLine(): ConfiguredProduct {
+    const { defaultData = {}, oeaInfo, hasOeb03 } = this.params;
+    const line = { ...this.door, config_mode: this.state.config_mode, ...this.view.getSelData() };
+    if (!oeaInfo) return line;
+    const { oeb03 = '', ywy_endprice } = defaultData;
+    return getDefault({ ...line, ...(hasOeb03 && { oeb03 }), ywy_endprice }, defaultData, true);
+  }
+
+  private createOrder = () => {
+    if (!this.view.checkConfirm()) return;
+    const { urls, oeaInfo = this.door, code = null, fromPage = '', door_type_name, type } = this.params;
+    void this.run(
+      {
+        wait: '',
+        send: async () => success(await this.view.getSettledPrice()),
+        then: (uint_price) =>
+          this.push('selfHelpFirmOrder', {
+            urls,
+            orderData: [this.orderLine()],
+            oeaInfo,
+            code,
+            fromPage,
+            uint_price,
+            door_type_name: type.name || door_type_name,
+          }),
+      },
+      null,
+    );
+  };
+
+  private addFavorite = () => {
+    if (!this.view.checkConfirm()) return;
+    void this.run(
+      {
+        wait: '添加中…',
+        send: async () => {
+          const oeb13 = await this.view.getSettledPrice();
+          return OrderConfigTools.addFavoriteHttp(this.api, { ...this.orderLine(), oeb13 });
+        },
+        done: '收藏成功!',
+        then: () => this.params.refreshCallback?.('refreshCollectList'),
+      },
+      null,
+    );
+  };
+
+  private goShoppingCart = () =>
+    this.push('shopCart', { urls: this.params.urls, ...this.door, delectCallback: this.fetchCategory });
+
+  private nextStep = () => this.view.nextStep();
+
+  private renderConfiguration = (mode: ConfigMode) => (
+    <OrderConfigView
+      ref={(view) => {
+        this.views[mode] = view;
+      }}
+      configMode={mode}
+      doorType={this.door.door_type}
+      baseText={this.door.base}
+      params={this.params}
+      getPrcie={this.getPrcie}
+      changeStep={(index, count) => this.changeStep(mode, index, count)}
+    />
+  );
+
+  private renderBottomBtn() {
+    const { steps, config_mode } = this.state;
+    const step = steps[config_mode];
+    if (!step) return null;
+    if (this.isChange) {
+      const isCartRow = this.params.code === 'editShopcar';
+      return (
+        <ActionBar note="修改某一参数会影响到相关联的其它参数，请仔细确认所有参数">
+          <LargeAction text="确认修改" onPress={isCartRow ? this.addShoppingCart : this.createOrder} />
+        </ActionBar>
+      );
+    }
+    if (Number(this.params.isStep) === 1 && step.index < step.count - 1) {
+      return (
+        <ActionBar>
+          <SmallAction icon="gouwuche1" text="购物车" onPress={this.goShoppingCart} />
+          <LargeAction text="下一步" onPress={this.nextStep} />
+        </ActionBar>
+      );
+    }
+    const { total, total_amount } = (!this.cart.errorText && this.cart.data) || {};
+    return (
+      <ActionBar>
+        <CartAction kinds={total || 0} count={total_amount || 0} onPress={this.goShoppingCart} />
+        <SmallAction icon="favorite" text="收藏" onPress={this.addFavorite} />
+        <LargeAction
+          icon="tianjiagouwuche"
+          text="添加购物车"
+          color="#FFA74A"
+          onPress={this.addShoppingCart}
+        />
+        <LargeAction icon="refund" text="立即购买" onPress={this.createOrder} />
+      </ActionBar>
+    );
+  }
+
+  protected override renderContent() {
+    if (!this.state.loaded) return LoadingViews.loadingContent();
+    const [only, other] = this.modes;
+    return (
+      <>
+        {other ? (
+          <TabPages
+            locked
+            onChangeTab={this.onChangeTab}
+            pages={this.modes.map((mode) => ({
+              title: titles[mode],
+              render: () => this.renderConfiguration(mode),
+            }))}
+          />
+        ) : (
+          this.renderConfiguration(only!)
+        )}
+        {this.renderBottomBtn()}
+      </>
+    );
+  }
+}

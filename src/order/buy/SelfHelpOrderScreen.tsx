@@ -1,0 +1,28 @@
+import { Fragment } from 'react';
+import type { Routes } from '@/app/nav/routes';
+import type { DoorTypeEntry } from '../records';
+import { DoorTypeScreen } from './DoorTypeScreen';
+import { SelfHelpOrderPage } from './SelfHelpOrderPage';
+
+/** Configures a door: a new one of any door type, or one that is already in the cart, a favourite or an order. */
+export default class SelfHelpOrderScreen extends DoorTypeScreen<Routes['selfHelpOrder']> {
+  override title = this.params.door_type_name ?? '自助下单';
+
+  protected override opened() {
+    if (!this.params.editParam) super.opened();
+  }
+
+  protected override renderPage(type: DoorTypeEntry, base: string) {
+    return (
+      // Another base offers other doors.
+      <Fragment key={base}>
+        {this.renderPart(SelfHelpOrderPage, { ...this.params, type, baseText: base })}
+      </Fragment>
+    );
+  }
+
+  protected override renderContent() {
+    const { editParam, door_type = '', door_type_name = '', base = '' } = this.params;
+    return editParam ? this.renderPage({ door_type, name: door_type_name }, base) : super.renderContent();
+  }
+}

@@ -1,0 +1,33 @@
+import { PluginList } from '@/app/native/PluginList';
+import type { DoorTypeEntry } from '../records';
+import { DoorTypeScreen, type DoorTypeScreenParams } from './DoorTypeScreen';
+import { RecommendPage } from './RecommendPage';
+import { ShopCartPage } from './ShopCartPage';
+
+interface ShopCartParams extends DoorTypeScreenParams {
+  /** "tuijian" shows the recommended products. */
+  code?: string;
+}
+
+/** The cart, or what the order system recommends, by door type. */
+export default class ShopCartScreen extends DoorTypeScreen<ShopCartParams> {
+  private readonly isRecommended = this.params.code === 'tuijian';
+  override title = this.isRecommended ? '推荐下单' : '购物车';
+
+  protected override opened() {
+    super.opened();
+    PluginList.eventCountWithAttributes('vkq_order', { type: `订单系统_${this.title}` });
+  }
+
+  protected override renderPage(type: DoorTypeEntry, base: string) {
+    const { data, baseOf } = this.doorTypes;
+    // Another base for one door type brings the pages of all of them anew.
+    const turn = data!.map(baseOf).join();
+    return this.renderPart(this.isRecommended ? RecommendPage : ShopCartPage, {
+      urls: this.params.urls,
+      type,
+      base,
+      turn,
+    });
+  }
+}

@@ -1,0 +1,151 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { nav } from '@/app/nav/nav';
+import type { Routes } from '@/app/nav/routes';
+import { refuse } from '../../../backend/service';
+import { scrollToEnd, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { backend, requests } from '../../../tests/backend';
+import { orderUrls, sentTo } from '../../../tests/orderSystem';
+
+const open = async (params: Partial<Routes['shopCart']> = {}) => {
+  await startApp({ as: 'u2', at: 'shopCart', params: { urls: await orderUrls('u2'), ...params } });
+  await screen.findAllByLabelText('加');
+};
+
+/** What followed the name of a call in its address, without the token. */
+const calls = (name: string) =>
+  requests.flatMap(({ url }) => url.split(`/${name}/`)[1]?.replace(/\/?token.*/, '') ?? []);
+
+const press = async (label: string | RegExp, index = 0) => {
+  const target = (await screen.findAllByLabelText(label)).at(index)!;
+  await act(async () => void fireEvent.click(target));
+};
+
+const totals = () => screen.getAllByText(/^(品类|总数量|预算价):/).map(({ textContent }) => textContent);
+
+/** The cart holds doors at 10.15 each; the second has no price yet. */
+const cartOf = (...amounts: unknown[]) =>
+  backend.faults.answer(
+    'cart_getShopCart',
+    Response.json({
+      resultcode: 0,
+      data: {
+        data: amounts.map((amount, index) => ({
+          id: index + 1,
+          amount,
+          uint_price: index === 1 ? '待定' : '10.15',
+        })),
+        total: amounts.length,
+      },
+    }),
+  );
+
+test('ticks stay with their rows through further pages and deletions', async () => {
+  await open();
+  await tap('全选');
+  await waitFor(() => expect(totals()[0]).toBe('品类:10'));
+  const [, ...ticked] = totals();
+  const isAll = () => screen.getByText('全选').closest('[role]')!.getAttribute('aria-checked');
+  expect(isAll()).toBe('true');
+  await scrollToEnd();
+  await waitFor(() => expect(isAll()).toBe('false'));
+  expect(totals()).toEqual(['品类:10', ...ticked]);
+
+  await press('删除');
+  await see('确定删除该产品？');
+  await tap('确定');
+  await see('删除成功');
+  await waitFor(() => expect(totals()[0]).toBe('品类:9'));
+  expect(await sentTo('cart_delete')).toEqual([{ data: ['cart1'] }]);
+  expect(calls('cart_getShopCart').at(-1)).toMatch(/\/page\/1\/pageSize\/20$/);
+});
+
+test('only whole pieces and known prices count', async () => {
+  cartOf('3.00', 2, 0, null, '0.5');
+  await open();
+  await tap('全选');
+  await waitFor(() => expect(totals()).toEqual(['品类:3', '总数量:5', '预算价:￥30.45']));
+  expect(screen.getAllByText(/^共计/).map(({ textContent }) => textContent)).toEqual([
+    '共计:￥30.45',
+    '共计:￥',
+    '共计:￥',
+    '共计:￥',
+    '共计:￥5.075',
+  ]);
+});
+
+test.each([
+  ['12', '取消', [], '4'],
+  ['12', '确定', ['id/1/amount/12'], '12'],
+  ['', '确定', ['id/1/amount/1'], '1'],
+  ['-3', '确定', ['id/1/amount/1'], '1'],
+  ['2樘', '确定', ['id/1/amount/2'], '2'],
+])('a quantity typed as "%s" and left with %s', async (typed, button, sent, shown) => {
+  cartOf(4);
+  await open();
+  // Whatever the service says, the user sees the quantity that he will order.
+  backend.faults.answer('cart_updateAmount', refuse('库存服务繁忙'));
+  await tap('4');
+  const input = await screen.findByDisplayValue('4');
+  await act(async () => void fireEvent.change(input, { target: { value: typed } }));
+  await tap(button);
+  if (sent.length) await see('库存服务繁忙');
+  await seeNot('修改购买数量');
+  expect(calls('cart_updateAmount')).toEqual(sent);
+  await see(shown);
+});
+
+test('what is bought loses its tick, and the cart comes anew once it was ordered', async () => {
+  const push = jest.spyOn(nav, 'pushModule');
+  await open();
+  await tap('确认购买');
+  await see('请选择需要的购买的产品');
+  await press('选择', 1);
+  push.mockReturnValue();
+  await tap('确认购买');
+  await waitFor(() => expect(push).toHaveBeenLastCalledWith('selfHelpFirmOrder', expect.anything()));
+  const { orderData, oeaInfo, reBack } = push.mock.lastCall![1] as Routes['selfHelpFirmOrder'];
+  push.mockRestore();
+  expect(orderData).toMatchObject([{ id: 'cart2', amount: '2', huase: '云境' }]);
+  expect(oeaInfo).toEqual({ base: '永康基地', door_type: 'M7' });
+  expect(totals()[0]).toBe('品类:0');
+  await act(async () => reBack!(0));
+  expect(calls('cart_getShopCart')).toHaveLength(1);
+  await act(async () => reBack!(1));
+  await waitFor(() => expect(calls('cart_getShopCart')).toHaveLength(2));
+});
+
+test('another base brings every page that was looked at anew, the same base none', async () => {
+  await open({ door_type: 'M9', base: '成都基地' });
+  await tap('防盗门');
+  await waitFor(() => expect(calls('cart_getShopCart')).toHaveLength(2));
+  for (const base of ['永康基地', '天津基地']) {
+    await press(/^基地/);
+    await tap(base);
+  }
+  await waitFor(() => expect(calls('cart_getShopCart')).toHaveLength(4));
+  const asked = calls('cart_getShopCart').map((call) => decodeURIComponent(call).split('/page')[0]);
+  expect(asked.slice(0, 2)).toEqual(['doorType/M9/base/成都基地', 'doorType/M7/base/永康基地']);
+  expect(asked.slice(2).sort()).toEqual(['doorType/M7/base/天津基地', 'doorType/M9/base/成都基地']);
+});
+
+test('a search travels whole, and typing alone does not search', async () => {
+  await open();
+  await type('请输入搜索关键词', '云境/2050&860');
+  expect(calls('cart_getShopCart')).toHaveLength(1);
+  await press('搜索');
+  await see('暂无数据');
+  expect(calls('cart_getShopCart').at(-1)).toMatch(/searchString\/%E4%BA%91%E5%A2%83%2F2050%26860$/);
+});
+
+test('a recommended door is bought from its details, once it has a quantity', async () => {
+  await open({ code: 'tuijian' });
+  await tap('表面方式:');
+  await see('门板厚度');
+  await tap('添加购物车');
+  await see('请设置调整产品数量');
+  await press('加', -1);
+  await tap('添加购物车');
+  await see('添加成功');
+  expect(await sentTo('cart_save')).toMatchObject([{ data: [{ amount: '1', remark: '' }] }]);
+  expect(screen.getByText(/^总数量:/).textContent).toBe('总数量:1');
+});

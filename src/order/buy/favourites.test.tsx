@@ -1,0 +1,83 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { requests } from '../../../tests/backend';
+import { orderUrls, sentTo } from '../../../tests/orderSystem';
+
+const press = async (label: string, index = 0) => {
+  const target = (await screen.findAllByLabelText(label)).at(index)!;
+  await act(async () => void fireEvent.click(target));
+};
+
+/** Of the fourth one. */
+const title = '欧式浮雕 2050*860';
+
+const openFavourites = async () => {
+  await startApp({
+    as: 'u2',
+    at: 'favoriteList',
+    params: { urls: await orderUrls('u2'), code: 'favorite' },
+  });
+  await see(title);
+};
+
+const lists = (place: 1 | 2) => requests.filter(({ url }) => url.includes(`collect_list/type/${place}/`));
+const pieces = () => screen.getByText(/^总数量:/).textContent;
+
+test('what is wanted of a favourite outlives what is done to others', async () => {
+  await openFavourites();
+  await press('加');
+  await press('加');
+  await act(async () => void fireEvent.click(screen.getAllByText('置顶')[2]!));
+  await see('置顶成功！');
+  await see('取消置顶');
+  expect(pieces()).toBe('总数量:2');
+  await press('删除');
+  await see('确定将选中的产品放入回收站？');
+  await tap('确定');
+  await see('删除成功');
+  await seeNot('取消置顶');
+  expect(pieces()).toBe('总数量:2');
+  expect(await sentTo('collect_top')).toEqual([{ data: { id: 'favourite3', is_top: 1 } }]);
+});
+
+test('a favourite goes into the cart as a new product, without what made it a favourite', async () => {
+  await openFavourites();
+  await act(async () => void fireEvent.click(screen.getAllByText('添加购物车')[0]!));
+  await see('请设置调整产品数量');
+  await press('加');
+  await act(async () => void fireEvent.click(screen.getAllByText('添加购物车')[0]!));
+  await see('添加成功');
+  const [{ data }] = await sentTo('cart_save');
+  expect(data).toEqual([expect.objectContaining({ amount: '1', remark: '', huase: '锦绣前程' })]);
+  expect(data[0]).not.toHaveProperty('id');
+  expect(data[0]).not.toHaveProperty('collect_name');
+});
+
+test('a new title shows in the list as well', async () => {
+  await openFavourites();
+  await tap(title);
+  await tap('编辑标题');
+  await type('请输入标题……', '王先生 入户门');
+  await tap('确认');
+  await see('修改成功');
+  expect(await sentTo('collect_update')).toEqual([
+    { data: { id: 'favourite4', favRemark: '王先生 入户门' } },
+  ]);
+  await pressBack();
+  await seeNot('编辑标题');
+  await see('王先生 入户门');
+});
+
+test('what leaves the recycle bin is among the favourites again', async () => {
+  await openFavourites();
+  await tap('回收站');
+  await see('极简拉丝 2050*960');
+  await tap('还原');
+  await see('确定还原选中的产品？');
+  await tap('确定');
+  await see('还原成功');
+  await waitFor(() => expect(lists(1)).toHaveLength(2));
+  expect(lists(2)).toHaveLength(2);
+  await pressBack();
+  await see('极简拉丝 2050*960');
+});

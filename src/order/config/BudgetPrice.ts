@@ -1,0 +1,53 @@
+import { Model } from '@/kit/Model';
+import { decimal, times } from '@/kit/money';
+import { Latest, pending, success, type Pending } from '@/kit/outcome';
+
+export interface PriceReply {
+  price?: number | string;
+}
+
+/** The unit price of a configured door. Of several requests only the newest counts. */
+export class BudgetPrice extends Model {
+  mPrice = 0;
+  loadingPrice = true;
+  private readonly latest = new Latest();
+  private asked?: Promise<void>;
+
+  constructor(private readonly tell: (text: string) => void) {
+    super();
+  }
+
+  basePrice = (count: string) => times(this.mPrice, parseInt(count, 10) || 0);
+
+  ask(request: Pending<PriceReply>) {
+    this.loadingPrice = true;
+    this.changed();
+    this.asked = this.take(request);
+  }
+
+  /** The door can't be priced as it is: what was known stays. */
+  keep() {
+    this.asked = this.take(pending(async () => success({ price: this.mPrice })));
+  }
+
+  /** The price once no request is on its way. */
+  async settled() {
+    while (this.asked) await this.asked;
+    return this.mPrice;
+  }
+
+  private async take(request: Pending<PriceReply>) {
+    const outcome = await this.latest.wait(request);
+    if (!outcome) return;
+    this.asked = undefined;
+    this.loadingPrice = false;
+    this.mPrice = outcome.ok ? decimal(outcome.data?.price).toNumber() : 0;
+    this.changed();
+    if (!outcome.ok && outcome.text) this.tell(outcome.text);
+  }
+
+  override dispose() {
+    this.latest.abort();
+    super.dispose();
+  }
+}

@@ -1,0 +1,324 @@
+import { isDataValid } from '@/app/isDataValid';
+import type { FileRef } from '@/app/records';
+import type { Pending } from '@/kit/outcome';
+import type { ConfiguredProduct } from '../records';
+import { BudgetPrice, type PriceReply } from './BudgetPrice';
+import { ClassTable, type Door } from './ClassTable';
+import {
+  hasValues,
+  isDrawing,
+  isMultiple,
+  isPanel,
+  isRemark,
+  isSize,
+  namesOf,
+  newClass,
+  chooseItemMutilCgeck,
+  valueOf,
+  type ConfigClass,
+  type Requirement,
+} from './ConfigClass';
+import { checkNaihuo, checkSize, checkWall, withoutGlass } from './doorRules';
+import type { AttributeClass, AttributeValue, RequireRule } from './records';
+import { getRemarkSelData, remarkOf } from './remarks';
+import { getRequireColumn, requirementOf } from './requirements';
+import { getDefaultValue, isSetDefaultIput, storedInput } from './storedProduct';
+
+/** Who shows the configuration. */
+export interface ConfigHost {
+  tell(text: string): void;
+  /** Shows a text that the user must close. */
+  tip(text: string): Promise<void>;
+  /** True for `yes`. */
+  ask(question: string, yes: string, no: string): Promise<boolean>;
+  /** Prices a product. */
+  getPrcie(product: ConfiguredProduct): Pending<PriceReply>;
+  /** Told of the steps when the classes have come, and of every change of the step. */
+  changeStep?(stepIndex: number, stepCount: number): void;
+}
+
+/**
+ * A door that is put together class by class, without drawing: what is picked and typed, the rules of the door types,
+ * and the product that comes of it. Subclasses say where the values come from and what a pick does to other classes.
+ */
+export abstract class DoorConfig extends ClassTable {
+  orderCount = '1';
+  remark = '';
+  readonly budget: BudgetPrice;
+  protected defaultData?: ConfiguredProduct;
+  private requireRule: RequireRule[] = [];
+  /** What the opening or the last pick has set going. */
+  private running: Promise<unknown> = Promise.resolve();
+  /** Something was typed since the price was asked for. */
+  private unpriced = false;
+
+  constructor(
+    door: Door,
+    protected readonly host: ConfigHost,
+  ) {
+    super(door, host.tell);
+    this.budget = new BudgetPrice(host.tell);
+    this.budget.subscribe(() => this.changed());
+    if (isProduct(door.params.defaultData)) this.takeProduct(door.params.defaultData);
+  }
+
+  /** Loads the values of the classes, which have just come. */
+  protected abstract loadValues(): Promise<void>;
+  /** What follows a pick. `direct`: the class itself stays as it is. */
+  protected abstract onAfterChooseItem(row: ConfigClass, direct: boolean): Promise<void>;
+  /** Brings a product into the classes, in place of what they held `before`. */
+  protected abstract applyProduct(product: ConfiguredProduct, before: ConfiguredProduct): Promise<void>;
+
+  protected override newClass = (described: AttributeClass) => {
+    const row = newClass(described);
+    return { ...row, ...storedInput(row, this.defaultData) };
+  };
+
+  protected override opened() {
+    return this.runs(this.loadValues());
+  }
+
+  protected override stepChanged() {
+    this.getCurrentStep();
+  }
+
+  /** Reports the step. */
+  getCurrentStep = () => this.host.changeStep?.(this.stepIndex, this.stepCount);
+
+  protected get doorType() {
+    return this.door.doorType.toUpperCase();
+  }
+
+  private runs(work: Promise<void>) {
+    this.running = work;
+    return work;
+  }
+
+  // Picks
+
+  /** A tap on a value; without one the class is asked for again. */
+  chooseItem = async (value: AttributeValue | undefined, { order_column_name }: ConfigClass) => {
+    const row = this.find(order_column_name);
+    if (!row || row.is_required === -1) return;
+    if (!value) this.update(row, { loaded: false });
+    else if (isMultiple(row)) this.update(row, { selData: chooseItemMutilCgeck(row.selData, value) });
+    else {
+      const isPicked = row.selData[0]?.attri_name === value.attri_name;
+      const picked = { selData: [value], inputValue: '', lastSelData: undefined };
+      this.update(row, { isOpen: false, ...(!isPicked && picked) });
+      if (isPicked) return this.changed();
+    }
+    await this.picked(row, Boolean(value));
+  };
+
+  private picked({ order_column_name }: ConfigClass, direct = true) {
+    this.changed();
+    return this.runs(this.onAfterChooseItem(this.find(order_column_name)!, direct));
+  }
+
+  /** The choice from the list of all values: one value, or every pick of a class that takes several. */
+  chooseFromMore = async (choice: AttributeValue | AttributeValue[], row: ConfigClass) => {
+    this.filterItem('', row);
+    if (!Array.isArray(choice)) return this.chooseItem(choice, row);
+    this.update(row, { selData: choice });
+    await this.picked(row);
+  };
+
+  /** Takes out the picks that are no longer offered, once the user agrees. */
+  clearMutilInvalid = async (row: ConfigClass) => {
+    const lapsed = row.selData.filter(({ inValid }) => inValid).map(({ attri_name }) => attri_name);
+    const question = `${row.class_name}：${lapsed.join('、')} 已失效,确定移除失效值？`;
+    if (!(await this.host.ask(question, '移除失效', '取消'))) return;
+    this.update(row, { selData: row.selData.filter(({ inValid }) => !inValid) });
+    await this.picked(row);
+  };
+
+  /** Sizes are found by typing: the only one left is picked, and none is when nothing is left. */
+  protected override filtered(row: ConfigClass, _fromServer: boolean) {
+    if (!isSize(row) || isMultiple(row)) return;
+    const [only, other] = row.filterData;
+    if (!only) {
+      this.update(row, { selData: [] });
+      this.changed();
+    } else if (!other && row.selData[0]?.attri_name !== only.attri_name) void this.chooseItem(only, row);
+  }
+
+  // What is typed
+
+  /** A typed text takes the place of the pick, which comes back when it is cleared. */
+  onInputItem = (text: string, { order_column_name }: ConfigClass) => {
+    const row = this.find(order_column_name);
+    if (!row) return;
+    const { selData, lastSelData, filterData } = row;
+    const inputValue = text.trim();
+    if (isMultiple(row))
+      this.update(row, { selData: chooseItemMutilCgeck(selData, { attri_name: inputValue }) });
+    else if (inputValue) this.update(row, { inputValue, lastSelData: lastSelData ?? selData, selData: [] });
+    else {
+      const earlier = [selData, lastSelData].find((picks) => picks?.length) ?? filterData.slice(0, 1);
+      this.update(row, { inputValue, selData: earlier, lastSelData: undefined });
+    }
+    this.fillNaihuo();
+    this.unpriced = true;
+    this.changed();
+  };
+
+  /** The user has left the input. */
+  endInput = () => {
+    if (this.unpriced) this.getPrcie();
+  };
+
+  setDate = (row: ConfigClass, inputValue: string) => {
+    this.update(row, { inputValue });
+    this.changed();
+  };
+
+  setDrawing = (file?: FileRef) => {
+    this.update(this.find('drawing_path')!, { file });
+    this.changed();
+  };
+
+  private fillNaihuo() {
+    for (const row of withoutGlass(this.configAllData, this.doorType)) {
+      this.update(row, { inputValue: '无', selData: [] });
+    }
+  }
+
+  // Remark and count
+
+  /** The remark is put together from options. */
+  get remarkIsSel() {
+    const input = this.find('remark')?.is_input;
+    return ['M9', 'M8', 'M3'].includes(this.doorType) || (isDataValid(input) && Number(input) === 0);
+  }
+
+  get remarkSelData() {
+    return this.remarkIsSel ? getRemarkSelData(this.find('remark')?.data ?? [], this.remark) : [];
+  }
+
+  setRemark = (remark: string | AttributeValue[]) => {
+    this.remark = typeof remark === 'string' ? remark : remarkOf(remark);
+    this.changed();
+  };
+
+  changeNumPrice = (count: number | string) => {
+    this.orderCount = String(Math.max(1, parseInt(String(count), 10) || 1));
+    this.changed();
+  };
+
+  // Rules of the door types
+
+  protected async getRequireColumnData() {
+    if (this.doorType !== 'M7' || this.requireRule.length) return;
+    const { doorType, configMode } = this.door;
+    const values = { doorType, configMode, version: 'v1' };
+    const rules = await this.api.get<RequireRule[] | null>('product_getRequireColumn', values);
+    if (rules.ok) this.requireRule = rules.data ?? [];
+  }
+
+  protected isRequiredColumn(row: ConfigClass, needed: string[]): Requirement {
+    if (this.doorType === 'M7') return requirementOf(row, needed);
+    return row.isNeeded ? 1 : 0;
+  }
+
+  /** Applies the rules to the picks as they are. What they ask for begins with its first value. */
+  protected updateIsRequired() {
+    const needed = getRequireColumn(this.requireRule, this.configAllData);
+    for (const row of this.configAllData) {
+      const is_required = this.isRequiredColumn(row, needed);
+      const isWanted = row.is_required === -1 || needed.includes(row.order_column_name);
+      if (is_required === -1) this.update(row, { is_required, selData: [] });
+      else if (isWanted && hasValues(row) && !valueOf({ ...row, is_required })) {
+        this.update(row, { is_required, selData: row.filterData.slice(0, 1) });
+      } else if (is_required !== row.is_required) this.update(row, { is_required });
+    }
+  }
+
+  // The product
+
+  /** Takes over a product that another configuration made. */
+  setDefaultData = async (product: ConfiguredProduct) => {
+    if (!isProduct(product)) return;
+    const before = this.getSelData();
+    this.takeProduct(product);
+    if (this.phase === 'ready') await this.runs(this.applyProduct(product, before));
+  };
+
+  private takeProduct(product: ConfiguredProduct) {
+    this.defaultData = product;
+    this.remark = product.remark ?? '';
+    if (isDataValid(product.amount)) this.orderCount = String(product.amount);
+  }
+
+  /** Brings the stored product into the classes as their values are. */
+  protected takePicks() {
+    for (const row of this.configAllData) {
+      const stored = getDefaultValue(row, this.defaultData);
+      if (!hasValues(row)) this.update(row, storedInput(row, this.defaultData));
+      else if (isSetDefaultIput(row, this.defaultData)) {
+        this.update(row, { inputValue: namesOf(stored), selData: [] });
+      } else if (stored.length) {
+        const selData = stored.map(
+          (value) => row.data.find(({ attri_name }) => attri_name === value.attri_name) ?? value,
+        );
+        this.update(row, { inputValue: '', selData });
+      }
+    }
+  }
+
+  getSelData(): ConfiguredProduct {
+    const product: ConfiguredProduct = {};
+    for (const row of this.configAllData) {
+      if (isPanel(row)) {
+        product.qmenbhd = row.selData[0]?.qmenbhd ?? '';
+        product.hmenbhd = row.selData[0]?.hmenbhd ?? '';
+      }
+      product[row.order_column_name] = isDrawing(row) ? (row.file ?? '') : valueOf(row);
+    }
+    return { ...product, remark: this.remark, remarkSelData: this.remarkSelData, amount: this.orderCount };
+  }
+
+  /** What keeps the product from being ordered. */
+  protected findProblem(): string {
+    const rows = this.configAllData;
+    const missing = rows.find((row) => row.is_required === 1 && !isRemark(row) && !valueOf(row) && !row.file);
+    if (missing) return missing.class_name ? `${missing.class_name}必填` : '请将必选参数选择完整';
+    return checkSize(rows.find(isSize)) || checkWall(rows, this.doorType) || checkNaihuo(rows, this.doorType);
+  }
+
+  /** Whether the product may be used. With `show` the user reads what is in the way. */
+  checkConfirm = (show = true) => {
+    this.fillNaihuo();
+    const problem = this.findProblem();
+    if (problem && show) this.host.tell(problem);
+    // What is on its way may still change the picks.
+    return !problem && !this.busy.loadingWait;
+  };
+
+  // The price
+
+  protected getPrcie() {
+    this.unpriced = false;
+    if (this.checkConfirm(false)) this.budget.ask(this.host.getPrcie(this.getSelData()));
+    else this.budget.keep();
+  }
+
+  /** The unit price, once everything that was picked and typed has settled. */
+  getSettledPrice = async () => {
+    let settled;
+    do {
+      settled = this.running;
+      await settled;
+    } while (settled !== this.running);
+    this.endInput();
+    return this.budget.settled();
+  };
+
+  override dispose() {
+    this.budget.dispose();
+    super.dispose();
+  }
+}
+
+export const isProduct = (product?: ConfiguredProduct): product is ConfiguredProduct =>
+  Object.keys(product ?? {}).length > 0;

@@ -1,0 +1,9 @@
+import { ConfigView, type ConfigViewProps } from './ConfigView';
+import { OrderConfig } from './OrderConfig';
+
+export type OrderConfigViewProps = ConfigViewProps;
+
+/** Configures a door of a regular or a special order. */
+export class OrderConfigView extends ConfigView<OrderConfig> {
+  protected override readonly config = new OrderConfig(this.props, this.host);
+}

@@ -1,0 +1,54 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { getfileManagerUrl } from '@/app/files/fileService';
+import type { FileRef } from '@/app/records';
+import { IconFont } from '@/ui/IconFont';
+import { Touch } from '@/ui/press/Touch';
+import type { ClassPickers } from './ClassBlock';
+
+interface DrawingBoxProps {
+  file?: FileRef;
+  pickers: Pick<ClassPickers, 'chooseImg' | 'showDrawing'>;
+  onRemove(): void;
+}
+
+/** The drawing of a door that is made by one. */
+export const DrawingBox = ({ file, pickers, onRemove }: DrawingBoxProps) =>
+  file ? (
+    <View style={styles.box}>
+      <Touch
+        accessibilityLabel="查看图纸"
+        onPress={() => pickers.showDrawing(file)}
+        style={[styles.frame, styles.fill]}
+      >
+        <Image
+          source={{ uri: getfileManagerUrl().imgview + file.fileId }}
+          resizeMode="contain"
+          style={StyleSheet.absoluteFill}
+        />
+      </Touch>
+      <IconFont
+        name="close-circle-fill"
+        size={20}
+        color="#8F9BB5"
+        accessibilityLabel="删除图纸"
+        onPress={onRemove}
+        style={styles.remove}
+      />
+    </View>
+  ) : (
+    <Touch
+      accessibilityLabel="上传图纸"
+      onPress={pickers.chooseImg}
+      style={[styles.box, styles.frame, styles.empty]}
+    >
+      <IconFont name="add-to" size={26} color="#B4BECC" />
+    </Touch>
+  );
+
+const styles = StyleSheet.create({
+  box: { width: 90, height: 90 },
+  fill: { flex: 1 },
+  frame: { borderWidth: 1, borderColor: '#D6DFEA', borderRadius: 4, overflow: 'hidden' },
+  empty: { alignItems: 'center', justifyContent: 'center', borderStyle: 'dashed' },
+  remove: { position: 'absolute', top: -8, right: -8 },
+});

@@ -1,0 +1,113 @@
+import { Component } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { Api } from '@/kit/Api';
+import { Content } from '@/kit/Content';
+import { drawLoadable } from '@/ui/drawLoadable';
+import { Touch } from '@/ui/press/Touch';
+import type { OrderRouteTable } from '../records';
+
+export interface Customer {
+  mobilephone: string;
+  customer_name?: string;
+}
+
+interface CustomerSelectModalProps {
+  urls: OrderRouteTable;
+  onSelOne(customer: Customer): void;
+  /** Told when the list opens or closes. */
+  onToggle?(isShown: boolean): void;
+}
+
+interface CustomerSelectState {
+  isShown: boolean;
+  /** What is typed narrows the list. */
+  text: string;
+}
+
+/**
+ * The customers whose phone begins like the one that is typed. The list stands below the input, in the page: the
+ * input must keep the focus.
+ */
+export class CustomerSelectModal extends Component<CustomerSelectModalProps, CustomerSelectState> {
+  override state: CustomerSelectState = { isShown: false, text: '' };
+  private readonly api = new Api('order', () => this.props.urls);
+  private phone = '';
+  private readonly customers = new Content<Customer[] | null>(() =>
+    this.api.get('customer_list', { searchKey: this.phone }),
+  );
+
+  override componentDidMount() {
+    this.customers.subscribe(() => this.forceUpdate());
+  }
+
+  override componentWillUnmount() {
+    this.customers.dispose();
+  }
+
+  show = (phone: string) => {
+    if (this.state.isShown) return;
+    this.setState({ isShown: true });
+    this.props.onToggle?.(true);
+    this.search(phone);
+  };
+
+  close = () => {
+    if (!this.state.isShown) return;
+    this.setState({ isShown: false });
+    this.props.onToggle?.(false);
+  };
+
+  toggle = (phone: string) => (this.state.isShown ? this.close() : this.show(phone));
+
+  /** Asks the service; without a phone for all customers. */
+  search = (phone: string) => {
+    this.phone = phone;
+    this.filter('');
+    void this.customers.reload();
+  };
+
+  filter = (text: string) => this.setState({ text });
+
+  private renderList = () => {
+    const { text } = this.state;
+    const found = (this.customers.data ?? []).filter(({ mobilephone, customer_name }) =>
+      [mobilephone, customer_name].join(' ').includes(text),
+    );
+    if (!found.length) return <Text style={styles.none}>没有找到客户，可点放大镜查询</Text>;
+    return (
+      <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
+        {found.map((customer) => (
+          <Touch key={customer.mobilephone} onPress={() => this.props.onSelOne(customer)} style={styles.row}>
+            <Text numberOfLines={1} style={styles.name}>
+              {customer.customer_name}
+            </Text>
+            <Text style={styles.phone}>{customer.mobilephone}</Text>
+          </Touch>
+        ))}
+      </ScrollView>
+    );
+  };
+
+  override render() {
+    return (
+      this.state.isShown && <View style={styles.box}>{drawLoadable(this.customers, this.renderList)}</View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  box: { minHeight: 84, marginBottom: 1, paddingHorizontal: 10, backgroundColor: '#F7FAFF' },
+  list: { maxHeight: 210 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: 42,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: '#E3EBF6',
+  },
+  name: { flex: 1, color: '#28314E', fontSize: Size(14) },
+  phone: { color: '#58A0FF', fontSize: Size(14) },
+  none: { paddingVertical: 30, color: '#999', fontSize: Size(13), textAlign: 'center' },
+});

@@ -1,0 +1,145 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, View, type KeyboardTypeOptions } from 'react-native';
+import { Size } from '@/app/constStr';
+import { IconFont } from '@/ui/IconFont';
+import { Touch } from '@/ui/press/Touch';
+import { Mark } from './Mark';
+import type { ProjectInput } from './records';
+
+/** The key of the project's number, which the service knows or refuses. */
+export const projectNumber = 'project_xh';
+
+/** What is known of the project's number. */
+export interface ProjectCheck {
+  checked: boolean;
+  error?: string;
+}
+
+interface FieldProps {
+  input: ProjectInput;
+  value: string;
+  onChange(value: string): void;
+}
+
+interface ProjectInfoFieldProps extends FieldProps {
+  isRequired: boolean;
+  check: ProjectCheck;
+  /** The project's number was left. */
+  onLeaveNumber(): void;
+  onPickAddress(): void;
+}
+
+/** One question about the project, answered by a text, a choice or an address. */
+export const ProjectInfoField = ({ isRequired, ...field }: ProjectInfoFieldProps) => {
+  const { input } = field;
+  return (
+    <View style={[styles.row, input.type !== 'radio' && { minHeight: heightOf(input) }]}>
+      <Text style={styles.title}>
+        {input.class_name}
+        {isRequired && <Text style={styles.star}> *</Text>}
+      </Text>
+      {input.type === 'addr' ? (
+        <AddressField {...field} />
+      ) : input.type === 'radio' ? (
+        <RadioField {...field} />
+      ) : (
+        <TextField {...field} />
+      )}
+    </View>
+  );
+};
+
+const heightOf = ({ max_length }: ProjectInput) => {
+  const length = Number(max_length);
+  return length > 30 ? 60 : length > 15 ? 50 : 40;
+};
+
+type AddressFieldProps = Omit<ProjectInfoFieldProps, 'isRequired'>;
+
+const AddressField = ({ value, onChange, onPickAddress }: AddressFieldProps) => (
+  <>
+    <Touch onPress={onPickAddress} style={styles.address}>
+      <Text style={[styles.value, !value && styles.hint]}>{value || '请选择地址'}</Text>
+    </Touch>
+    {value ? (
+      <Touch accessibilityLabel="清除地址" hitSlop={12} onPress={() => onChange('')}>
+        <IconFont name="shanchu" size={Size(16)} color="#B7C1CF" />
+      </Touch>
+    ) : null}
+  </>
+);
+
+const RadioField = ({ input, value, onChange }: FieldProps) => (
+  <View style={styles.options}>
+    {(input.data ?? []).map((entry) => {
+      const { id, title } = typeof entry === 'string' ? { id: entry, title: entry } : entry;
+      const chosen = String(id) === String(value);
+      return (
+        <Touch key={id} role="radio" aria-checked={chosen} onPress={() => onChange(id)} style={styles.option}>
+          <Mark chosen={chosen} />
+          <Text style={styles.value}>{title}</Text>
+        </Touch>
+      );
+    })}
+  </View>
+);
+
+const TextField = ({ input, value, onChange, check, onLeaveNumber }: AddressFieldProps) => {
+  const isNumber = input.class_label === projectNumber;
+  const error = isNumber && check.error;
+  // The value is kept without the spaces around it, but the one between two words is typed before the second word.
+  const [typed, setTyped] = useState(value);
+  const change = (text: string) => {
+    setTyped(text);
+    onChange(text.trim());
+  };
+  return (
+    <>
+      {error ? (
+        <View style={styles.error}>
+          <IconFont name="close-circle-fill" size={Size(14)} color="#F33" />
+          <Text style={styles.errorText}>{error}</Text>
+        </View>
+      ) : null}
+      <TextInput
+        multiline
+        numberOfLines={1}
+        value={typed.trim() === value ? typed : value}
+        onChangeText={change}
+        onBlur={() => isNumber && onLeaveNumber()}
+        placeholder={input.placeholder || `请输入${input.class_name}`}
+        placeholderTextColor="#CACACA"
+        maxLength={Number(input.max_length) || undefined}
+        keyboardType={(input.keyboardType as KeyboardTypeOptions) || 'default'}
+        allowFontScaling={false}
+        style={[styles.value, styles.input]}
+      />
+      {isNumber && check.checked && !check.error && (
+        <IconFont name="check-circle-fill" size={Size(16)} color="#31C27C" />
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginBottom: 1,
+    paddingLeft: 10,
+    paddingRight: 20,
+    paddingVertical: 2,
+    backgroundColor: '#fff',
+  },
+  title: { maxWidth: '40%', color: '#333', fontSize: Size(14), lineHeight: Size(21) },
+  star: { color: 'red' },
+  value: { color: '#333', fontSize: Size(14), lineHeight: Size(20) },
+  hint: { color: '#CACACA' },
+  address: { flex: 1, alignItems: 'flex-end', justifyContent: 'center', minHeight: 40 },
+  options: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 16 },
+  option: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40 },
+  error: { flexDirection: 'row', alignItems: 'center', gap: 3, maxWidth: '35%' },
+  errorText: { flexShrink: 1, color: '#F33', fontSize: Size(12), lineHeight: Size(16) },
+  input: { flex: 1, minWidth: 0, paddingVertical: 8, paddingHorizontal: 0, textAlign: 'right' },
+});

@@ -1,0 +1,435 @@
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { emitEvent } from '@/app/events';
+import { isDataValid } from '@/app/isDataValid';
+import { PluginList } from '@/app/native/PluginList';
+import { getProvinceByStr } from '@/app/tools/provinces';
+import { Latest } from '@/kit/outcome';
+import { basestyle } from '@/ui/basestyle';
+import { OptionText } from '@/ui/popups/MenuOption';
+import { RetryView } from '@/ui/RetryView';
+import { IDListRow } from '@/ui/rows/IDListRow';
+import { FormScreen } from '@/ui/screen/FormScreen';
+import { SubmitButton } from '@/ui/SubmitButton';
+import type { ConfiguredProduct, OrderRouteTable, ReceiptAddress } from '../records';
+import type { Customer } from './CustomerSelectModal';
+import { MenuRow } from './MenuRow';
+import { modeOf } from './modes';
+import { OrderFacts } from './OrderFacts';
+import {
+  getStateData,
+  isStaff,
+  setDefaultSelOption,
+  showsPrices,
+  wantsPrices,
+  type OrderContext,
+} from './orderForm';
+import { OrderingParty } from './OrderingParty';
+import { OrderTerms } from './OrderTerms';
+import { getPostData } from './postData';
+import { problemOf, wantsSecondCustomer } from './problemOf';
+import { ProjectInfo } from './ProjectInfo';
+import { projectNumber, type ProjectCheck } from './ProjectInfoField';
+import { ReceiptAddressRow } from './ReceiptAddressRow';
+import type { ConfirmHeader, ConfirmOrderInfo, HandlerRecord, PricedLine } from './records';
+import { formatEndPrice } from './settlementPrice';
+
+export interface FirmOrderParams {
+  urls: OrderRouteTable;
+  /** "qr" confirms a pending order, "edit" a changed one, "check" audits, "addAgain" orders again. */
+  code?: string | null;
+  oeaInfo?: object;
+  orderData?: ConfiguredProduct[];
+  door_type_name?: string;
+  /** Where to return to after success. */
+  fromPage?: string;
+  /** The price of a single line that does not name its own. */
+  uint_price?: number | string;
+  /** 0 = it is ordered for a customer. */
+  isself?: number | string;
+  order_catergery_default?: boolean;
+  reBack?(result: number): void;
+}
+
+/** The door types whose settlement price depends on where they go. */
+const pricedByRegion = ['M9', 'M8', 'M5'];
+
+/** The last step of an order: where the doors go, how they are paid, for whom and for what they are. */
+export default class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
+  private readonly mode = modeOf(this.params.code);
+  override title = this.mode.title;
+  protected override backend = 'order' as const;
+
+  private order: OrderContext = {
+    mode: this.mode,
+    header: (this.params.oeaInfo ?? {}) as ConfirmHeader,
+    urls: this.params.urls,
+    info: {},
+    fromPage: this.params.fromPage,
+    order_catergery_default: this.params.order_catergery_default,
+  };
+  /** The lines as they came, which the service looks at to tell what it offers. */
+  private products = (this.params.orderData ?? []) as PricedLine[];
+  form = this.fields(getStateData(this.order, this.products, this.params.isself));
+
+  /** The customer's phone that the options on the page are for. */
+  private usedPhone = '';
+  private total: { total_fee?: number | string; shuiname?: string } = {};
+  private project: ProjectCheck & { number?: string } = { checked: false };
+  private readonly projectAnswers = new Latest();
+  private isSent = false;
+  /** Asked once for what the service offers; and why it could not tell. */
+  private isLoaded = false;
+  private errorText?: string;
+
+  protected override opened() {
+    PluginList.eventCountWithAttributes('vkq_order', { page: '订单系统——确认订单界面' });
+    void this.getInitOrderInfo();
+  }
+
+  private async getInitOrderInfo() {
+    this.busy.show('');
+    if (this.mode.asksProject) await this.checkProjectXh('');
+    if (this.mode.isPending && !(await this.getOrderDetail())) return;
+    await this.getOrderInfo(true);
+  }
+
+  /** Fetches the order that waits for its confirmation. */
+  private async getOrderDetail() {
+    const { oea01 } = this.order.header;
+    const detail = await this.busy.during(
+      this.api.get<{ oea_info?: ConfirmHeader; list?: PricedLine[] } | null>(
+        'order_orderDetail',
+        { oea01, page: 1, pagesize: 1000 },
+        { path: { appver: 'v1' } },
+      ),
+      '',
+    );
+    if (!detail.ok) {
+      this.tip('温馨提示', detail.text && `确认订单详情获取失败:${detail.text}`, () => this.back());
+      return false;
+    }
+    this.order.header = detail.data?.oea_info ?? {};
+    this.products = detail.data?.list ?? [];
+    this.form.set(getStateData(this.order, this.products, this.params.isself));
+    return true;
+  }
+
+  /** Asks what the service offers for this order, which depends on the customer. */
+  private async getOrderInfo(closeOnFailure = false) {
+    Keyboard.dismiss();
+    const { header } = this.order;
+    const { party, customer_phone } = this.form.values;
+    this.usedPhone = party === 1 ? customer_phone : '';
+    const order_info = {
+      oea01: header.oea01 ?? '',
+      base: header.base,
+      door_type: header.door_type,
+      customer_phone: this.usedPhone,
+    };
+    if (this.mode.without) delete order_info[this.mode.without];
+    const reply = await this.busy.during(
+      this.api.post<ConfirmOrderInfo | null>(
+        'order_getConfirmInfo',
+        { data: { order_info, order_product: this.products } },
+        { path: { appver: 'v4' } },
+      ),
+      '',
+    );
+    this.isLoaded = true;
+    this.errorText = reply.ok ? undefined : reply.text;
+    this.setSelOption(reply.ok ? (reply.data ?? {}) : { proInfoInputs: this.order.info.proInfoInputs });
+    if (reply.ok) return this.getFinalPrice();
+    this.tip(`温馨提示：${this.mode.action}失败！`, reply.text, () => closeOnFailure && this.back());
+  }
+
+  private setSelOption(info: ConfirmOrderInfo) {
+    this.order.info = info;
+    const { values } = this.form;
+    const [handler] = (!this.mode.isChange && info.handlerVos) || [];
+    const asked = (info.proInfoInputs ?? []).map(({ class_label }) => [class_label, '']);
+    this.form.set({
+      ...setDefaultSelOption(values, this.order),
+      handlerVos: handler ?? values.handlerVos,
+      projectinfo: { ...Object.fromEntries(asked), ...values.projectinfo },
+    });
+  }
+
+  /** The total depends on the way to pay and on the tax. */
+  private getFinalPrice = async () => {
+    this.total = { ...this.total, shuiname: '' };
+    const total = await this.busy.during(
+      this.api.post<typeof this.total>('gethanshuiprice', getPostData(this.form.values, this.order, true)),
+      '价格计算中',
+    );
+    if (!total.ok) return this.tell(total.text);
+    this.total = total.data ?? {};
+    this.redraw();
+  };
+
+  private tip(title: string, content: string, callback?: () => void) {
+    if (content) this.dialog.current?.tip({ title, content, btn: { text: '确定', callback } });
+  }
+
+  private setOrderType = (party: 0 | 1) => {
+    if (party === this.form.values.party) return;
+    this.order.info = { ...this.order.info, must_have_endprice: 0 };
+    this.form.set({ party });
+    if (party === 1) return;
+    this.form.set({ customer_phone: '' });
+    void this.getOrderInfo();
+  };
+
+  private onSelOne = ({ mobilephone }: Customer) => {
+    this.form.set({ customer_phone: mobilephone });
+    void this.getOrderInfo();
+  };
+
+  private goSelectAdd = () =>
+    this.push('receiptAddr', {
+      coFrom: 'firmOrder',
+      urls: this.params.urls,
+      reBack: (address: ReceiptAddress) => {
+        const before = this.form.values.address.address_detail;
+        const { province, city, county, street } = address;
+        const address_detail = [province, city, county, street].join('');
+        this.form.set({ address: { ...address, address_detail } });
+        this.checkEndpriceChange(getProvinceByStr(before) !== getProvinceByStr(province));
+      },
+    });
+
+  private checkEndpriceChange(isOtherRegion: boolean) {
+    const { lines } = this.form.values;
+    const isPriced = pricedByRegion.includes((this.order.header.door_type ?? '').toUpperCase());
+    if (!isOtherRegion || !isPriced || !lines.some(({ ywy_endprice }) => isDataValid(ywy_endprice))) return;
+    this.form.set({ lines: lines.map((line) => ({ ...line, ywy_endprice: '', component_price: '' })) });
+    this.tip('温馨提示', '地址区域已变更，需更新已填写的结算价', this.toInputPrice);
+  }
+
+  private toInputPrice = () => {
+    const { address, handlerVos, lines } = this.form.values;
+    if (!address.address_detail) return this.tell('请先选择收货地址');
+    const { uint_price, urls, door_type_name } = this.params;
+    const { header } = this.order;
+    const [only] = lines;
+    if (lines.length === 1 && only!.uint_price === undefined && isDataValid(uint_price)) {
+      this.form.set({ lines: [{ ...only, uint_price }] });
+    }
+    this.push('SettlementPrice', {
+      data: this.form.values.lines,
+      door_type_name: door_type_name ?? header.door_type_name ?? '',
+      door_type: header.door_type,
+      urls,
+      addr: address.address_detail,
+      handler: handlerVos.handler,
+      callback: (priced) => this.form.set({ lines: priced }),
+    });
+  };
+
+  private changeProject = (label: string, value: string) => {
+    if (label === projectNumber) this.project = { checked: false };
+    this.form.set({ projectinfo: { ...this.form.values.projectinfo, [label]: value } });
+  };
+
+  /** The service knows the project of a number, and fills in what it knows of it. */
+  private checkProjectXh = async (wait = '检测中..') => {
+    const number = this.form.values.projectinfo[projectNumber];
+    const { checked, error } = this.project;
+    const isKnown = number === this.project.number && (!checked || !error);
+    if (!number || !this.params.urls.getProjectInfoByNumber || isKnown) return;
+    this.project = { number, checked: false };
+    Keyboard.dismiss();
+    const reply = await this.busy.during(
+      this.projectAnswers.run(
+        this.api.get<Record<string, string> | null>('getProjectInfoByNumber', { projectNumber: number }),
+      ),
+      wait,
+    );
+    this.project = { number, checked: true };
+    if (reply.ok) {
+      this.form.set({ projectinfo: { ...this.form.values.projectinfo, ...reply.data } });
+    } else if (reply.code === -3) {
+      this.project.error = reply.text || '项目序号有误,请重新填写';
+    } else {
+      this.project.error = '项目序号检测失败';
+      this.tell(`项目序号检测失败！${reply.text}`);
+    }
+    this.redraw();
+  };
+
+  private send = this.sends(this.form, {
+    check: (form) => problemOf(form, this.order, this.project.error),
+    wait: '提交中',
+    send: (form) => this.api.post(this.mode.endpoint, getPostData(form, this.order)),
+    done: this.mode.done,
+    then: () => {
+      this.isSent = true;
+      if (this.mode.isChange) emitEvent('orderDetailChanged');
+      emitEvent('orderChanged');
+      this.params.reBack?.(1);
+      this.backHandle();
+    },
+  });
+
+  private submit = () => {
+    Keyboard.dismiss();
+    const isUnchecked = this.form.values.projectinfo[projectNumber] && !this.project.checked;
+    if (isUnchecked && this.params.urls.getProjectInfoByNumber) return void this.checkProjectXh();
+    // The page still goes out of sight after the order was taken.
+    if (!this.isSent) void this.send();
+  };
+
+  private backHandle() {
+    const { fromPage } = this.params;
+    if (fromPage) this.backTo(fromPage);
+    else this.back();
+  }
+
+  private renderTopSel() {
+    const { party, customer_phone } = this.form.values;
+    if (!isStaff(this.order) || this.mode.isPending) return null;
+    return (
+      <OrderingParty
+        urls={this.params.urls}
+        party={party}
+        phone={customer_phone}
+        usedPhone={this.usedPhone}
+        onParty={this.setOrderType}
+        onPhone={(phone) => this.form.set({ customer_phone: phone })}
+        onSelOne={this.onSelOne}
+      />
+    );
+  }
+
+  private renderHandler() {
+    const { handlerVos } = this.form.values;
+    return (
+      <MenuRow
+        isMust
+        title="业务经理"
+        label="handler"
+        content={handlerVos.handler}
+        menuList={this.order.info.handlerVos ?? []}
+        privateMenuItem={(one: HandlerRecord) => (
+          <OptionText
+            text={`${one.handler}（${one.deptName}）`}
+            isCurrent={one.handler === handlerVos.handler && one.deptName === handlerVos.deptName}
+          />
+        )}
+        onPress={(one: HandlerRecord) => this.form.set({ handlerVos: one })}
+      />
+    );
+  }
+
+  private renderProjectInfoInput() {
+    const inputs = (this.order.info.proInfoInputs ?? []).filter(
+      ({ class_label, class_name }) => class_label && class_name,
+    );
+    return (
+      inputs.length > 0 && (
+        <ProjectInfo
+          inputs={inputs}
+          values={this.form.values}
+          check={this.project}
+          onChange={this.changeProject}
+          onLeaveNumber={this.checkProjectXh}
+        />
+      )
+    );
+  }
+
+  private renderPrices() {
+    const { values } = this.form;
+    if (!showsPrices(this.order, values)) return null;
+    return (
+      <IDListRow
+        isMust={wantsPrices(this.order, values)}
+        title="结算价"
+        showType="onPress"
+        content={formatEndPrice(values.lines)}
+        placeholder="请输入结算价"
+        isHasRightIcon
+        onPress={this.toInputPrice}
+      />
+    );
+  }
+
+  private renderOffers() {
+    const { header, info } = this.order;
+    const { values } = this.form;
+    return (
+      <>
+        <OrderFacts
+          facts={{
+            产品: this.params.door_type_name ?? header.door_type_name ?? header.door_type,
+            生产基地: header.base,
+            总数: info.total_amount,
+            订货部门: values.handlerVos.deptName,
+            订货客户: info.customer_name,
+          }}
+        />
+        <View>
+          {this.renderHandler()}
+          <MenuRow
+            isMust={wantsSecondCustomer(values, this.order)}
+            title="次客户"
+            content={values.second_customer}
+            menuList={info.seloption?.second_customer ?? []}
+            onPress={(customer: string) => this.form.set({ second_customer: customer })}
+          />
+          {this.renderPrices()}
+        </View>
+        {isStaff(this.order) && (
+          <OrderTerms form={this.form} order={this.order} onTotalChange={this.getFinalPrice} />
+        )}
+        {this.renderProjectInfoInput()}
+      </>
+    );
+  }
+
+  protected override renderFields() {
+    if (!this.isLoaded) return null;
+    return (
+      <View style={styles.page}>
+        <ReceiptAddressRow address={this.form.values.address} onPress={this.goSelectAdd} />
+        {this.renderTopSel()}
+        {this.errorText === undefined ? (
+          this.renderOffers()
+        ) : (
+          <RetryView text={this.errorText} onRetry={() => void this.getOrderInfo()} />
+        )}
+      </View>
+    );
+  }
+
+  protected override renderFooter() {
+    const { total_fee, shuiname } = this.total;
+    return (
+      <View style={[styles.footer, basestyle.bottomPadding]}>
+        <View style={styles.total}>
+          <Text style={styles.totalTitle}>
+            合计 <Text style={styles.totalFee}>{total_fee}</Text>
+          </Text>
+          {shuiname ? <Text style={styles.totalTitle}>{shuiname}</Text> : null}
+        </View>
+        <SubmitButton text="确定" onClick={this.submit} style={styles.submit} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 10, paddingBottom: 20 },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingTop: 8,
+    paddingHorizontal: 10,
+    backgroundColor: '#fff',
+  },
+  total: { flex: 1 },
+  totalTitle: { color: '#666', fontSize: Size(13), lineHeight: Size(20) },
+  totalFee: { color: '#F33', fontSize: Size(18), fontWeight: 'bold' },
+  submit: { width: 130 },
+});

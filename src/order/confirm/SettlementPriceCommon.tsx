@@ -1,0 +1,280 @@
+import { Component } from 'react';
+import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { isDataValid } from '@/app/isDataValid';
+import { settings } from '@/app/settings';
+import { checkPrice } from '@/app/tools/checks';
+import { humpToUnderline, underlineToHump } from '@/app/tools/keyCase';
+import { Api } from '@/kit/Api';
+import { Latest } from '@/kit/outcome';
+import { Toast } from '@/ui/Toast';
+import { tokenInQuery } from '../OrderApi';
+import { Calculating } from './Calculating';
+import { Cell, Choices, Field } from './priceCells';
+import { setPriceBusy } from './priceFocus';
+import { bySquare, getDefault, type PriceField, type SettlementPriceData } from './settlementPrice';
+import { SettlementPriceDetail } from './SettlementPriceDetail';
+
+interface SettlementPriceCommonProps {
+  /** The order line. */
+  rowData: Record<string, any>;
+  doorType?: string;
+  /** The line is a fitting: it has one price, which nobody works out. */
+  isPeijian?: boolean;
+  /** The line names its prices in snake_case, and wants them back so. */
+  keyUnderLine?: boolean;
+  disabled?: boolean;
+  /** Shows the prices as a detail in place of the form. */
+  showDetail?: boolean;
+  /** The actual business handler. */
+  handler?: string | null;
+  /** Receives all nine fields after every change. */
+  onChange?(price: Record<string, any>): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface SettlementPriceState {
+  data: SettlementPriceData;
+  loading: boolean;
+}
+
+type YesNoField = 'isIncludeTax' | 'isFreight' | 'isAccessories';
+
+const methods = [
+  { title: '按樘计价', value: '按樘计价' },
+  { title: '按平方计价', value: bySquare },
+] as const;
+const yesNo = [
+  { title: '是', value: '是' },
+  { title: '否', value: '否' },
+];
+const inputs: { field: PriceField; title: string; placeholder?: string }[] = [
+  { field: 'accessoryPrice', title: '增配加价(元/樘)' },
+  { field: 'salesPrice', title: '成品销售单价(元/樘)', placeholder: '成品销售单价' },
+  { field: 'componentPrice', title: '组件销售单价(元/樘)', placeholder: '组件销售单价' },
+];
+const statements: { field: YesNoField; title: string }[] = [
+  { field: 'isIncludeTax', title: '销售单价是否含税' },
+  { field: 'isFreight', title: '销售单价是否含运费/居间/安装' },
+  { field: 'isAccessories', title: '销售单价是否含配件' },
+];
+
+/** The prices that the line holds. A fitting that has none yet is priced by the piece. */
+function storedPrice(props: SettlementPriceCommonProps): SettlementPriceData {
+  const { rowData, keyUnderLine, isPeijian, disabled, showDetail } = props;
+  const stored = getDefault({}, rowData, keyUnderLine);
+  const data: SettlementPriceData = keyUnderLine ? underlineToHump(stored) : stored;
+  if (!isPeijian || disabled || showDetail || isDataValid(data.priceMethod)) return data;
+  return { ...data, priceMethod: '按樘计价', squarePrice: '', accessoryPrice: '' };
+}
+
+/** The settlement price of one order line, typed in or shown. The service works out what follows from it. */
+export class SettlementPriceCommon extends Component<SettlementPriceCommonProps, SettlementPriceState> {
+  override state: SettlementPriceState = { data: storedPrice(this.props), loading: false };
+  private readonly api = new Api('order');
+  private readonly answers = new Latest();
+  private focused?: PriceField;
+
+  override componentDidUpdate(before: SettlementPriceCommonProps) {
+    if (before.rowData === this.props.rowData) return;
+    const data = storedPrice(this.props);
+    // The line may be a new record with the same prices: what was typed meanwhile stays.
+    if (JSON.stringify(data) !== JSON.stringify(storedPrice(before))) this.setState({ data });
+  }
+
+  override componentWillUnmount() {
+    this.answers.abort();
+    setPriceBusy(this, false);
+  }
+
+  /** At most one input of the app has the focus. */
+  setBlur = () => Keyboard.dismiss();
+
+  private report = () => {
+    const { onChange, keyUnderLine } = this.props;
+    onChange?.(keyUnderLine ? humpToUnderline(this.state.data) : this.state.data);
+  };
+
+  private change(changes: SettlementPriceData) {
+    const follows = this.props.isPeijian && 'salesPrice' in changes;
+    const all = follows ? { ...changes, componentPrice: changes.salesPrice } : changes;
+    this.setState(({ data }) => ({ data: { ...data, ...all } }), this.report);
+  }
+
+  private changeMethod(priceMethod: SettlementPriceData['priceMethod']) {
+    if (priceMethod === this.state.data.priceMethod || this.props.isPeijian) return;
+    const cleared = priceMethod !== bySquare && {
+      squarePrice: undefined,
+      accessoryPrice: undefined,
+      componentPrice: undefined,
+    };
+    this.setState(
+      ({ data }) => ({ data: { ...data, priceMethod, ...cleared } }),
+      () => void this.calcatePrice('priceMethod'),
+    );
+  }
+
+  private focus(field: PriceField) {
+    this.focused = field;
+    setPriceBusy(this, true);
+  }
+
+  private blur(field: PriceField) {
+    if (this.focused === field) this.focused = undefined;
+    // Nothing follows from the component price: the calculation that still runs may end.
+    if (field !== 'componentPrice' || !this.state.loading) void this.calcatePrice(field);
+  }
+
+  /** The price for a square metre and its surcharge make the sales price as well. */
+  private get isBySquare() {
+    const { squarePrice, accessoryPrice } = this.state.data;
+    return isDataValid(squarePrice) && isDataValid(accessoryPrice);
+  }
+
+  private needRequest(start: PriceField | 'priceMethod') {
+    const { priceMethod, salesPrice } = this.state.data;
+    if (start === 'componentPrice' || this.props.isPeijian || !isDataValid(priceMethod)) return false;
+    return this.isBySquare || isDataValid(salesPrice);
+  }
+
+  /** Works out the prices that follow from the one that `start` names. */
+  private async calcatePrice(start: PriceField | 'priceMethod') {
+    this.answers.abort();
+    const loading = this.needRequest(start);
+    this.setState({ loading });
+    if (loading) {
+      setPriceBusy(this, true);
+      const outcome = await this.answers.run(this.requestPrice(start));
+      if (outcome.ok) {
+        const { componentPrice, salesPrice } = outcome.data;
+        const isTyped = start === 'salesPrice' && Boolean(Number(this.state.data.salesPrice));
+        this.setState(({ data }) => ({
+          data: { ...data, componentPrice, salesPrice: isTyped ? data.salesPrice : salesPrice },
+        }));
+      } else {
+        Toast.show(`组件结算价计算失败！${outcome.text}`);
+      }
+    }
+    this.settle();
+  }
+
+  private settle = () => {
+    this.answers.abort();
+    this.setState({ loading: false }, () => {
+      this.report();
+      setPriceBusy(this, this.focused !== undefined);
+    });
+  };
+
+  private requestPrice(start: PriceField | 'priceMethod') {
+    const { rowData, doorType } = this.props;
+    const { priceMethod, squarePrice, accessoryPrice, salesPrice } = this.state.data;
+    const follows = (start === 'squarePrice' || start === 'accessoryPrice') && this.isBySquare;
+    return this.api.post<Pick<SettlementPriceData, 'componentPrice' | 'salesPrice'>>(
+      `${settings.settlementPriceUrl}/product/splitRatio/getPrice`,
+      {
+        priceMethod,
+        productType: doorType,
+        componentClass: rowData.order_type || rowData.dingdanlb,
+        doorLeafType: rowData.menshan,
+        secondaryWindow: rowData.chuanghua,
+        doorFrameType: rowData.menkuang,
+        specs: rowData.guige,
+        squarePrice,
+        accessoryPrice,
+        salesPrice: follows ? null : salesPrice,
+      },
+      tokenInQuery,
+    );
+  }
+
+  private renderPrice({ field, title, placeholder = title }: (typeof inputs)[number]) {
+    const { disabled, isPeijian } = this.props;
+    const value = String(this.state.data[field] ?? '');
+    const editable = !disabled && !(isPeijian && field === 'componentPrice');
+    // In the browser a read-only input takes the focus as well.
+    const editing = editable && {
+      onChangeText: (text: string) => this.change({ [field]: checkPrice(text, value) }),
+      onFocus: () => this.focus(field),
+      onBlur: () => this.blur(field),
+    };
+    return (
+      <Cell key={field} title={title}>
+        <Field
+          value={value}
+          placeholder={placeholder}
+          accessibilityLabel={title}
+          keyboardType="numeric"
+          editable={editable}
+          {...editing}
+        />
+      </Cell>
+    );
+  }
+
+  private renderForm() {
+    const { disabled, handler } = this.props;
+    const { data } = this.state;
+    const isBySquare = data.priceMethod === bySquare;
+    return (
+      <>
+        <View style={styles.row}>
+          <Cell title="计价方式" wide>
+            <Choices
+              options={methods}
+              value={data.priceMethod}
+              disabled={disabled}
+              onPick={(method) => this.changeMethod(method)}
+            />
+          </Cell>
+          {isBySquare && this.renderPrice({ field: 'squarePrice', title: '平方单价(元/平)' })}
+        </View>
+        <View style={styles.row}>
+          {inputs
+            .filter(({ field }) => isBySquare || field !== 'accessoryPrice')
+            .map((input) => this.renderPrice(input))}
+        </View>
+        <View style={styles.row}>
+          {statements.map(({ field, title }) => (
+            <Cell key={field} title={title}>
+              <Choices
+                options={yesNo}
+                value={data[field]}
+                disabled={disabled}
+                onPick={(answer) => this.change({ [field]: answer })}
+              />
+            </Cell>
+          ))}
+        </View>
+        <View style={styles.row}>
+          <Cell title="实际业务经手人">
+            <Field value={handler || '无'} accessibilityLabel="实际业务经手人" editable={false} />
+          </Cell>
+          <Cell title="价格信息备注" wide>
+            <Field
+              value={data.priceRemark ?? ''}
+              placeholder="(选填)输入价格信息备注..."
+              editable={!disabled}
+              onChangeText={(priceRemark) => this.change({ priceRemark })}
+            />
+          </Cell>
+        </View>
+      </>
+    );
+  }
+
+  override render() {
+    const { showDetail, handler, style } = this.props;
+    const { data, loading } = this.state;
+    return (
+      <View style={[styles.block, style]}>
+        {showDetail ? <SettlementPriceDetail data={data} handler={handler} /> : this.renderForm()}
+        {loading && <Calculating onCancel={this.settle} />}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 12 },
+  row: { flexDirection: 'row', marginHorizontal: -4 },
+});

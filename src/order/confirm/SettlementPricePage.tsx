@@ -1,0 +1,210 @@
+import { createRef, memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { screenWidth, Size } from '@/app/constStr';
+import { isDataValid } from '@/app/isDataValid';
+import { getProvinceByStr } from '@/app/tools/provinces';
+import { validateSeltmentPrice } from '@/app/tools/settlementPrice';
+import { pending, success } from '@/kit/outcome';
+import { basestyle } from '@/ui/basestyle';
+import { DialogModal } from '@/ui/DialogModal';
+import { FormScreen } from '@/ui/screen/FormScreen';
+import { SubmitButton } from '@/ui/SubmitButton';
+import type { OrderRouteTable } from '../records';
+import { blurPriceInput, isFocusNotBlur } from './priceFocus';
+import type { PricedLine } from './records';
+import { bySquare, withZero } from './settlementPrice';
+import { SettlementPriceCommon } from './SettlementPriceCommon';
+
+export interface SettlementPriceParams {
+  urls: OrderRouteTable;
+  data: PricedLine[];
+  door_type?: string;
+  door_type_name?: string;
+  /** The text of the receipt address. */
+  addr?: string;
+  /** The actual business handler. */
+  handler?: string;
+  /** Receives the lines with their prices. */
+  callback?(lines: PricedLine[]): void;
+}
+
+/** The lowest price of a line, where there is one. */
+interface FloorPrice {
+  price?: number | string | null;
+}
+
+/** The settlement price of every line of an order. */
+export default class SettlementPricePage extends FormScreen<SettlementPriceParams> {
+  override title = '结算价';
+  protected override backend = 'order' as const;
+
+  private readonly doorType = (this.params.door_type ?? '').toUpperCase();
+  form = this.fields({ lines: this.params.data.map(prepared) });
+  private readonly floorTip = createRef<DialogModal>();
+  private wasTyping = false;
+  private isConfirmed = false;
+
+  /** The block of a line reports its prices. */
+  private onChangeResult = (index: number, price: Partial<PricedLine>) =>
+    this.form.set({
+      lines: this.form.values.lines.map((line, i) =>
+        i === index ? { ...line, ...price, ywy_endprice: price.component_price } : line,
+      ),
+    });
+
+  private confirm = () => {
+    // In the browser the press itself has already taken the focus from the price.
+    if (this.wasTyping || isFocusNotBlur()) return blurPriceInput();
+    const { lines } = this.form.values;
+    if (this.isConfirmed || lines.some((line) => validateSeltmentPrice(line, true))) return;
+    void this.run({ wait: '获取限制底价..', send: this.getMinPrice, then: this.finish }, lines);
+  };
+
+  /** Nobody is kept from ordering because the service does not tell its floor prices. */
+  private getMinPrice = (lines: PricedLine[]) =>
+    pending(async () => {
+      const { door_type_name, addr } = this.params;
+      const province = getProvinceByStr(addr);
+      const isM7 = this.doorType === 'M7';
+      const query = lines.map((line) => ({
+        doorTypeCode: this.doorType,
+        productType: door_type_name,
+        otherDoorType: isM7 ? line.door_style : null,
+        otherPatternStyle: this.doorType === 'M1' ? line.huase : null,
+        section: line.order_type,
+        doorLeaf: line.menshan,
+        paperCut: line.chuanghua,
+        doorFrame: isM7 ? null : line.menkuang,
+        doorFrameThickness: isM7 ? null : line.mkhoudu,
+        frontThickness: line.qmenbhd,
+        backThickness: line.hmenbhd,
+        orderHeightWidth: line.guige,
+        priceUnit: line.price_method === bySquare ? '元/平' : '元/樘',
+        province,
+      }));
+      const floors = await this.api.post<FloorPrice[] | null>('getPriceLimit', query, {
+        token: { header: 'access-token' },
+      });
+      return success(floors.ok ? (floors.data ?? []) : []);
+    });
+
+  private finish = (floors: FloorPrice[], lines: PricedLine[]) => {
+    const tooLow = lines.flatMap(({ ywy_endprice }, index) => {
+      const floor = floors[index]?.price;
+      return isDataValid(floor) && Number(ywy_endprice) < Number(floor) ? [{ item: index + 1, floor }] : [];
+    });
+    if (tooLow.length) return this.showFloors(tooLow);
+    this.isConfirmed = true;
+    this.params.callback?.(lines);
+    this.back();
+  };
+
+  private showFloors(tooLow: { item: number; floor: number | string }[]) {
+    this.floorTip.current?.tip({
+      title: '提示',
+      contentView: (
+        <>
+          <Text style={styles.tip}>销售单价低于限制底价，请修改!</Text>
+          {tooLow.map(({ item, floor }) => (
+            <Text key={item} style={styles.tip}>{`项次${item}-限制底价：￥${floor}`}</Text>
+          ))}
+        </>
+      ),
+      btn: { text: '去修改' },
+    });
+  }
+
+  protected override renderFields() {
+    const { door_type_name, handler } = this.params;
+    return this.form.values.lines.map((line, index) => (
+      <LineCard
+        key={index}
+        {...{ line, index, handler }}
+        doorType={this.doorType}
+        doorTypeName={door_type_name}
+        onChange={this.onChangeResult}
+      />
+    ));
+  }
+
+  protected override renderFooter() {
+    return (
+      <>
+        <View style={[styles.footer, basestyle.bottomPadding]}>
+          <SubmitButton
+            text="确定"
+            onPressIn={() => (this.wasTyping = isFocusNotBlur())}
+            onPress={this.confirm}
+            style={styles.submit}
+          />
+        </View>
+        <DialogModal ref={this.floorTip} coverScreen={false} showCloseIcon />
+      </>
+    );
+  }
+}
+
+const prepared = (line: PricedLine): PricedLine => {
+  const ywy_endprice = withZero(line.ywy_endprice);
+  return { ...line, ywy_endprice, component_price: line.component_price ?? ywy_endprice };
+};
+
+interface LineCardProps {
+  line: PricedLine;
+  index: number;
+  doorType: string;
+  doorTypeName?: string;
+  handler?: string;
+  onChange(index: number, price: Partial<PricedLine>): void;
+}
+
+/** One of many: it is only drawn anew when its own line has changed. */
+const LineCard = memo(function LineCard({
+  line,
+  index,
+  doorType,
+  doorTypeName,
+  handler,
+  onChange,
+}: LineCardProps) {
+  const isSpecial = Number(line.config_mode) === 2;
+  const title = [doorTypeName, line.huase, line.banhou, line.guige, line.kaixiang].map((part) => part ?? '');
+  return (
+    <View style={styles.card}>
+      <Text style={styles.title}>
+        {index + 1}.{' '}
+        <Text style={{ color: isSpecial ? '#FF8A3C' : '#58A0FF' }}>{isSpecial ? '特殊' : '常规'}</Text>{' '}
+        {title.join('  ')}
+      </Text>
+      <View style={styles.sums}>
+        <Text style={styles.sum}>数量：{line.amount || '0'}</Text>
+        <Text style={styles.sum}>合计：{line.uint_price || '0.00'}</Text>
+        <Text style={styles.sum}>
+          结算价：￥
+          <Text style={isDataValid(line.ywy_endprice) ? styles.price : styles.hint}>
+            {isDataValid(line.ywy_endprice) ? line.ywy_endprice : '产品结算价'}
+          </Text>
+        </Text>
+      </View>
+      <SettlementPriceCommon
+        keyUnderLine
+        rowData={line}
+        doorType={doorType}
+        handler={handler}
+        onChange={(price) => onChange(index, price)}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { marginTop: 10, padding: 10, backgroundColor: '#fff' },
+  title: { color: '#28314E', fontSize: Size(14), lineHeight: Size(22), fontWeight: 'bold' },
+  sums: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, marginVertical: 8 },
+  sum: { color: '#5A6984', fontSize: Size(13), lineHeight: Size(20) },
+  price: { color: '#F33', fontWeight: 'bold' },
+  hint: { color: '#B7C1CF' },
+  footer: { alignItems: 'center', paddingTop: 8, backgroundColor: '#fff' },
+  submit: { width: 0.6 * screenWidth },
+  tip: { color: '#28314E', fontSize: Size(14), lineHeight: Size(24), textAlign: 'center' },
+});

@@ -1,0 +1,230 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { onEvent } from '@/app/events';
+import { nav } from '@/app/nav/nav';
+import { refuse } from '../../../backend/service';
+import { see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { backend } from '../../../tests/backend';
+import { orderUrls, sentTo } from '../../../tests/orderSystem';
+import type { FirmOrderParams } from './SelfHelpFirmOrder';
+
+const [staff, dealer] = ['u1', 'u2'];
+
+const address = {
+  id: 7,
+  province: '浙江省',
+  city: '杭州市',
+  address_detail: '浙江省杭州市余杭区仓前街道',
+  linkman: '陈国强',
+};
+/** An order that holds everything the staff is asked for. */
+const header = {
+  oea01: 'DD2027030103',
+  base: '永康基地',
+  door_type: 'M9',
+  address_info: address,
+  handlerinfo: { dept_name: '成都办事处', dept_id: 201, handler: '何志远' },
+  delivery_way: '客户自提',
+  delivery_type: { delivery_type: '零担配货' },
+  pre_payment_type: '定金',
+  pre_payment_amount: '.5',
+  order_nature: '展厅订单',
+  order_catergery: '零售订单',
+  projectinfo: { pj_name: '云邸' },
+};
+const line = { oeb01: 'DD2027030103', oeb03: 2, amount: 3, guige: '2050*960', ywy_endprice: '1200' };
+
+const open = async (as: string, params: Partial<FirmOrderParams>) => {
+  const urls = await orderUrls(as);
+  await startApp({
+    as,
+    at: 'selfHelpFirmOrder',
+    params: { urls, oeaInfo: header, orderData: [line], ...params },
+  });
+  await see('业务经理');
+  await waitFor(async () => expect((await sentTo('gethanshuiprice')).length).toBeGreaterThan(0));
+  await seeNot('价格计算中');
+};
+
+const clock = performance.now.bind(performance);
+let waited = 0;
+const submit = async () => {
+  // The button ignores a second press within a second.
+  waited += 1000;
+  jest.spyOn(performance, 'now').mockImplementation(() => clock() + waited);
+  await act(async () => void fireEvent.click(screen.getAllByText('确定').at(-1)!));
+};
+
+const head = {
+  customer_phone: '',
+  projectInfo: { pj_name: '云邸', project_xh: '', pj_addr: '', pj_kind: '', pj_floorinfo: '' },
+  second_customer: '',
+  base: '永康基地',
+  oea01: 'DD2027030103',
+  door_type: 'M9',
+  delivery_address_id: 7,
+  handlerVos: { deptName: '成都办事处', customerDept: 201, handler: '何志远' },
+};
+const terms = {
+  delivery_way: '客户自提',
+  pre_payment_type: '定金',
+  pre_payment_amount: '0.5',
+  pay_date: '',
+  delivery_type_id: 2,
+  is_tax: 1,
+  order_nature: '展厅订单',
+  order_nature_remark: '',
+  business_type: '',
+  order_used: '',
+  order_catergery: '零售订单',
+};
+/** What a new order takes from the service's lists where the header names nothing. */
+const offered = {
+  business_type: '普通业务',
+  handlerVos: { deptName: '杭州办事处', customerDept: 101, handler: '周敏' },
+};
+const { oeb01: _, oeb03: __, ...newLine } = line;
+const changed = ['orderDetailChanged', 'orderChanged'];
+
+test.each([
+  [
+    'new',
+    undefined,
+    'order_createOrder',
+    '下单成功',
+    { ...head, ...terms, ...offered },
+    line,
+    ['orderChanged'],
+  ],
+  [
+    'again',
+    'addAgain',
+    'order_createOrder',
+    '下单成功',
+    { ...head, ...terms, ...offered },
+    newLine,
+    ['orderChanged'],
+  ],
+  ['changed', 'edit', 'order_modifyOrder', '编辑订单成功', { ...head, ...terms }, line, changed],
+  [
+    'audited',
+    'check',
+    'order_waitconfirmordercheck',
+    '审核订单成功',
+    { ...head, ...terms, result: 1 },
+    line,
+    changed,
+  ],
+])('the staff sends an order that is %s', async (_, code, endpoint, told, info, product, events) => {
+  const heard: string[] = [];
+  const stops = (['orderChanged', 'orderDetailChanged'] as const).map((event) =>
+    onEvent(event, () => heard.push(event)),
+  );
+  const reBack = jest.fn();
+  // The kind of business may only stay open where the door type asks for none.
+  const oeaInfo = code === 'edit' || code === 'check' ? { ...header, door_type: 'P2' } : header;
+  await open(staff, { code, reBack, oeaInfo });
+  await submit();
+  await see(told);
+  expect((await sentTo(endpoint))[0]).toEqual({
+    data: { order_info: { ...info, door_type: oeaInfo.door_type }, order_product: [product] },
+  });
+  expect(heard).toEqual(events);
+  expect(reBack).toHaveBeenCalledWith(1);
+  stops.forEach((stop) => stop());
+});
+
+test('a dealer posts the short form, and returns to where he came from', async () => {
+  const urls = await orderUrls(dealer);
+  await startApp({ as: dealer, at: 'orderList', params: { url: 'http://localhost/demo/order/token' } });
+  await act(async () => nav.push('receiptAddr', { urls }));
+  const oeaInfo = { base: '永康基地', door_type: 'M9', address_info: address };
+  await act(async () =>
+    nav.push('selfHelpFirmOrder', { urls, oeaInfo, orderData: [line], fromPage: 'orderList' }),
+  );
+  await see('次客户');
+  await submit();
+  await see('请选择次客户！');
+  await tap('次客户');
+  await tap('余杭临平店');
+  await submit();
+  await see('下单成功');
+  const [sent] = await sentTo('order_createOrder');
+  const { projectInfo } = sent.data.order_info;
+  expect(sent.data.order_info).toEqual({
+    ...head,
+    projectInfo: { ...projectInfo, pj_name: '' },
+    handlerVos: offered.handlerVos,
+    second_customer: '余杭临平店',
+    oea01: '',
+  });
+  expect((await sentTo('gethanshuiprice'))[0].data.order_info).toMatchObject({ delivery_way: '送货上门' });
+  await waitFor(() => expect(nav.current()).toBe('orderList'));
+});
+
+test.each([
+  ['another province', 'm9', '王建军', { ywy_endprice: '', component_price: '' }],
+  ['the same province', 'M9', '李秀英（仓库）', { ywy_endprice: '1200' }],
+  ['another province, priced alike everywhere', 'M7', '王建军', { ywy_endprice: '1200' }],
+])('the prices after a move to %s', async (_, door_type, person, prices) => {
+  await open(staff, { code: 'edit', oeaInfo: { ...header, door_type } });
+  await tap('陈国强');
+  await tap(new RegExp(person.slice(0, 3)));
+  await seeNot('收货地址');
+  if (!prices.ywy_endprice) {
+    await see('地址区域已变更，需更新已填写的结算价');
+    await submit();
+    await see('计价方式');
+    expect(screen.getByLabelText<HTMLInputElement>('组件销售单价(元/樘)').value).toBe('');
+    await act(async () => nav.back());
+    await seeNot('计价方式');
+  }
+  // The total is asked for with the lines as they are.
+  await tap('是否含税');
+  await tap('不含税');
+  await waitFor(async () => expect(await sentTo('gethanshuiprice')).toHaveLength(2));
+  expect((await sentTo('gethanshuiprice'))[1].data.order_product).toEqual([{ ...line, ...prices }]);
+});
+
+test.each([
+  [staff, '项目序号有误，请重新填写！'],
+  [dealer, '下单成功'],
+])('%s orders for a project that the service does not know: %s', async (as, told) => {
+  const handlervos = { deptName: '杭州办事处', handler: '周敏' };
+  await open(as, { oeaInfo: { ...header, handlervos, second_customer: '余杭临平店' } });
+  await type('请输入项目序号', 'GC999');
+  await submit();
+  await see('项目序号不存在，请核对');
+  expect(await sentTo('order_createOrder')).toEqual([]);
+  await submit();
+  await see(told);
+});
+
+test('what is offered follows the customer', async () => {
+  await open(staff, {});
+  await tap('给客户下单');
+  const phone = screen.getByPlaceholderText('必填');
+  await act(async () => phone.focus());
+  await type('必填', '13900000002');
+  await tap('宁波鄞州恒泰门业');
+  await see('恒泰江北分店');
+  await tap('给办事处下单');
+  await seeNot('恒泰江北分店');
+  const asked = await sentTo('order_getConfirmInfo');
+  expect(asked.map(({ data }) => data.order_info.customer_phone)).toEqual(['', '13900000002', '']);
+});
+
+test('a pending order is fetched first; one that is gone says so and closes', async () => {
+  await open(staff, { code: 'qr', oeaInfo: { oea01: 'DD2027030160' }, orderData: undefined });
+  const [asked] = await sentTo('order_getConfirmInfo');
+  expect(asked.data.order_info).toEqual({ oea01: 'DD2027030160', base: '永康基地', door_type: 'M7' });
+  expect(asked.data.order_product).not.toHaveLength(0);
+  expect(screen.queryByText('给客户下单')).toBeNull();
+
+  backend.faults.answer('order_orderDetail', refuse('订单已被取消'));
+  const urls = await orderUrls(staff);
+  await act(async () => nav.push('receiptAddr', { urls }));
+  await act(async () => nav.push('selfHelpFirmOrder', { urls, code: 'qr', oeaInfo: { oea01: 'x' } }));
+  await see('确认订单详情获取失败:订单已被取消');
+  await submit();
+  await waitFor(() => expect(nav.current()).toBe('receiptAddr'));
+});

@@ -1,0 +1,110 @@
+import { modeOf } from './modes';
+import { getStateData, setDefaultSelOption, type ConfirmForm, type OrderContext } from './orderForm';
+import { problemOf } from './problemOf';
+import type { ConfirmHeader, ConfirmOrderInfo } from './records';
+
+const seloption = {
+  delivery_type: [{ id: 1, delivery_type: '整车发货' }],
+  delivery_way: [{ delivery_way: '送货上门' }],
+  pre_payment_type: [{ id: 1, pre_payment_type: '全款' }],
+  ordernature: [{ id: 1, order_nature: '正常订单' }],
+  business_type: [{ id: 1, business_type: '普通业务' }],
+  order_catergery: [{ order_catergery: '零售订单' }],
+};
+
+const orderOf = (is_kefu: number | undefined, code?: string, header: ConfirmHeader = {}) => ({
+  mode: modeOf(code),
+  header: { door_type: 'M7', ...header },
+  urls: { is_kefu } as OrderContext['urls'],
+  info: { seloption } as ConfirmOrderInfo,
+  order_catergery_default: true,
+});
+
+describe('chosen before the user chooses', () => {
+  test.each<[string, string | undefined, ConfirmHeader, ConfirmOrderInfo['seloption'], object]>([
+    ['the first option', undefined, {}, {}, { delivery_way: { delivery_way: '送货上门' } }],
+    ['never an order category', undefined, {}, {}, { order_catergery: undefined }],
+    ['nothing new in a change', 'edit', { delivery_way: '自提' }, {}, { delivery_way: undefined }],
+    [
+      'the category of the older order where none is offered',
+      'addAgain',
+      { order_catergery: '工程订单' },
+      { order_catergery: [] },
+      { order_catergery: { order_catergery: '工程订单' } },
+    ],
+    ['the only second customer', undefined, {}, { second_customer: ['甲店'] }, { second_customer: '甲店' }],
+    [
+      'no second customer that is gone',
+      undefined,
+      { second_customer: '丙店' },
+      { second_customer: ['甲店', '乙店'] },
+      { second_customer: '' },
+    ],
+    [
+      'nothing to pay in advance',
+      undefined,
+      { pre_payment_amount: 500 },
+      { pre_payment_type: [{ id: '4', pre_payment_type: '免预付' }] },
+      { pre_payment_amount: '0' },
+    ],
+  ])('%s', (_, code, header, lists, expected) => {
+    const order = orderOf(1, code, header);
+    order.info = { seloption: { ...seloption, ...lists } };
+    expect(setDefaultSelOption(getStateData(order, []), order)).toMatchObject(expected);
+  });
+});
+
+const complete = {
+  ...getStateData(orderOf(1), [{ ywy_endprice: '1200' }, { ywy_endprice: '980' }]),
+  address: { id: 1 },
+  handlerVos: { deptName: '杭州办事处', handler: '周敏' },
+  pre_payment_amount: '500',
+  delivery_type: { id: 1 },
+  delivery_way: { delivery_way: '送货上门' },
+  pre_payment_type: { id: 1, pre_payment_type: '全款' },
+  order_catergery: { order_catergery: '零售订单' },
+  business_type: { id: 1 },
+  order_nature: { id: 1, order_nature: '正常订单' },
+} satisfies ConfirmForm;
+
+const wantsPrice = { id: 2, is_required: '1' };
+const otherNature = { id: '4', order_nature: '其他' };
+
+test.each<[string | undefined, Partial<ConfirmForm>, OrderContext?]>([
+  [undefined, {}],
+  ['请选择收货地址', { address: {}, handlerVos: {} }],
+  ['请输入客户联系电话', { party: 1 }],
+  ['请选择订货部门', { handlerVos: { handler: '周敏' } }],
+  ['请选择次客户！', { party: 1, customer_phone: '139' }],
+  ['请选择业务经理', { handlerVos: { deptName: '杭州办事处' } }],
+  ['请选择发货类型', { delivery_type: undefined }],
+  ['请选择发货方式', { delivery_way: undefined }],
+  ['请选择预付款方式', { pre_payment_type: undefined }],
+  ['请输入有效的预付款金额', { pre_payment_amount: '0.00' }],
+  [undefined, { pre_payment_type: { id: '4', pre_payment_type: '免预付' }, pre_payment_amount: '0' }],
+  ['请输入每项产品的结算价', { delivery_type: wantsPrice, lines: [{ ywy_endprice: 5 }, {}] }],
+  ['请输入产品结算价', { delivery_type: wantsPrice, lines: [{ ywy_endprice: '0' }] }],
+  [undefined, { delivery_type: wantsPrice, lines: [{}] }, orderOf(1, 'qr')],
+  ['请选择订单类型', { order_catergery: undefined }],
+  ['请选择业务类型', { business_type: undefined }],
+  ['请选择订单性质', { order_nature: undefined }],
+  ['请输入其他的备注说明', { order_nature: otherNature }],
+  ['请选择订单用途', { business_type: { id: '2' } }],
+  [undefined, { business_type: undefined, order_nature: otherNature }, orderOf(1, '', { door_type: 'P2' })],
+  // Dealers are asked for little, and users of an older table for even less.
+  ['请选择次客户！', { delivery_type: undefined }, orderOf(0)],
+  [undefined, { delivery_type: undefined }, orderOf(undefined)],
+])('keeps an order from being sent: %s %j', (problem, change, order = orderOf(1)) => {
+  expect(problemOf({ ...complete, ...change }, order)).toBe(problem);
+});
+
+test('the project information is complete where the category wants it, but for the floors', () => {
+  const order = orderOf(1);
+  order.info.proInfoInputs = ['pj_name', 'pj_floorinfo'].map((class_label) => ({
+    class_label,
+    class_name: '',
+  }));
+  const form = { ...complete, order_catergery: { order_catergery: '工程订单', is_project_required: 1 } };
+  expect(problemOf(form, order)).toBe('请输入必需的工程信息');
+  expect(problemOf({ ...form, projectinfo: { pj_name: '云邸' } }, order)).toBeUndefined();
+});

@@ -1,0 +1,58 @@
+import { strHumpToUnderline } from '@/app/tools/keyCase';
+
+/** What makes up the settlement price of an order line. Lines and services write the names in snake_case. */
+export interface SettlementPriceData {
+  priceMethod?: '按樘计价' | '按平计价' | '' | null;
+  squarePrice?: Price;
+  accessoryPrice?: Price;
+  salesPrice?: Price;
+  componentPrice?: Price;
+  isIncludeTax?: string | null;
+  isFreight?: string | null;
+  isAccessories?: string | null;
+  priceRemark?: string | null;
+}
+
+/** A typed text, or a number from the service. */
+type Price = string | number | null;
+
+export type PriceField = 'squarePrice' | 'accessoryPrice' | 'salesPrice' | 'componentPrice';
+
+const fields: (keyof SettlementPriceData)[] = [
+  'priceMethod',
+  'squarePrice',
+  'accessoryPrice',
+  'salesPrice',
+  'componentPrice',
+  'isIncludeTax',
+  'isFreight',
+  'isAccessories',
+  'priceRemark',
+];
+
+/** The method that prices a door by the square metre. */
+export const bySquare = '按平计价';
+
+type AnyRecord = Record<string, any>;
+
+/** Copies the settlement price from one record to another; what the source lacks becomes absent. */
+export function getDefault<Target extends object>(
+  target: Target = {} as Target,
+  source: object = {},
+  underline = false,
+): Target & AnyRecord {
+  const names = underline ? fields.map(strHumpToUnderline) : fields;
+  return Object.assign(target, Object.fromEntries(names.map((name) => [name, (source as AnyRecord)[name]])));
+}
+
+/** A price that was typed without its zero. */
+export const withZero = <T>(price: T) =>
+  typeof price === 'string' && /^\.\d/.test(price) ? `0${price}` : price;
+
+/** The first three settlement prices of an order, and whether there are more. */
+export function formatEndPrice(lines: { ywy_endprice?: Price }[]) {
+  const prices = lines
+    .slice(0, 4)
+    .map(({ ywy_endprice }) => (Number(ywy_endprice) ? `￥${withZero(ywy_endprice)}` : ''));
+  return prices.slice(0, 3).filter(Boolean).join(',') + (prices[3] ? '...' : '');
+}

@@ -1,0 +1,69 @@
+import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { Size } from '@/app/constStr';
+import { Touch } from '@/ui/press/Touch';
+import type { Pager } from '@/ui/tabs/tabBar';
+import type { Role } from '../records';
+
+interface FilterTabButtonsProps extends Pager {
+  roleType: Role;
+  activeTextColor?: string;
+  inactiveTextColor?: string;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** Choices as buttons, three to a row. */
+export const FilterTabButtons = ({
+  roleType,
+  tabs,
+  activeTab,
+  goToPage,
+  activeTextColor = '#58A0FF',
+  inactiveTextColor = '#798AA5',
+  textStyle,
+}: FilterTabButtonsProps) => (
+  <View style={[styles.box, roleType === 'in' && styles.grey]}>
+    {tabs.map((name, index) => {
+      const isActive = index === activeTab;
+      return (
+        <View key={name} style={styles.third}>
+          <Touch
+            accessibilityLabel={name}
+            accessibilityState={{ selected: isActive }}
+            style={[
+              styles.button,
+              roleType === 'in' ? styles.outlined : styles.filled,
+              isActive && styles.chosen,
+            ]}
+            onPress={() => goToPage?.(index)}
+          >
+            <Text
+              numberOfLines={2}
+              style={[styles.text, { color: isActive ? activeTextColor : inactiveTextColor }, textStyle]}
+            >
+              {name}
+            </Text>
+          </Touch>
+        </View>
+      );
+    })}
+  </View>
+);
+
+const gap = 8;
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gap, marginHorizontal: -gap / 2 },
+  grey: { marginHorizontal: 0, paddingHorizontal: gap / 2, paddingVertical: gap, backgroundColor: '#F6F7F8' },
+  third: { width: '33.33%', paddingHorizontal: gap / 2 },
+  button: {
+    justifyContent: 'center',
+    minHeight: 40,
+    paddingHorizontal: 4,
+    borderWidth: 1,
+    borderRadius: 4,
+  },
+  outlined: { borderColor: '#D6E0E9', backgroundColor: '#fff' },
+  filled: { borderColor: '#F4F6F9', backgroundColor: '#F4F6F9' },
+  chosen: { borderColor: '#58A0FF', backgroundColor: '#F0F7FF' },
+  text: { fontSize: Size(12), lineHeight: Size(17), textAlign: 'center' },
+});

@@ -1,0 +1,41 @@
+import { PluginList } from '@/app/native/PluginList';
+import { settings } from '@/app/settings';
+import { Screen } from '@/ui/screen/Screen';
+import { OrderConfigTools } from '../config/OrderConfigTools';
+import { enterOrderSystem, roleOf } from '../entry';
+import { OrderHomePage } from './OrderHomePage';
+
+/** The way into the order system. Its page is drawn as soon as the endpoint table is there. */
+export default class OrderHome extends Screen<{ url?: string }> {
+  override title = '订单列表';
+  private readonly table = this.loads(() =>
+    enterOrderSystem({
+      tokenUrl: this.params.url ?? '',
+      accept: ({ k8s_order_route }) => Boolean(k8s_order_route?.includes(settings.orderGateway)),
+    }),
+  );
+
+  protected override opened() {
+    PluginList.eventCountWithAttributes('vkq_order', { type: '订单系统' });
+    void OrderConfigTools.clearConfigClass();
+    void this.table.reload();
+  }
+
+  override componentWillUnmount() {
+    super.componentWillUnmount();
+    // They may be others for the next user, or tomorrow.
+    void OrderConfigTools.clearConfigClass();
+  }
+
+  /** The page has a bar of its own. */
+  protected override renderNavBar() {
+    return this.table.phase === 'ready' ? null : super.renderNavBar();
+  }
+
+  protected override renderContent() {
+    return this.renderLoadable(this.table, () => {
+      const urls = this.table.data!;
+      return this.renderPart(OrderHomePage, { urls, roleType: roleOf(urls) });
+    });
+  }
+}

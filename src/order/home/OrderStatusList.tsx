@@ -1,0 +1,120 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { screenHeight, Size } from '@/app/constStr';
+import { underlineToHump } from '@/app/tools/keyCase';
+import { withQuery } from '@/app/net/address';
+import { AppColor } from '@/app/theme';
+import { Choice } from '@/kit/Choice';
+import { basestyle } from '@/ui/basestyle';
+import { IconFont } from '@/ui/IconFont';
+import { glyphOf } from '@/ui/icons/glyphs';
+import { Touch } from '@/ui/press/Touch';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { tokenInBody } from '../OrderApi';
+import type { OrderH5Menu, OrderRouteTable, OrderRow, Role } from '../records';
+import type { OrderFilter } from './orderFilter';
+import { OrderStatusRow } from './OrderStatusRow';
+
+interface StatusListParams {
+  urls: OrderRouteTable;
+  roleType: Role;
+  /** The state of its orders. */
+  state: string;
+  /** The filter that it starts with. */
+  filterMenu: OrderFilter;
+}
+
+/** The orders of one state. Some of one customer can be picked for a web page of the order system. */
+export class OrderStatusList extends ListScreen<OrderRow, StatusListParams> {
+  protected override backend = 'order' as const;
+  private readonly selectOrders = this.uses(new Choice<OrderRow>(({ oea01 }) => oea01));
+
+  list = this.paged<OrderFilter>({
+    query: this.params.filterMenu,
+    load: ({ page, pagesize: pageSize, ...filter }) => {
+      if (page === 1) this.selectOrders.clear();
+      const fields = { ...underlineToHump(filter), page, pageSize, orderStatus: this.params.state };
+      return this.api.post('order_order_list', fields, tokenInBody);
+    },
+    // Rows that are there stay without a word; the list asks again at its end.
+    onFailure: () => {},
+  });
+
+  /** Begins anew, with the filter that the user set. */
+  override refreshData = (filterMenu = this.list.query) => {
+    this.list.query = filterMenu;
+    return this.list.reload();
+  };
+
+  /** The web pages that take orders of this state. */
+  private get bottomMenus() {
+    const menus = this.params.urls.bottomMenus?.[this.params.state] ?? [];
+    return menus.filter(({ addUrl, listUrl }) => addUrl || listUrl);
+  }
+
+  private openOrder(order: OrderRow) {
+    const { urls, roleType } = this.params;
+    this.push('orderState', {
+      urls,
+      roleType,
+      code: order,
+      bottomMenus: order.enableSelOrder ? this.bottomMenus : undefined,
+      reBack: (result) => void (result === 1 && this.refreshData()),
+    });
+  }
+
+  private select(order: OrderRow) {
+    const [first] = this.selectOrders.rows;
+    const isOther = first && first.customer_name !== order.customer_name;
+    if (isOther && !this.selectOrders.has(order)) return this.tell('只能选择同一客户的多个订单！');
+    this.selectOrders.toggle(order);
+  }
+
+  private openMenu({ title, addUrl, listUrl }: OrderH5Menu) {
+    const orderNo = this.selectOrders.rows.map(({ oea01 }) => oea01).join('；');
+    const address = orderNo ? addUrl : listUrl;
+    if (!address) return;
+    this.open('commonWebPage', { url: withQuery(address, { orderNo }), pageTitle: title, noNav: true });
+  }
+
+  override renderRow = (order: OrderRow) => (
+    <OrderStatusRow
+      order={order}
+      roleType={this.params.roleType}
+      onPress={() => this.openOrder(order)}
+      isSelected={this.selectOrders.has(order)}
+      onSelect={this.bottomMenus.length ? () => this.select(order) : undefined}
+    />
+  );
+
+  protected override listLook() {
+    const hasFilter = Object.keys(this.list.query).length > 0;
+    return {
+      toastText: hasFilter
+        ? '默认筛选最近半年的订单\n如需改变筛选条件,请点击右上角“已筛选”按钮!\n\n暂无数据'
+        : '亲，等你来下单哟',
+      toastViewStyle: styles.empty,
+    };
+  }
+
+  protected override renderFooter() {
+    const menus = this.bottomMenus;
+    if (!menus.length) return null;
+    return (
+      <View style={[styles.menus, basestyle.bottomPadding0, { backgroundColor: AppColor }]}>
+        {menus.map((menu) => (
+          <Touch key={menu.title} style={styles.menu} onPress={() => this.openMenu(menu)}>
+            <IconFont name={glyphOf(menu.icon, 'dingdanguanli')} size={18} color="#fff" />
+            <Text style={styles.menuText}>{menu.title}</Text>
+          </Touch>
+        ))}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  empty: { minHeight: 0.6 * screenHeight },
+  menus: { flexDirection: 'row' },
+  menu: { flex: 1, gap: 2, alignItems: 'center', paddingVertical: 6 },
+  menuText: { color: '#fff', fontSize: Size(12), lineHeight: Size(17) },
+});

@@ -1,0 +1,119 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { isDataValid } from '@/app/isDataValid';
+import { basestyle } from '@/ui/basestyle';
+import { RingChart } from '@/ui/marks/RingChart';
+import { Touch } from '@/ui/press/Touch';
+import type { OrderRow, Role } from '../records';
+import { MaterialTag } from '../views/MaterialTag';
+import { PickMark } from '../views/PickMark';
+import { getStatusColor } from '../views/progress';
+import { loadedShare, quantities, road, stages } from './orderRows';
+
+interface OrderStatusRowProps {
+  order: OrderRow;
+  roleType: Role;
+  onPress(): void;
+  isSelected: boolean;
+  /** Without it the order can't be picked. */
+  onSelect?(): void;
+}
+
+/** An order with its progress: in numbers for the staff, as a road for dealers. */
+export const OrderStatusRow = ({ order, roleType, onPress, isSelected, onSelect }: OrderStatusRowProps) => (
+  <Touch style={styles.row} onPress={onPress}>
+    <View style={[basestyle.horizontal, styles.head]}>
+      {onSelect && <PickMark name={order.oea01} isPicked={isSelected} onPress={onSelect} />}
+      <View style={[styles.mark, { backgroundColor: getStatusColor(order) }]} />
+      <Text style={styles.number}>{order.oea01}</Text>
+      {isDataValid(order.isSatisfy) && <MaterialTag satisfied={order.isSatisfy === '是'} />}
+    </View>
+    <View style={[basestyle.horizontal, styles.head]}>
+      <Text style={styles.customer}>{order.customer_name}</Text>
+      {roleType === 'out' && (
+        <Text style={styles.text}>
+          订单量 <Text style={styles.count}>{order.oea0012 || 0}</Text>
+        </Text>
+      )}
+    </View>
+    {roleType === 'in' ? <Numbers order={order} /> : <Road order={order} />}
+  </Touch>
+);
+
+const Numbers = ({ order }: { order: OrderRow }) => (
+  <View style={[basestyle.horizontal, styles.numbers]}>
+    <RingChart
+      series={[Number(order.outstore_total)]}
+      count={Number(order.oea0012)}
+      colors={['#58A0FF']}
+      radius={34}
+      width={6}
+      renderChild={() => (
+        <>
+          <Text style={styles.loaded}>
+            {order.outstore_total || 0}/{order.oea0012 || 0}
+          </Text>
+          <Text style={styles.share}>{loadedShare(order)}%</Text>
+        </>
+      )}
+    />
+    <View style={styles.quantities}>
+      {quantities.map(({ title, label, color }) => (
+        <View key={label} style={[basestyle.horizontal, styles.quantity]}>
+          <View style={[styles.dot, { backgroundColor: color }]} />
+          <Text style={styles.text}>
+            {title} <Text style={styles.count}>{String(order[label] || 0)}</Text>
+          </Text>
+        </View>
+      ))}
+    </View>
+  </View>
+);
+
+const Road = ({ order }: { order: OrderRow }) => (
+  <View style={styles.road}>
+    <View style={basestyle.horizontal}>
+      {stages.map(({ title, label, color }) => (
+        <View key={label} style={styles.stage}>
+          <Text style={[styles.stageCount, { color: Number(order[label]) ? color : '#C3CCD8' }]}>
+            {String(order[label] || 0)}
+          </Text>
+          <Text style={styles.text}>{title}</Text>
+        </View>
+      ))}
+    </View>
+    <View style={styles.track}>
+      {road(order).map(([color, count]) => (
+        <View key={color} style={{ flex: count, backgroundColor: color }} />
+      ))}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { marginBottom: 8, padding: 12, backgroundColor: '#fff' },
+  head: { gap: 8 },
+  mark: { width: 4, height: 14, borderRadius: 2 },
+  number: { flex: 1, color: '#333', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
+  customer: { flex: 1, marginTop: 4, color: '#798AA5', fontSize: Size(13), lineHeight: Size(19) },
+  numbers: { gap: 14, marginTop: 8 },
+  loaded: { color: '#333', fontSize: 12, lineHeight: 16 },
+  share: {
+    paddingHorizontal: 5,
+    borderRadius: 7,
+    backgroundColor: '#58A0FF',
+    color: '#fff',
+    fontSize: 9,
+    lineHeight: 13,
+    overflow: 'hidden',
+  },
+  quantities: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
+  quantity: { width: '50%' },
+  dot: { width: 7, height: 7, marginRight: 5, borderRadius: 3.5 },
+  text: { color: '#798AA5', fontSize: Size(12), lineHeight: Size(18) },
+  count: { color: '#333', fontWeight: 'bold' },
+  road: { gap: 8, marginTop: 8 },
+  track: { flexDirection: 'row', height: 8, borderRadius: 4, backgroundColor: '#E9EDF2', overflow: 'hidden' },
+  stage: { flex: 1, alignItems: 'center' },
+  stageCount: { fontSize: Size(16), lineHeight: Size(22), fontWeight: 'bold' },
+});

@@ -1,0 +1,79 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { AppColor } from '@/app/theme';
+import { basestyle } from '@/ui/basestyle';
+import { IconFont } from '@/ui/IconFont';
+import type { GlyphName } from '@/ui/icons/glyphs';
+import { Touch } from '@/ui/press/Touch';
+import type { PendingOrder } from '../records';
+
+interface PendingCardProps {
+  /** What the order waits for. */
+  action: '确认' | '审核';
+  glyph?: GlyphName;
+  order: PendingOrder;
+  priceTitle?: string;
+  /** How many orders wait for the same. */
+  count?: number | string;
+  /** Absent where the order waits for somebody else. */
+  onPress?(): void;
+  onPressAll?(): void;
+}
+
+/** An order that waits for the user; the first of several leads to the others. */
+export const PendingCard = ({
+  action,
+  glyph,
+  order,
+  priceTitle,
+  count,
+  onPress,
+  onPressAll,
+}: PendingCardProps) => (
+  <View style={styles.card}>
+    <View style={basestyle.horizontal}>
+      {glyph && <IconFont name={glyph} size={16} color="#64FFCF" style={styles.glyph} />}
+      <Text style={styles.title}>
+        待{action}
+        {order.oea01}
+      </Text>
+      <Text style={styles.text}>{order.addtime}</Text>
+    </View>
+    <View style={[basestyle.horizontal, styles.details]}>
+      <Text style={[styles.text, styles.facts]}>
+        品类 {order.pinglei}　总数 {order.oea0012}　{priceTitle}
+        <Text style={styles.price}>￥ {order.total_amount}</Text>
+      </Text>
+      {onPress && (
+        <Touch
+          delayPressOut={500}
+          onPressOut={onPress}
+          hitSlop={8}
+          style={[styles.button, { backgroundColor: AppColor }]}
+        >
+          <Text style={styles.buttonText}>去{action}</Text>
+        </Touch>
+      )}
+    </View>
+    {Number(count) > 1 && (
+      <Touch delayPressOut={500} onPressOut={onPressAll} hitSlop={10} style={styles.all}>
+        <Text style={[styles.text, { color: AppColor }]}>
+          共{count}单未{action}，查看全部&gt;&gt;
+        </Text>
+      </Touch>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { marginBottom: 8, paddingHorizontal: 12, paddingVertical: 8, backgroundColor: '#fff' },
+  glyph: { marginRight: 5 },
+  title: { flex: 1, color: '#333', fontSize: Size(14), lineHeight: Size(20), fontWeight: 'bold' },
+  text: { color: '#798AA5', fontSize: Size(12), lineHeight: Size(18) },
+  details: { gap: 10, marginTop: 4 },
+  facts: { flex: 1 },
+  price: { color: '#FF0000' },
+  button: { justifyContent: 'center', height: 28, paddingHorizontal: 14, borderRadius: 14 },
+  buttonText: { color: '#fff', fontSize: 13, lineHeight: 18 },
+  all: { alignSelf: 'flex-end', marginTop: 6 },
+});

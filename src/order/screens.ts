@@ -1,0 +1,24 @@
+/** The screens of the module, which come to the browser as one file. */
+export { default as OrderHome } from './home/OrderHome';
+export { default as ReceiptAddrEditPage } from './confirm/ReceiptAddrEditPage';
+export { default as SelfHelpFirmOrder } from './confirm/SelfHelpFirmOrder';
+export { default as SettlementPricePage } from './confirm/SettlementPricePage';
+export { default as FavoriteDetail } from './buy/FavoriteDetail';
+export { default as FavoriteListScreen } from './buy/FavoriteListScreen';
+export { default as MoreProperty } from './buy/MoreProperty';
+export { default as PatternList } from './buy/PatternList';
+export { default as SelfHelpOrderScreen } from './buy/SelfHelpOrderScreen';
+export { default as ShopCartScreen } from './buy/ShopCartScreen';
+export { default as AttributePickList } from './track/AttributePickList';
+export { default as MaterialSupplyStatus } from './track/MaterialSupplyStatus';
+export { default as OrderState } from './track/OrderState';
+export { default as OrderStateDetail } from './track/OrderStateDetail';
+export { default as OrderTablePage } from './track/OrderTablePage';
+export { default as ReceiptAddressList } from './track/ReceiptAddressList';
+export { default as ToConfirmOrder } from './track/ToConfirmOrder';
+export { ConfirmedTransferPriceView, ReferenceTransferPriceView } from './track/TransferPriceView';
+export { default as SpecialApply } from './special/SpecialApply';
+export { default as SpecialApplyAdd } from './special/SpecialApplyAdd';
+export { default as SpecialApplyApproval } from './special/SpecialApplyApproval';
+export { default as SpecialApplyDetail } from './special/SpecialApplyDetail';
+export { default as SpecialApplySelectOrder } from './special/SpecialApplySelectOrder';

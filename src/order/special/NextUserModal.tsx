@@ -1,0 +1,128 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { AppColor } from '@/app/theme';
+import { Api } from '@/kit/Api';
+import { PagedList } from '@/kit/PagedList';
+import { PagedListView } from '@/ui/list/PagedListView';
+import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
+import { OverlayModal } from '@/ui/overlay/OverlayModal';
+import { Touch } from '@/ui/press/Touch';
+import { Toast } from '@/ui/Toast';
+import type { OrderRouteTable } from '../records';
+import type { NextUserOption } from './records';
+
+interface NextUserModalProps {
+  title: string;
+  subtitle: string;
+  urls: OrderRouteTable;
+  /** For which step somebody is wanted. */
+  params: { process?: string; applyAddProcess?: 'yes' };
+}
+
+interface Question {
+  current?: NextUserOption;
+  callback(option: NextUserOption): void;
+}
+
+/** Lets the user choose who approves next. The list is there before the dialog opens. */
+export class NextUserModal extends OpenedByRef<NextUserModalProps, Question> {
+  private readonly api = new Api('specialStart', () => this.props.urls);
+  private readonly list = new PagedList<NextUserOption>({
+    load: () => this.api.get('queryUserListUrl', this.props.params),
+    // The service sends everybody at once.
+    total: () => 0,
+  });
+
+  override open(question: Question) {
+    super.open(question);
+  }
+
+  override componentDidMount() {
+    this.list.subscribe(() => this.forceUpdate());
+    void this.list.reload();
+  }
+
+  override componentWillUnmount() {
+    this.list.dispose();
+  }
+
+  private confirm = () => {
+    const { current, callback } = this.state.data!;
+    if (!current?.label) return Toast.show(this.props.subtitle);
+    this.answer({ callback: () => callback(current) });
+  };
+
+  private renderOption = (option: NextUserOption) => {
+    const isChosen = option.label === this.state.data?.current?.label;
+    return (
+      <Touch
+        style={styles.option}
+        accessibilityState={{ selected: isChosen }}
+        onPress={() => this.open({ ...this.state.data!, current: option })}
+      >
+        <View style={[styles.ring, isChosen && styles.chosenRing]} />
+        <Text style={[styles.name, isChosen && styles.chosenName]}>{option.label}</Text>
+      </Touch>
+    );
+  };
+
+  override render() {
+    const { title, subtitle } = this.props;
+    return (
+      <OverlayModal visible={this.state.isVisible} onClose={this.close} style={styles.layer}>
+        <View style={styles.box}>
+          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.subtitle}>{subtitle}</Text>
+          <View style={styles.list}>
+            <PagedListView list={this.list} renderRow={this.renderOption} moreToastText=" " />
+          </View>
+          {this.list.dataSize > 0 && (
+            <View style={styles.buttons}>
+              <Touch style={styles.button} onPress={this.close}>
+                <Text style={styles.cancel}>取消</Text>
+              </Touch>
+              <Touch style={[styles.button, { backgroundColor: AppColor }]} onPress={this.confirm}>
+                <Text style={styles.ok}>确定</Text>
+              </Touch>
+            </View>
+          )}
+        </View>
+      </OverlayModal>
+    );
+  }
+}
+
+const grey = '#9AABBB';
+const blue = '#58A0FF';
+const button = { fontSize: Size(15), lineHeight: Size(21) };
+
+const styles = StyleSheet.create({
+  layer: { alignItems: 'center', justifyContent: 'center' },
+  box: { width: '90%', height: '70%', borderRadius: 10, overflow: 'hidden', backgroundColor: '#fff' },
+  title: {
+    marginTop: 16,
+    color: '#293A54',
+    fontSize: Size(17),
+    lineHeight: Size(24),
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  subtitle: { marginVertical: 4, color: grey, fontSize: Size(13), lineHeight: Size(19), textAlign: 'center' },
+  list: { flex: 1 },
+  option: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 46, paddingHorizontal: 20 },
+  ring: { width: 16, height: 16, borderWidth: 1, borderRadius: 8, borderColor: grey },
+  chosenRing: { borderWidth: 5, borderColor: blue },
+  name: { flex: 1, color: grey, fontSize: Size(14), lineHeight: Size(20) },
+  chosenName: { color: blue },
+  buttons: { flexDirection: 'row', gap: 12, padding: 12 },
+  button: {
+    flex: 1,
+    height: 42,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 5,
+    backgroundColor: '#F4F6F9',
+  },
+  cancel: { ...button, color: grey },
+  ok: { ...button, color: '#fff' },
+});

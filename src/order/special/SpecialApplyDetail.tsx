@@ -1,0 +1,11 @@
+import { Screen } from '@/ui/screen/Screen';
+import type { ApplicationParams } from './records';
+import { SpecialApplyDetailView } from './SpecialApplyDetailView';
+
+export default class SpecialApplyDetail extends Screen<ApplicationParams> {
+  override title = '详情';
+
+  protected override renderContent() {
+    return <SpecialApplyDetailView {...this.params} containScrollView />;
+  }
+}

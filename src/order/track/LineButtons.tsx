@@ -1,0 +1,60 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text, View } from 'react-native';
+import { IconFont } from '@/ui/IconFont';
+import type { GlyphName } from '@/ui/icons/glyphs';
+import { Touch } from '@/ui/press/Touch';
+import type { Role } from '../records';
+
+export interface LineButton {
+  title: string;
+  icon?: GlyphName;
+  /** Filled; the others are outlined. */
+  isMain?: boolean;
+  onPress(): void;
+}
+
+const blue = '#58A0FF';
+const fills: Record<Role, [string, string]> = { in: [blue, blue], out: [blue, '#91CEFF'] };
+
+/** The actions on an order line. */
+export const LineButtons = ({ buttons, roleType }: { buttons: LineButton[]; roleType: Role }) => (
+  <View style={styles.buttons}>
+    {buttons.map(({ title, icon, isMain, onPress }) => (
+      <Touch
+        key={title}
+        hitSlop={{ top: 8, bottom: 8 }}
+        style={[styles.button, isMain && styles.main]}
+        onPress={onPress}
+      >
+        {isMain && (
+          <LinearGradient
+            colors={fills[roleType]}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+        {icon && !isMain && roleType === 'out' && <IconFont name={icon} size={13} color={blue} />}
+        <Text style={[styles.text, isMain && styles.white]}>{title}</Text>
+      </Touch>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  buttons: { flexGrow: 1, flexDirection: 'row', gap: 7, justifyContent: 'flex-end' },
+  button: {
+    flexDirection: 'row',
+    gap: 3,
+    alignItems: 'center',
+    height: 28,
+    paddingHorizontal: 9,
+    borderWidth: 1,
+    borderRadius: 14,
+    borderColor: blue,
+    overflow: 'hidden',
+  },
+  main: { borderWidth: 0 },
+  text: { color: blue, fontSize: 12, lineHeight: 17 },
+  white: { color: '#fff' },
+});

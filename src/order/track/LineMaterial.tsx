@@ -1,0 +1,35 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { isDataValid } from '@/app/isDataValid';
+import { basestyle } from '@/ui/basestyle';
+import { IconFont } from '@/ui/IconFont';
+import { Touch } from '@/ui/press/Touch';
+import type { OrderLine } from '../records';
+import { MaterialTag } from '../views/MaterialTag';
+
+interface LineMaterialProps {
+  line: OrderLine;
+  /** Stands beside the tag. */
+  text?: string;
+  onPress(): void;
+}
+
+/** Whether the materials of a line are there, with the way to the details. It matters until production starts. */
+export function LineMaterial({ line, text, onPress }: LineMaterialProps) {
+  const { oeb_lot, material_condition: condition } = line;
+  if (oeb_lot || !isDataValid(condition) || String(condition) === '2') return null;
+  return (
+    <View style={basestyle.horizontal}>
+      <Touch style={[basestyle.horizontal, styles.link]} hitSlop={12} onPress={onPress}>
+        <MaterialTag satisfied={String(condition) === '1'} />
+        {text && <Text style={styles.text}>{text}</Text>}
+        <IconFont name="return-01" size={11} color="#9FB1C4" />
+      </Touch>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { gap: 6 },
+  text: { color: '#798AA5', fontSize: Size(12), lineHeight: Size(18) },
+});

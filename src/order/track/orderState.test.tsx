@@ -1,0 +1,124 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { emitEvent } from '@/app/events';
+import { nav } from '@/app/nav/nav';
+import type { Routes } from '@/app/nav/routes';
+import { getRecord, setRecord } from '@/app/storage/store';
+import { bottomLock } from '@/ui/CusBottomButton';
+import { ordersOf } from '../../../backend/order/orders';
+import { refuse } from '../../../backend/service';
+import { pressBack, see, seeNot, startApp, tap } from '../../../tests/app';
+import { backend, requests } from '../../../tests/backend';
+import { orderUrls, sentTo } from '../../../tests/orderSystem';
+
+const [staff, dealer] = ['u1', 'u2'];
+/** Three lines, none in production yet. */
+const waiting = 'DD2027030102';
+const page = 'http://localhost/demo/order/pages/change';
+
+const open = async (as: string, oea01: string, params: Partial<Routes['orderState']> = {}) => {
+  const urls = await orderUrls(as);
+  const roleType = as === staff ? 'in' : 'out';
+  await startApp({
+    as,
+    at: 'orderState',
+    params: { urls, roleType, code: { oea01, enableSelOrder: 1 }, ...params },
+  });
+  await see('项次 1');
+};
+
+const pick = (line: number) =>
+  act(async () => void fireEvent.click(screen.getByLabelText(`选择项次${line}`)));
+
+/** What the web page of the bottom bar is told. */
+const openedWith = async () => {
+  await tap('变更申请');
+  const frame = await waitFor(() => document.querySelector('iframe')!);
+  const { searchParams } = new URL(frame.src);
+  await pressBack();
+  await waitFor(() => expect(document.querySelector('iframe')).toBeNull());
+  return { orderNo: searchParams.get('orderNo'), oebs: searchParams.get('oebs') };
+};
+
+const deleteLine = async (line: number) => {
+  await tap(`项次 ${line}`);
+  await tap('删除');
+  await tap('确定');
+  await see('删除成功');
+};
+
+test('the bottom bar acts on the picked lines, and forgets one that was deleted', async () => {
+  await open(staff, waiting, { bottomMenus: [{ title: '变更申请', addUrl: page }] });
+  await tap('变更申请');
+  await see('请先选择项次！');
+  await pick(3);
+  await pick(2);
+  expect(await openedWith()).toEqual({ orderNo: waiting, oebs: '2；3' });
+
+  await deleteLine(2);
+  await seeNot('项次 2');
+  expect(await openedWith()).toEqual({ orderNo: waiting, oebs: '3' });
+  await tap('全选');
+  expect(await openedWith()).toEqual({ orderNo: waiting, oebs: null });
+  await tap('全选');
+  await tap('变更申请');
+  expect(document.querySelector('iframe')).toBeNull();
+});
+
+test('after its only line an order is gone, and the order home shows', async () => {
+  const reBack = jest.fn();
+  await open(staff, 'DD2027030100', { reBack });
+  await deleteLine(1);
+  await waitFor(() => expect(nav.current()).toBe('orderList'));
+  expect(reBack).toHaveBeenCalledWith(1);
+  expect(requests.filter(({ url }) => url.includes('order_orderDetail'))).toHaveLength(1);
+});
+
+test('an audit is offered until it is done', async () => {
+  await open(staff, 'DD2027030163');
+  bottomLock.free();
+  await tap('审核');
+  await see('审核修改订单');
+  await pressBack();
+  ordersOf(backend.world)
+    .find(({ oea01 }) => oea01 === 'DD2027030163')!
+    .lines.forEach((line) => (line.check = 0));
+  await act(async () => emitEvent('orderDetailChanged'));
+  await seeNot('审核');
+});
+
+test('a start date changes once the service took it', async () => {
+  await open(dealer, 'DD2027030100');
+  const shown = () => screen.getByText('开工日期').nextSibling!.textContent;
+  const before = shown();
+  const change = async () => {
+    await act(async () => void fireEvent.click(screen.getByLabelText('修改开工日期')));
+    await tap('确定');
+  };
+  ordersOf(backend.world).find(({ oea01 }) => oea01 === 'DD2027030100')!.pay_date = '2000-01-01';
+  backend.faults.answer('/modifyPayDate', refuse('订单已排产'));
+  await change();
+  await see('订单已排产');
+  expect(shown()).toBe(before);
+  await change();
+  await waitFor(async () => expect(await sentTo('modifyPayDate')).toHaveLength(2));
+  const orderinfo = { oea01: 'DD2027030100', pay_date: before };
+  expect((await sentTo('modifyPayDate'))[1]).toEqual({ data: { orderinfo } });
+});
+
+test('who comes from outside gets token and role first, also in place of a token without a route address', async () => {
+  await setRecord('orderSysToken', { token: 'order-u1.0', expiration: Date.now() + 3600_000 });
+  await startApp({
+    as: staff,
+    at: 'orderState',
+    params: {
+      code: { oea01: 'DD2027030122' },
+      fromOther: true,
+      tokenurl: 'http://localhost/demo/order/token',
+      fromPage: 'tableCenter',
+    },
+  });
+  // The production of a line is for the staff.
+  expect(await screen.findAllByText('钣金')).toHaveLength(2);
+  expect(screen.queryByText('报表中心')).toBeNull();
+  expect((await getRecord('orderSysToken'))!.k8s_order_route).toContain('/order/routes');
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { IconFont } from '@/ui/IconFont';
+import { Touch } from '@/ui/press/Touch';
+
+interface CartFloatButtonProps {
+  onPress?(): void;
+  butViewStyle?: StyleProp<ViewStyle>;
+}
+
+/** The way to the cart, floating over the screen. */
+export const CartFloatButton = ({ onPress, butViewStyle }: CartFloatButtonProps) => (
+  <Touch
+    accessibilityLabel="购物车"
+    hitSlop={6}
+    onPress={() => onPress?.()}
+    style={[styles.button, butViewStyle]}
+  >
+    <IconFont name="gouwucheman" size={20} color="#fff" />
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: 10,
+    bottom: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 35,
+    height: 35,
+    borderRadius: 17.5,
+    backgroundColor: '#00000070',
+  },
+});

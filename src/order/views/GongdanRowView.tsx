@@ -1,0 +1,79 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { basestyle } from '@/ui/basestyle';
+import { RingChart } from '@/ui/marks/RingChart';
+
+export interface WorkOrder {
+  process_name?: string;
+  /** Planned, done and still missing. */
+  jihual?: number | string;
+  amount?: number | string;
+  chaque?: number | string;
+  jihuarq?: string;
+  /** When the missing ones will be done. */
+  plan_complete_day?: string;
+}
+
+const done = '#B7C5CF';
+
+const Count = ({ color, title, count }: { color: string; title: string; count: unknown }) => (
+  <View style={[basestyle.horizontal, styles.count]}>
+    <View style={[styles.dot, { backgroundColor: color }]} />
+    <Text style={styles.text}>
+      {title}
+      {String(count ?? 0)}
+    </Text>
+  </View>
+);
+
+/** How far one process of a line's production has come. */
+export const GongdanRowView = ({ rowData, index }: { rowData: WorkOrder; index: number }) => (
+  <View style={[styles.row, index === 0 && styles.first]}>
+    <RingChart
+      series={[Number(rowData.amount), Number(rowData.chaque)]}
+      count={Number(rowData.jihual)}
+      colors={[done, '#F6F8FC']}
+      radius={36}
+      width={8}
+      renderChild={() => (
+        <>
+          <Text style={styles.planned}>{rowData.jihual ?? 0}</Text>
+          <Text style={styles.small}>计划量</Text>
+        </>
+      )}
+    />
+    <View style={styles.details}>
+      <Text style={styles.name}>{rowData.process_name}</Text>
+      <Text style={styles.text}>计划日期：{rowData.jihuarq}</Text>
+      <View style={[basestyle.horizontal, styles.counts]}>
+        <Count color={done} title="完成量：" count={rowData.amount} />
+        <Count color="#E9EDF2" title="差缺量：" count={rowData.chaque} />
+      </View>
+      {Number(rowData.chaque) > 0 && (
+        <Text style={styles.text}>差缺预计完成时间：{rowData.plan_complete_day || '-'}</Text>
+      )}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 14,
+    alignItems: 'center',
+    marginHorizontal: 10,
+    marginBottom: 8,
+    padding: 12,
+    borderRadius: 10,
+    backgroundColor: '#fff',
+  },
+  first: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  planned: { color: '#333', fontSize: 16, lineHeight: 20, fontWeight: 'bold' },
+  small: { color: '#9FB2C4', fontSize: 10, lineHeight: 14 },
+  details: { flex: 1, gap: 3 },
+  name: { color: '#333', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
+  text: { color: '#798AA5', fontSize: Size(12), lineHeight: Size(18) },
+  counts: { flexWrap: 'wrap' },
+  count: { marginRight: 14 },
+  dot: { width: 7, height: 7, marginRight: 5, borderRadius: 3.5 },
+});

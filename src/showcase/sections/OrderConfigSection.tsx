@@ -1,0 +1,101 @@
+import { Component, createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { navheight, screenHeight } from '@/app/constStr';
+import { settings } from '@/app/settings';
+import { Api } from '@/kit/Api';
+import { enterOrderSystem, type OrderRouteTable } from '@/order';
+import { CheckListModal, OrderConfigView, SpecialOrderConfigView, type ConfigViewProps } from '@/order/parts';
+import { Toast } from '@/ui/Toast';
+import { Press } from '../Example';
+
+type Shown = Pick<ConfigViewProps, 'doorType'> & Partial<ConfigViewProps['params']> & { special?: boolean };
+
+/** A door as it was ordered once: its pattern is no longer made. */
+const stored = {
+  menshan: '子母门',
+  huase: '极简拉丝',
+  guige: '2200*1300',
+  kaixiang: '左内开',
+  peijian: '猫眼+闭门器',
+  amount: '3',
+  remark: '送货前电话联系',
+};
+
+const examples: Record<string, Shown> = {
+  'M7 防盗门': { doorType: 'M7' },
+  'M9 装甲门': { doorType: 'M9' },
+  'M4 木门': { doorType: 'M4' },
+  'M7 分步': { doorType: 'M7', isStep: 1 },
+  'M7 购物车修改': { doorType: 'M7', defaultData: stored, setDefaultByEditData: true },
+  'M7 订单修改': { doorType: 'M7', defaultData: stored },
+  'M9 特殊订单': { doorType: 'M9', special: true },
+};
+
+/** Doors being configured, in the two-pane view. Needs a login. */
+export default class OrderConfigSection extends Component<{}, { urls?: OrderRouteTable; example?: string }> {
+  override state: { urls?: OrderRouteTable; example?: string } = {};
+  private readonly view = createRef<OrderConfigView>();
+  private readonly checkList = createRef<CheckListModal<string>>();
+
+  override async componentDidMount() {
+    const entry = await enterOrderSystem({ tokenUrl: `${settings.orderGateway}/token` });
+    if (entry.ok) this.setState({ urls: entry.data });
+    else Toast.show(entry.text);
+  }
+
+  private showProduct = async () => {
+    const price = await this.view.current!.getSettledPrice();
+    if (this.view.current!.checkConfirm())
+      Toast.showLong(`¥${price} ${JSON.stringify(this.view.current!.getSelData())}`);
+  };
+
+  private renderView(urls: OrderRouteTable, example: string) {
+    const { doorType, special, ...params } = examples[example]!;
+    const View = special ? SpecialOrderConfigView : OrderConfigView;
+    return (
+      <View
+        key={example}
+        ref={this.view as never}
+        configMode={1}
+        baseText="永康基地"
+        doorType={doorType}
+        params={{ urls, ...params }}
+        getPrcie={(product) =>
+          new Api('order', () => urls).post('product_getPrice', { data: { ...product, door_type: doorType } })
+        }
+      />
+    );
+  }
+
+  override render() {
+    const { urls, example } = this.state;
+    if (urls && example) {
+      return (
+        <View style={styles.page}>
+          {this.renderView(urls, example)}
+          <Press text="确认" onPress={this.showProduct} />
+        </View>
+      );
+    }
+    return (
+      <>
+        {Object.keys(examples).map((name) => (
+          <Press key={name} text={name} onPress={() => this.setState({ example: name })} />
+        ))}
+        <Press
+          text="CheckListModal"
+          onPress={() =>
+            this.checkList.current?.show(
+              Array.from({ length: 100 }, (_, index) => `第${index + 1}项`),
+              '第31项',
+              Toast.show,
+            )
+          }
+        />
+        <CheckListModal ref={this.checkList} />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ page: { height: screenHeight - navheight } });

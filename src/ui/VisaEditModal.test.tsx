@@ -1,0 +1,25 @@
+import { act, render, screen } from '@testing-library/react';
+import { createRef } from 'react';
+import { see, seeNot, tap, type } from '../../tests/app';
+import { LayerHost } from './overlay/LayerHost';
+import { VisaEditModal } from './VisaEditModal';
+
+test('an audit begins with the last one, and wants its reason', async () => {
+  const audit = createRef<VisaEditModal>();
+  const callback = jest.fn();
+  render(
+    <LayerHost>
+      <VisaEditModal ref={audit} mustReason />
+    </LayerHost>,
+  );
+  await act(async () => audit.current!.open('价格有误', true, callback));
+  await screen.findByDisplayValue('价格有误');
+  await tap('不通过');
+  await type(/审核意见/, '  ');
+  await tap('确定');
+  await see('请输入审核意见');
+  await type(/审核意见/, '数量不符');
+  await tap('确定');
+  expect(callback.mock.calls).toEqual([['reject', '数量不符']]);
+  await seeNot('审核');
+});

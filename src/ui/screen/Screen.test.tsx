@@ -1,0 +1,17 @@
+import { waitFor } from '@testing-library/react';
+import { turnTo } from '@/app/platform/orientation';
+import { pressBack, see, startApp } from '../../../tests/app';
+
+jest.mock('@/app/platform/orientation', () => ({
+  getOrientation: async () => 'LANDSCAPE',
+  onOrientation: () => () => {},
+  turnTo: jest.fn(),
+}));
+
+test('a phone that was turned for a table stands upright again when its screen is left', async () => {
+  await startApp({ at: 'showcase', params: { section: 'ScrollTable' } });
+  await see('ScrollTable');
+  expect(turnTo).not.toHaveBeenCalled();
+  await pressBack();
+  await waitFor(() => expect(turnTo).toHaveBeenCalledWith('PORTRAIT'));
+});

@@ -1,0 +1,85 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { withQuery } from '@/app/net/address';
+import { Latest } from '@/kit/outcome';
+import type { Option } from '@/kit/options';
+import { IconFont } from '@/ui/IconFont';
+import { MenuTriggerView, type MenuTriggerViewProps } from '@/ui/popups/MenuTriggerView';
+import { callWithToken } from '../fetchHttpData';
+
+/** Searches with every change of the text: on the workflow service, or as the caller does. */
+class SearchMenu extends MenuTriggerView {
+  private readonly search = new Latest();
+
+  protected override changeFilterKey(text: string) {
+    this.doSearch(text);
+  }
+
+  protected override doSearch(text: string) {
+    const { searchUrl, changeFilterKey } = this.props;
+    if (searchUrl) void this.searchService(searchUrl, text);
+    else if (changeFilterKey) this.showFound(changeFilterKey(text) ?? []);
+    else super.doSearch(text);
+  }
+
+  private async searchService(searchUrl: string, searchKey: string) {
+    const address = withQuery(searchUrl, { searchKey });
+    const reply = await this.search.run(callWithToken<Option[]>(address, 'WorkflowToken', () => address));
+    this.showFound(reply.ok && Array.isArray(reply.data) ? reply.data : []);
+  }
+
+  override componentWillUnmount() {
+    this.search.abort();
+    super.componentWillUnmount();
+  }
+}
+
+export interface MenuViewProps extends Pick<
+  MenuTriggerViewProps,
+  'data' | 'searchUrl' | 'changeFilterKey' | 'onSelect' | 'disabled' | 'placeholder'
+> {
+  title?: string;
+  value?: string | number | null;
+  /** Where an option that is a record holds its text. */
+  labelName?: string;
+}
+
+/** A box that shows the chosen option and opens the list of all. */
+export function MenuView({ title = '', value, labelName = 'text', onSelect, ...menu }: MenuViewProps) {
+  const { placeholder, disabled } = menu;
+  return (
+    <SearchMenu
+      {...menu}
+      label={labelName}
+      currentValue={value}
+      onSelect={(option) => onSelect?.(option)}
+      showSearchBox
+      toastText="未查询到相关信息!"
+      ContextMenuStyle={styles.menu}
+    >
+      <View style={styles.box}>
+        <Text numberOfLines={2} style={[styles.text, !value && styles.hint]}>
+          {value || placeholder || `选择${title}`}
+        </Text>
+        {!disabled && <IconFont name="sanjiaoxingxia" size={Size(10)} color="#5A6984" />}
+      </View>
+    </SearchMenu>
+  );
+}
+
+/** Around what the user can change in a cell. */
+export const editorFrame = {
+  minHeight: 32,
+  paddingHorizontal: 8,
+  paddingVertical: 4,
+  borderWidth: 1,
+  borderRadius: 4,
+  borderColor: '#D4DBE3',
+} as const;
+
+const styles = StyleSheet.create({
+  menu: { width: '90%' },
+  box: { flexDirection: 'row', alignItems: 'center', gap: 4, ...editorFrame },
+  text: { flex: 1, color: '#445168', fontSize: Size(13), lineHeight: Size(18) },
+  hint: { color: '#A3B1C2' },
+});

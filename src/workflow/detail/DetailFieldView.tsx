@@ -1,0 +1,85 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { FileListView } from '../fields/FileListView';
+import { FormItemType } from '../fields/FormItem';
+import { listOf } from '../form/formData';
+import type { ListBoxValue, WorkflowTemplateField } from '../records';
+import { DetailCard } from './DetailCard';
+import { displayItem, isShown, type DisplayItem } from './displayItem';
+import { ItemView, lineStyles } from './ItemView';
+
+interface Surroundings {
+  labelWidth?: number;
+  /** Of the cards that a list box draws. */
+  blockStyle?: StyleProp<ViewStyle>;
+}
+
+interface DetailFieldViewProps extends Surroundings {
+  field: DisplayItem;
+  /** The values among which that of the field stands. */
+  detailData: Record<string, any>;
+}
+
+/** One field of a detail. */
+export function DetailFieldView({ field, detailData, ...surroundings }: DetailFieldViewProps) {
+  const { type, title, content, renderView, labelWidth = surroundings.labelWidth } = field;
+  if (renderView) return renderView(field, detailData);
+  switch (type) {
+    case FormItemType.line:
+      return <ItemView title={title} value={content} labelWidth={labelWidth} />;
+    case FormItemType.listBox:
+      return (
+        <DetailListBoxView
+          {...surroundings}
+          title={title}
+          value={content}
+          fields={field.fieldOptionalValue}
+        />
+      );
+    case FormItemType.fileList:
+      return listOf(content).length ? (
+        <FileListView
+          {...field}
+          showFrom="detail"
+          disabled
+          titleStyle={lineStyles.title}
+          style={styles.files}
+        />
+      ) : (
+        <ItemView title={title} labelWidth={labelWidth} />
+      );
+    default:
+      return null;
+  }
+}
+
+interface DetailListBoxViewProps extends Surroundings {
+  title?: string;
+  value?: Partial<ListBoxValue> | null;
+  /** What is known of its columns. Without them every value is a text. */
+  fields?: WorkflowTemplateField[];
+}
+
+/** The rows of a list box, a card each. */
+export function DetailListBoxView({ title = '', value, fields, ...surroundings }: DetailListBoxViewProps) {
+  const columns = (value?.header ?? [])
+    .map(({ headerName, field: showColumn }) => ({
+      ...listOf<WorkflowTemplateField>(fields).find((field) => field.showColumn === showColumn),
+      fieldName: headerName,
+      showColumn,
+    }))
+    .filter(isShown);
+  return value?.data?.map((row, index) => (
+    <DetailCard key={index} blockTitle={`${title}${index + 1}`} style={surroundings.blockStyle}>
+      {columns.map((column) => (
+        <DetailFieldView
+          {...surroundings}
+          key={column.showColumn}
+          field={displayItem(column, row)}
+          detailData={row}
+        />
+      ))}
+    </DetailCard>
+  ));
+}
+
+const styles = StyleSheet.create({ files: { paddingVertical: 6 } });

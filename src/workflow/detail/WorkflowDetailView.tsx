@@ -1,0 +1,309 @@
+import { createRef, Fragment, type ReactNode } from 'react';
+import {
+  Keyboard,
+  ScrollView,
+  StyleSheet,
+  type StyleProp,
+  type TextInput,
+  type ViewStyle,
+} from 'react-native';
+import { screenHeight } from '@/app/constStr';
+import { PluginList } from '@/app/native/PluginList';
+import { getFileExtensionByPath, getFileIcon } from '@/app/tools/files';
+import type { RemoteFile } from '@/kit/LocalFiles';
+import { failure, pending, success, type Failure, type Outcome } from '@/kit/outcome';
+import { ImageViewer } from '@/ui/media/ImageViewer';
+import { Screen } from '@/ui/screen/Screen';
+import { attachments, downloadZip } from '../attachments';
+import { blocksOf } from '../blocks';
+import { fetchHttpData } from '../fetchHttpData';
+import { listOf } from '../form/formData';
+import type {
+  InstanceForm,
+  TaskHistoryEntry,
+  WorkflowFile,
+  WorkflowInstanceRow,
+  WorkflowNode,
+  WorkflowParams,
+  WorkflowTemplateField,
+} from '../records';
+import { WorkflowApi } from '../WorkflowApi';
+import { ApprovalProgressView } from './ApprovalProgressView';
+import { BaseDetailLinearView } from './BaseDetailLinearView';
+import { CommentBar } from './CommentBar';
+import { DetailCard } from './DetailCard';
+import { DetailFieldView } from './DetailFieldView';
+import { detailBlock, displayItem, isShown, type DetailBlock, type DisplayItem } from './displayItem';
+
+type FieldMap = NonNullable<WorkflowParams['dropDownDataMap']>;
+
+interface DetailLook {
+  /** Of every card. */
+  blockStyle?: StyleProp<ViewStyle>;
+  /** Of the page, over the colour of the status. */
+  bgColor?: string;
+  labelWidth?: number;
+  navBgColor?: string;
+}
+
+export interface DetailParams extends WorkflowParams, DetailLook {
+  /** Loads the application anew before it is shown. */
+  requestDetail?: boolean;
+  /** Its map goes before `dropDownDataMap`. */
+  item?: { dataFileds?: FieldMap };
+  /** Shown after the fields of the template. */
+  AppendOtherFields?: WorkflowTemplateField[];
+  /** Stands above the cards. */
+  renderTopContent?: ReactNode;
+}
+
+/**
+ * An application as everybody may read it: its values in cards, its history, comments.
+ *
+ * The details of processes extend it. Mostly they change items in `buildObj`, draw cards of their own in
+ * `renderBlockViews`, and set `title`, `OtherSetting` or `AppendOtherFields`.
+ */
+export class WorkflowDetailView<Params extends DetailParams = DetailParams, State = {}> extends Screen<
+  Params,
+  State
+> {
+  override title = this.params.title || '详情';
+  protected readonly templateId = this.params.templateId ?? '0';
+  protected readonly urls = this.params.urls ?? {};
+  /** The fields of each template. Openers share theirs. */
+  protected readonly dropDownDataMap: FieldMap =
+    this.params.item?.dataFileds ?? this.params.dropDownDataMap ?? {};
+  protected AppendOtherFields = this.params.AppendOtherFields ?? [];
+  protected OtherSetting: DetailLook = this.params;
+
+  protected data: WorkflowInstanceRow = this.params.rowData ?? {};
+  protected readonly instanceId = this.detailData.id ?? '';
+  private readonly status = this.detailData.status;
+
+  protected readonly formBlock = this.loads<DetailBlock[]>(
+    () => pending(() => this.loadBlocks()),
+    () => false,
+  );
+  protected readonly logData = this.loads<TaskHistoryEntry[]>(
+    () => WorkflowApi.getTaskHistory(this.templateId, this.instanceId, this.currentNode.nodeId),
+    () => false,
+  );
+
+  /** What the user types. The page stands still meanwhile. */
+  protected comment = '';
+  private readonly commentInput = createRef<TextInput>();
+  private readonly viewer = createRef<ImageViewer>();
+  /** Where the zips lie that were fetched since the screen opened, by the keys of their files. */
+  private readonly isExistFileAll: Record<string, string> = {};
+
+  /** The values of the application. */
+  protected get detailData(): InstanceForm {
+    return this.data.form ?? {};
+  }
+
+  protected get currentNode(): WorkflowNode {
+    return this.data.currentNode ?? {};
+  }
+
+  protected override opened() {
+    void this.formBlock.reload();
+  }
+
+  private async loadBlocks(): Promise<Outcome<DetailBlock[]>> {
+    const failed = ({ text }: Failure) => failure(`获取详情数据失败！${text}`);
+    if (this.params.requestDetail) {
+      const detail = await WorkflowApi.getDetail(this.templateId, this.instanceId);
+      if (!detail.ok) return failed(detail);
+      this.data = detail.data ?? {};
+    }
+    const fields = await this.getFieldData();
+    return fields.ok ? success(this.setFieldData(listOf(fields.data))) : failed(fields);
+  }
+
+  /** The fields of the template, as the opener loaded them or else from the service. */
+  protected async getFieldData(): Promise<Outcome<WorkflowTemplateField[]>> {
+    const known = this.dropDownDataMap[this.templateId];
+    return known ? success(known) : this.getField();
+  }
+
+  protected async getField() {
+    const fields = await WorkflowApi.getField(this.templateId, this.instanceId);
+    if (fields.ok) this.dropDownDataMap[this.templateId] = fields.data;
+    return fields;
+  }
+
+  /** Makes the cards, and goes on to the history. */
+  protected setFieldData(fields: WorkflowTemplateField[]) {
+    void this.getLog();
+    return this.reduceFieldsBlock([...fields, ...this.AppendOtherFields]);
+  }
+
+  protected getLog() {
+    return this.logData.reload();
+  }
+
+  protected reduceFieldsBlock(fields: WorkflowTemplateField[]): DetailBlock[] {
+    // The opener goes on using its fields, whatever a process changes in `buildObj`.
+    return blocksOf(fields.filter(isShown), (field) => this.buildObj({ ...field })).map(detailBlock);
+  }
+
+  /** What is shown of a field; nothing leaves it out. */
+  protected buildObj(field: WorkflowTemplateField): DisplayItem | undefined {
+    return displayItem(field, this.detailData);
+  }
+
+  protected changeValue(value: string, key: 'comment') {
+    this[key] = value;
+  }
+
+  protected toComment() {
+    Keyboard.dismiss();
+    if (!this.comment.trim()) return this.tell('请输入评论内容！');
+    void this.doPost(this.urls.workflow?.comment ?? '');
+  }
+
+  protected doPost(url: string) {
+    const { templateId, instanceId, currentNode, comment } = this;
+    return this.run(
+      {
+        wait: '',
+        send: (body: object) => fetchHttpData(url, 'WorkflowToken', 'post', '', body),
+        done: '操作成功',
+        then: () => {
+          this.changeValue('', 'comment');
+          this.commentInput.current?.clear();
+          return this.busy.during(this.getLog(), '');
+        },
+      },
+      { templateId, instanceId, currentNodeId: currentNode.nodeId, commentText: comment },
+    );
+  }
+
+  protected getFilePath(file: RemoteFile) {
+    return attachments.pathOf(file);
+  }
+
+  /** Opens a zip of all these files. The same `key` does not load it again. */
+  protected async toDownloadAll(files: WorkflowFile[] | null | undefined, key: string, prefix = '') {
+    const { createUser, createTime } = this.detailData;
+    const originalFilename = `${prefix}${createUser || ''}_${createTime || ''}_files_all.zip`;
+    const open = (path: string) => this.openFile({ originalFilename }, path);
+    const known = this.isExistFileAll[key];
+    if (known) return open(known);
+    await this.run(
+      {
+        check: () => !listOf(files).length && '没有文件需要下载',
+        wait: '下载中',
+        send: () => downloadZip(this.urls.workflow?.imgdownloadAll ?? '', listOf(files), originalFilename),
+        done: '下载成功',
+        failed: (text) => `下载失败${text}`,
+        then: (path) => {
+          this.isExistFileAll[key] = path;
+          open(path);
+        },
+      },
+      undefined,
+    );
+  }
+
+  /** Opens a copy on this phone. */
+  protected openFile(
+    file: RemoteFile,
+    path = this.getFilePath(file),
+    extension = getFileExtensionByPath(file.originalFilename ?? path),
+  ) {
+    if (getFileIcon(`.${extension}`) === 'png') this.viewer.current?.open([`file://${path}`]);
+    else PluginList.openFile(path, extension);
+  }
+
+  protected renderTopContent(): ReactNode {
+    return this.params.renderTopContent;
+  }
+
+  protected renderBlockViews(block: DetailBlock, _index: number): ReactNode {
+    const { views, blockType, blockTitle, subBlockTitle, style, showCondition } = block;
+    if (!views.length || (showCondition && !showCondition(this.detailData))) return null;
+    const { blockStyle, labelWidth } = this.OtherSetting;
+    const fields = views.map((view, position) => (
+      <DetailFieldView
+        key={position}
+        field={view}
+        detailData={this.detailData}
+        labelWidth={labelWidth}
+        blockStyle={blockStyle}
+      />
+    ));
+    // Each row of a list box is a card of its own.
+    if (blockType === 'listBox') return fields;
+    return (
+      <DetailCard {...{ blockTitle, subBlockTitle }} style={[blockStyle, style]}>
+        {fields}
+      </DetailCard>
+    );
+  }
+
+  protected renderLog(): ReactNode {
+    return (
+      <DetailCard style={this.OtherSetting.blockStyle}>
+        {this.renderLoadable(this.logData, () => (
+          <ApprovalProgressView data={this.logData.data} />
+        ))}
+      </DetailCard>
+    );
+  }
+
+  protected renderCommentInput(): ReactNode {
+    return (
+      <CommentBar
+        ref={this.commentInput}
+        onChangeText={(text) => this.changeValue(text, 'comment')}
+        onSend={() => this.toComment()}
+      />
+    );
+  }
+
+  protected override renderContent() {
+    const { phase, data: blocks } = this.formBlock;
+    const canComment = phase === 'ready' && this.data.operateList?.includes('comment');
+    return (
+      <>
+        <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+          {this.renderTopContent()}
+          {phase === 'ready' ? (
+            <>
+              {blocks!.map((block, index) => (
+                <Fragment key={index}>{this.renderBlockViews(block, index)}</Fragment>
+              ))}
+              {this.renderLog()}
+            </>
+          ) : (
+            <DetailCard style={styles.waiting}>{this.renderLoadable(this.formBlock, () => null)}</DetailCard>
+          )}
+        </ScrollView>
+        {canComment && this.renderCommentInput()}
+      </>
+    );
+  }
+
+  protected override navBar() {
+    return { backgroundColor: this.OtherSetting.navBgColor ?? 'transparent' };
+  }
+
+  protected override pageStyle() {
+    return { backgroundColor: this.OtherSetting.bgColor ?? 'transparent' };
+  }
+
+  override render() {
+    return (
+      <BaseDetailLinearView status={this.status}>
+        {super.render()}
+        <ImageViewer ref={this.viewer} coverScreen />
+      </BaseDetailLinearView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { paddingVertical: 4 },
+  waiting: { minHeight: 0.8 * screenHeight },
+});

@@ -1,0 +1,177 @@
+import { act, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { nav } from '@/app/nav/nav';
+import { registerFeatures } from '@/app/nav/registry';
+import { disk } from '@/app/files/disk';
+import { PluginList } from '@/app/native/PluginList';
+import { refuse } from '../../../backend/service';
+import { pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { backend, requests } from '../../../tests/backend';
+import { WorkflowTools } from '..';
+import type { WorkflowFile, WorkflowInstanceRow, WorkflowTemplateField } from '../records';
+import { WorkflowDetailView, type DetailParams } from './WorkflowDetailView';
+
+declare module '@/app/nav/routes' {
+  interface Routes {
+    saleDetail: DetailParams;
+  }
+}
+
+/** The detail of a process, which states only what is its own. */
+class SaleDetail extends WorkflowDetailView {
+  override title = '明细';
+  protected override AppendOtherFields = [{ fieldName: '意见', showColumn: 'opinion' }];
+
+  protected override buildObj(field: WorkflowTemplateField) {
+    if (field.showColumn === 'applyDept') return undefined;
+    if (field.showColumn === 'applyUser') field.newDataBlock = true;
+    const item = super.buildObj(field)!;
+    return field.showColumn === 'applyUser'
+      ? { ...item, cardTitle: '谁', renderView: () => <Text>{`由${item.content}提出`}</Text> }
+      : item;
+  }
+
+  protected override renderTopContent() {
+    const files: WorkflowFile[] = this.detailData.papers;
+    return (
+      <>
+        <Text onPress={() => this.toDownloadAll(files, 'papers', '合同_')}>全部下载</Text>
+        <Text onPress={() => this.toDownloadAll([], 'none')}>空的</Text>
+      </>
+    );
+  }
+}
+registerFeatures([{ routes: { saleDetail: async () => ({ default: SaleDetail }) } }]);
+
+const fields = [
+  { fieldName: '申请人', showColumn: 'applyUser', dataBlock: '申请信息' },
+  { fieldName: '部门', showColumn: 'applyDept', dataBlock: '申请信息' },
+  { fieldName: '内部', showColumn: 'secret', dataBlock: '申请信息', showOrHide: 1 },
+];
+
+/** Opens the newest application of the demo, as it lies in the user's list. */
+async function open(
+  route: 'DeclareDetail' | 'saleDetail' = 'DeclareDetail',
+  params: DetailParams = {},
+  form = {},
+) {
+  await startApp({ as: 'u1' });
+  const login = await WorkflowTools.getWorkflowToken();
+  if (!login.ok) throw new Error(login.text);
+  const { urls } = login.data;
+  const search = { data: { templateId: '33', page: 1, pageSize: 1, status: '' } };
+  const found = await WorkflowTools.fetchHttpData<{ list: WorkflowInstanceRow[] }>(
+    urls.customhouseList,
+    'WorkflowToken',
+    'post',
+    '',
+    search,
+  );
+  if (!found.ok) throw new Error(found.text);
+  const row = found.data.list[0]!;
+  const rowData = { ...row, form: { ...row.form, ...form } };
+  await act(async () => nav.push(route, { templateId: '33', rowData, urls: { workflow: urls }, ...params }));
+}
+
+const sent = (call: string) => requests.filter(({ url }) => url.includes(call));
+const commentInput = () => screen.getByPlaceholderText<HTMLTextAreaElement>('输入评论内容..');
+
+test('a comment is sent once, however often the button is tapped', async () => {
+  await open();
+  await see('审批进度');
+  await tap('评论');
+  await see('请输入评论内容！');
+  await type('输入评论内容..', '请附上发票');
+
+  backend.faults.answer('/instance/comment', refuse('服务器繁忙'));
+  await tap('评论');
+  await see('服务器繁忙');
+  expect(commentInput().value).toBe('请附上发票');
+
+  await tap('评论');
+  await tap('评论');
+  await see('操作成功');
+  await see('评论意见');
+  await see('请附上发票');
+  expect(commentInput().value).toBe('');
+  expect(sent('/instance/comment')).toHaveLength(2);
+  expect(await sent('/instance/comment')[1]!.json()).toMatchObject({
+    templateId: '33',
+    commentText: '请附上发票',
+  });
+});
+
+test('without its fields a detail says why, and can try again', async () => {
+  backend.faults.answer('/template/getFields', refuse('模板已停用'));
+  await open('DeclareDetail', { requestDetail: true });
+  await see('获取详情数据失败！模板已停用');
+  expect(screen.queryByPlaceholderText('输入评论内容..')).toBeNull();
+  expect(sent('/taskHistory')).toEqual([]);
+  await tap('点击刷新');
+  await see('审批进度');
+  expect(commentInput()).toBeTruthy();
+});
+
+test('a process changes what it shows, and leaves the fields of its list alone', async () => {
+  const dropDownDataMap = { 33: fields };
+  const before = structuredClone(dropDownDataMap);
+  await open('saleDetail', { dropDownDataMap }, { applyUser: { text: '李芳' }, opinion: '同意折价' });
+  await see('谁');
+  await see('由李芳提出');
+  await see('同意折价');
+  await see('明细');
+  expect(screen.queryByText('部门')).toBeNull();
+  expect(screen.queryByText('内部')).toBeNull();
+  expect(dropDownDataMap).toEqual(before);
+  expect(sent('/template/getFields')).toEqual([]);
+});
+
+test('all attachments come as one zip, whose name stays in the download folder', async () => {
+  const openFile = jest.spyOn(PluginList, 'openFile').mockImplementation();
+  const papers = ['notes', 'report'].map((fileId) => ({ fileId, originalFilename: '合同.pdf' }));
+  const form = { papers, createUser: '../../李芳', createTime: '2024-03-01 10:20' };
+  await open('saleDetail', { dropDownDataMap: { 33: fields } }, form);
+  await tap('空的');
+  await see('没有文件需要下载');
+  backend.faults.answer('/downloadFiles', refuse('文件已过期'));
+  await tap('全部下载');
+  await see('下载失败文件已过期');
+  await tap('全部下载');
+  await see('下载成功');
+  await tap('全部下载');
+  expect(sent('/downloadFiles')).toHaveLength(2);
+  expect(await sent('/downloadFiles')[1]!.json()).toEqual({ fileIds: ['notes', 'report'], isSource: true });
+  const [[path, extension]] = openFile.mock.calls as [[string, string]];
+  expect(openFile.mock.calls).toEqual([
+    [path, 'zip'],
+    [path, 'zip'],
+  ]);
+  expect([path, extension]).toEqual([expect.stringMatching(/^\/documents\/柘岭掌册\/[^/]+\.zip$/), 'zip']);
+  expect(await disk.info(path)).toBeTruthy();
+});
+
+test('the approver is found by name and handed back once', async () => {
+  const reBack = jest.fn();
+  const approvers = ['王小明(华东)', '李芳', undefined].map((approver_name, id) => ({ id, approver_name }));
+  await startApp({ at: 'selApprover', params: { approvers, reBack } });
+  await see('小明');
+  await type('搜索关键字', '周');
+  await see('暂无数据');
+  await type('搜索关键字', '李');
+  await seeNot('小明');
+  await type('搜索关键字', '');
+  await see('小明');
+  const row = await see('王小明(华东)');
+  await act(async () => {
+    row.click();
+    row.click();
+  });
+  await seeNot('请选择');
+  expect(reBack.mock.calls).toEqual([[approvers[0]]]);
+
+  await act(async () => nav.push('selApprover', { approvers, title: '转交给', reBack }));
+  await see('转交给');
+  await pressBack();
+  await seeNot('转交给');
+  expect(reBack).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,63 @@
+import { FormItemType } from '../fields/FormItem';
+import type { WorkflowTemplateField } from '../records';
+import { blocksOf } from '../blocks';
+import { detailBlock, displayItem } from './displayItem';
+
+const place = { province: '浙江省', city: '金华市', detail: '柘岭路1号' };
+
+test.each<[string, Partial<WorkflowTemplateField>, unknown, unknown]>([
+  ['a text', {}, '钢质门', '钢质门'],
+  ['nothing', {}, undefined, ''],
+  ['0', { fieldType: 'number' }, 0, ''],
+  ['an option', {}, { id: 1, text: '海运' }, '海运'],
+  ['an option with a label of its own', { labelName: 'username' }, { username: '李芳' }, '李芳'],
+  [
+    'an option with a typed text',
+    { fieldType: 'radioComb' },
+    { text: '其他', extra: { value: '骑马' } },
+    '骑马',
+  ],
+  ['an option whose text was left out', { fieldType: 'radioComb' }, { text: '自提', extra: {} }, '自提'],
+  [
+    'several options',
+    { labelName: 'username' },
+    [{ username: '李芳' }, { text: '王明' }, '陈'],
+    '李芳,王明,陈',
+  ],
+  ['an address', { fieldType: 'address' }, place, '浙江省金华市柘岭路1号'],
+  ['no address', { fieldType: 'address' }, null, ''],
+  ['a range of dates', { fieldType: 'dateRange' }, { startDate: '2024-03-01' }, '2024-03-01 ~ '],
+  ['no range', { fieldType: 'dateRange' }, undefined, ' ~ '],
+  ['a value that is kept from the user', { showContent: 0 }, null, '已隐藏'],
+  ['files that are kept from the user', { showContent: 0, fieldType: 'file' }, undefined, '已隐藏'],
+  ['a value that he may see all the same', { showContent: 0 }, '5', '5'],
+])('%s', (_, field, value, content) => {
+  const item = displayItem({ showColumn: 'a', ...field }, { a: value });
+  expect(item).toMatchObject({ type: FormItemType.line, content });
+});
+
+test('neighbours of one title share a card, a list box stands alone', () => {
+  const fields: [dataBlock: string | undefined, more?: Partial<WorkflowTemplateField>][] = [
+    ['default'],
+    ['A'],
+    ['A'],
+    ['A', { fieldType: 'listBox' }],
+    ['A'],
+    ['A', { newDataBlock: true, cardTitle: '资料', subBlockTitle: '图片' }],
+    [undefined],
+    ['A', { isLeftOut: true }],
+    [''],
+  ];
+  const blocks = blocksOf(
+    fields.map(([dataBlock, more], index) => ({ showColumn: String(index), dataBlock, ...more })),
+    (field: WorkflowTemplateField) => (field.isLeftOut ? null : displayItem(field, {})),
+  ).map(detailBlock);
+  expect(blocks.map(({ blockTitle, blockType, views }) => [blockTitle, blockType, views.length])).toEqual([
+    ['default', 'default', 1],
+    ['A', 'A', 2],
+    ['', 'listBox', 1],
+    ['A', 'A', 1],
+    ['资料', 'A', 1],
+    ['', '', 2],
+  ]);
+});

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { isDataValid } from '@/app/isDataValid';
+import { FormItemType } from '../fields/FormItem';
+import type { WorkflowTemplateField } from '../records';
+import { addressText, dateRangeText, optionText } from './valueTexts';
+
+type Values = Record<string, any>;
+
+/** A field of the template with what a detail shows of it. */
+export interface DisplayItem extends WorkflowTemplateField {
+  type: FormItemType | (number & {});
+  title: string;
+  /** A text, the value of a list box, or files. */
+  content: any;
+  /** Draws the item in place of the look of its type. */
+  renderView?(item: DisplayItem, detailData: Values): ReactNode;
+  newDataBlock?: boolean;
+  /** With `newDataBlock`: the title of the new block. */
+  cardTitle?: string;
+  subBlockTitle?: string;
+}
+
+/** A card of a detail. */
+export interface DetailBlock {
+  blockTitle: string;
+  /** The data block of its fields, or "listBox". */
+  blockType: string;
+  subBlockTitle?: string;
+  views: DisplayItem[];
+  style?: StyleProp<ViewStyle>;
+  /** Whether the values of the application let it show. */
+  showCondition?(form: Values): boolean;
+}
+
+export const isShown = ({ showOrHide }: WorkflowTemplateField) =>
+  !isDataValid(showOrHide) || showOrHide === 0 || showOrHide === 4;
+
+function valueText(value: any, labelName?: string) {
+  if (Array.isArray(value)) return value.map((option) => optionText(option, labelName)).join(',');
+  return value?.extra?.value || optionText(value, labelName) || '';
+}
+
+function shown({ fieldType, labelName }: WorkflowTemplateField, value: any) {
+  switch (fieldType) {
+    case 'address':
+      return { type: FormItemType.line, content: addressText(value ?? {}) };
+    case 'dateRange':
+      return { type: FormItemType.line, content: dateRangeText(value ?? {}) };
+    case 'listBox':
+      return { type: FormItemType.listBox, content: value };
+    case 'attachment':
+    case 'file':
+      return { type: FormItemType.fileList, content: value, disabled: true };
+    default:
+      return { type: FormItemType.line, content: valueText(value, labelName) };
+  }
+}
+
+/** What a detail shows of a field, where `values` are those of the application or of a row of a list box. */
+export function displayItem(field: WorkflowTemplateField, values: Values): DisplayItem {
+  const value = values[field.showColumn];
+  const item = { ...field, title: field.fieldName ?? '', hasBottomLine: false, canDownload: true };
+  const isHidden = field.showContent === 0 && !isDataValid(value);
+  return { ...item, ...(isHidden ? { type: FormItemType.line, content: '已隐藏' } : shown(field, value)) };
+}
+
+/** The card that starts with an item. */
+export function detailBlock(views: DisplayItem[]): DetailBlock {
+  const { type, dataBlock, newDataBlock, cardTitle, subBlockTitle } = views[0]!;
+  const block = isDataValid(dataBlock) ? dataBlock : '';
+  const isListBox = type === FormItemType.listBox;
+  return {
+    blockTitle: newDataBlock && cardTitle ? cardTitle : isListBox ? '' : block,
+    blockType: isListBox ? 'listBox' : block,
+    subBlockTitle,
+    views,
+  };
+}

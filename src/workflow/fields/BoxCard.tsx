@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Size } from '@/app/constStr';
+import { IconFont } from '@/ui/IconFont';
+import type { GlyphName } from '@/ui/icons/glyphs';
+import { Touch } from '@/ui/press/Touch';
+import { fieldStyles } from './FieldRow';
+
+interface BoxCardProps {
+  /** Of the list box. */
+  title: string;
+  /** The row's place among the others. */
+  index: number;
+  disabled?: boolean | number;
+  /** Takes the row away. */
+  onDelete?(): void;
+  /** Adds another below it. */
+  onAdd?(): void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The frame of one row of a list box. */
+export const BoxCard = ({ title, index, disabled, onDelete, onAdd, style, children }: BoxCardProps) => (
+  <View style={[cardStyles.card, style]}>
+    <View style={styles.header}>
+      <Text style={[styles.title, Boolean(disabled) && cardStyles.heading]}>{`${title}${index + 1}`}</Text>
+      {onDelete && <Control icon="minus-circle" text="删除" color="#FF8933" onPress={onDelete} />}
+    </View>
+    {children}
+    {onAdd && (
+      <View style={styles.foot}>
+        <Control icon="plus-circle" text={`添加${title}`} color="#58A0FF" onPress={onAdd} />
+      </View>
+    )}
+  </View>
+);
+
+interface ControlProps {
+  icon: GlyphName;
+  text: string;
+  color: string;
+  onPress(): void;
+}
+
+const Control = ({ icon, text, color, onPress }: ControlProps) => (
+  <Touch style={styles.control} onPress={onPress}>
+    <IconFont name={icon} size={Size(14)} color={color} />
+    <Text style={{ color, fontSize: Size(14) }}>{text}</Text>
+  </Touch>
+);
+
+/** The look of the cards that a form consists of. */
+export const cardStyles = StyleSheet.create({
+  card: {
+    marginHorizontal: 10,
+    marginTop: 10,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: '#fff',
+  },
+  heading: { color: '#445168', fontSize: Size(15), fontWeight: '500' },
+});
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
+  title: { ...fieldStyles.title, flex: 1, maxWidth: undefined },
+  foot: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E4E9F1' },
+  control: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5, minHeight: 44 },
+});

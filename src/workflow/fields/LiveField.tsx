@@ -1,0 +1,54 @@
+import { Component, type ComponentType } from 'react';
+import { looksSame } from '@/ui/looksSame';
+import type { FormItem } from './FormItem';
+
+/** What a field calls later. Everything else that a function of an item does, it does while the field is drawn. */
+const hooks = [
+  'onChangeText',
+  'onclick',
+  'onSelect',
+  'onPress',
+  'onBlur',
+  'onFocus',
+  'eventBlur',
+  'onBoxChange',
+  'onPressListBox',
+  'checkIsHidden',
+  'checkValue',
+  'changeFilterKey',
+  'disabledToast',
+  'disOnPress',
+  'fetchData',
+  'getParam',
+];
+
+interface LiveFieldProps {
+  field: ComponentType<any>;
+  item: FormItem;
+}
+
+/**
+ * A form builds all of its items anew after every keystroke. This draws a field only when something of its item has
+ * changed; a hook that is called looks up its newest self. So a value that changed has to be a new value.
+ */
+export class LiveField extends Component<LiveFieldProps> {
+  private readonly live: Record<string, (...args: unknown[]) => unknown> = {};
+
+  private steady(item: FormItem) {
+    const steady = { ...item };
+    for (const name of hooks) {
+      if (typeof item[name] !== 'function') continue;
+      steady[name] = this.live[name] ??= (...args) => this.props.item[name]?.(...args);
+    }
+    return steady;
+  }
+
+  override shouldComponentUpdate({ field, item }: LiveFieldProps) {
+    return field !== this.props.field || !looksSame(this.steady(item), this.steady(this.props.item));
+  }
+
+  override render() {
+    const { field: Field, item } = this.props;
+    return <Field {...this.steady(item)} />;
+  }
+}

@@ -1,0 +1,106 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { Size } from '@/app/constStr';
+import { isDataValid } from '@/app/isDataValid';
+import { AppColor } from '@/app/theme';
+import { optionText, type Option } from '@/kit/options';
+import { fetchHttpData } from '../../fetchHttpData';
+import { FieldRow, placeholderColor } from '../FieldRow';
+import type { FormItem } from '../FormItem';
+import { Chip, Chips } from './Chip';
+import { optionsOf } from './optionsOf';
+
+interface SelectViewProps extends Partial<FormItem> {
+  /** Brings the options of `url` in place of the workflow service. */
+  fetchData?(url: string, query: {}): Promise<Option[]> | Option[];
+}
+
+const keys = { label: 'text' };
+const textOf = (option: Option) => optionText(option, keys);
+
+const isRefusal = (text: string) => /不同意|不通过/.test(text);
+
+/** One option of a few, all of them in sight. */
+export function SelectView(item: SelectViewProps) {
+  const { subTitle, disabled, content, onSelect } = item;
+  const options = useOptions(item);
+  const chosen = [content].flat().filter(isDataValid).map(textOf);
+
+  const preset = options.find((option) => typeof option === 'object' && option.selected === 1);
+  const choosePreset = useEffectEvent(() => preset && onSelect?.(preset));
+  const isEmpty = !isDataValid(content);
+  useEffect(() => {
+    if (isEmpty) choosePreset();
+  }, [isEmpty, preset]);
+
+  const takesText = item.fieldType === 'radioComb' && content?.extra && content.text?.includes('其他');
+  return (
+    <FieldRow item={item} below hint={subTitle && `  (${subTitle})`}>
+      <Chips>
+        {options.map((option, index) => {
+          const text = textOf(option);
+          return (
+            <Chip
+              key={index}
+              text={text}
+              chosen={chosen.includes(text)}
+              colors={
+                disabled ? ['#888', '#fff'] : isRefusal(text) ? ['#FEEEDC', '#FFA74A'] : [AppColor, '#fff']
+              }
+              disabled={disabled}
+              onPress={() => onSelect?.(option)}
+            />
+          );
+        })}
+        {takesText && (
+          <TextInput
+            value={String(content.extra.value ?? '')}
+            // The option itself stays as it is: other rows offer it too.
+            onChangeText={(value) => onSelect?.({ ...content, extra: { ...content.extra, value } })}
+            editable={!disabled}
+            maxLength={32}
+            placeholder="请输入其他处理"
+            placeholderTextColor={placeholderColor}
+            underlineColorAndroid="transparent"
+            style={styles.input}
+          />
+        )}
+      </Chips>
+    </FieldRow>
+  );
+}
+
+/** The options of the item, or without any those of its address. */
+function useOptions(item: SelectViewProps) {
+  const { url, fetchData } = item;
+  const own = optionsOf(item);
+  const [loaded, setLoaded] = useState<Option[]>([]);
+  const load = useEffectEvent((address: string) => {
+    const options = fetchData
+      ? Promise.resolve(fetchData(address, {}))
+      : fetchHttpData<Option[]>(address).then((reply) => (reply.ok ? reply.data : []));
+    return options.catch(() => []);
+  });
+  const address = own.length === 0 && isDataValid(url) ? url : undefined;
+  useEffect(() => {
+    if (!address) return;
+    let isCurrent = true;
+    void load(address).then((options) => isCurrent && setLoaded(Array.isArray(options) ? options : []));
+    return () => void (isCurrent = false);
+  }, [address]);
+  return own.length ? own : loaded;
+}
+
+const styles = StyleSheet.create({
+  input: {
+    flexGrow: 1,
+    flexBasis: '100%',
+    height: 40,
+    paddingHorizontal: 10,
+    paddingVertical: 0,
+    borderRadius: 4,
+    backgroundColor: '#F7F9FB',
+    color: '#1F2633',
+    fontSize: Size(13),
+  },
+});

@@ -1,0 +1,5 @@
+import type { Option } from '@/kit/options';
+import type { FormItem } from '../FormItem';
+
+/** The options of an item. Its template may hold a default text in their place. */
+export const optionsOf = ({ data }: Partial<FormItem>): Option[] => (Array.isArray(data) ? data : []);

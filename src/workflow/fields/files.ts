@@ -1,0 +1,26 @@
+import { Platform } from 'react-native';
+import { mediaAddress, mediaName, type MediaItem, type MediaRecord } from '@/ui/media/mediaItem';
+
+/** Where the entries of attachment fields hold their address and their name. */
+export const fileKeys = { label: 'downloadUrl', fileNameLable: 'originalFilename' };
+
+/** The entries as the components show them. What lies on the file service is read from there. */
+export const shownFiles = (content: unknown): MediaItem[] =>
+  (Array.isArray(content) ? content : []).map((file) => {
+    const { fileId, originalFilename } = file ?? {};
+    return fileId ? { ...file, downloadUrl: mediaAddress({ fileId, originalFilename }, fileKeys) } : file;
+  });
+
+/** A local address as each phone wants it. */
+function uriOf(address: string) {
+  if (Platform.OS === 'ios') return address.replaceAll('file://', '');
+  return Platform.OS === 'android' && address.startsWith('/') ? `file://${address}` : address;
+}
+
+/** An entry as the form keeps it: with its address and its name, however it was picked. */
+export function keptFile(file: MediaItem): MediaRecord {
+  if (typeof file === 'string') return { downloadUrl: file, originalFilename: mediaName(file) };
+  if (!file.uri) return file;
+  const uri = uriOf(file.uri);
+  return { downloadUrl: uri, originalFilename: mediaName({ ...file, uri }), ...file, uri };
+}

@@ -1,0 +1,23 @@
+import { isDataValid } from '@/app/isDataValid';
+import { optionText, type Option } from '@/kit/options';
+
+const isRecord = (value: unknown): value is Record<string, any> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A value of any kind as a line of a form shows it; empty when there is none. */
+export function shownValue(content: unknown, label = 'text'): string {
+  const linesOf = (options: Option[]) => options.map((option) => optionText(option, { label })).join('\n');
+  if (Array.isArray(content)) return linesOf(content);
+  if (!isRecord(content)) return String(content ?? '');
+
+  const { children, extra, header, data, startDate, endDate } = content;
+  if (isRecord(children)) return pathOf(content).join('-');
+  if (isDataValid(extra)) return [optionText(content, { label }), extra.value].filter(isDataValid).join('\n');
+  if (header && Array.isArray(data)) return linesOf(data);
+  if (startDate || endDate) return `${startDate || '-'} ~ ${endDate || '-'}`;
+  return optionText(content, { label });
+}
+
+/** The texts from the top of a tree down to what was chosen in it. */
+const pathOf = (node: unknown): string[] =>
+  isRecord(node) ? [String(node.text ?? ''), ...pathOf(node.children)] : [];

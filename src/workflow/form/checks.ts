@@ -1,0 +1,79 @@
+import { isDataValid } from '@/app/isDataValid';
+import { checkPrice } from '@/app/tools/checks';
+import { Toast } from '@/ui/Toast';
+import { FormItemType, type BoxRow, type CheckReport, type FormItem } from '../fields/FormItem';
+
+/** Tells the user what is wrong. */
+function refuse(text: string) {
+  Toast.show(text);
+  return false;
+}
+
+/** Whether a value that was filled in is sound; in a list box, whose item is `box`, that of row `rowIndex`. */
+export function checkFieldValue(item: FormItem, value: any, box?: FormItem, rowIndex = 0) {
+  const { fieldType, postLabel, title = '' } = item;
+  if (fieldType === 'radioComb' && value?.extra && !isDataValid(value.extra.value)) {
+    return refuse(`请输入${value.text}`);
+  }
+  if (fieldType === 'address' && !isDataValid(value?.detail)) return refuse('请输入地址详情');
+  if (postLabel === 'lbOrder' && !isDataValid(value?.data)) return refuse('请选择订单信息');
+  if ((fieldType === 'float' || fieldType === 'number') && !checkPrice(value)) {
+    return refuse(`输入的${box ? `${box.title}${rowIndex + 1}-` : ''}${title}不符合规范`);
+  }
+  return true;
+}
+
+const verbOf = ({ fieldType }: FormItem) =>
+  fieldType === 'radio' || fieldType === 'select' ? '选择' : '输入';
+
+/** What a test of its own says against a value; empty when it passes. */
+function ownTest(item: FormItem, value: any, rows: BoxRow[], place: string, otherwise: string) {
+  const report: CheckReport = { err: false, isSelect: false, title: '' };
+  if (item.checkValue!(value, item, rows, report)) return '';
+  return report.err ? `请${report.isSelect ? '选择' : '输入'}"${place}-${report.title}"选项` : otherwise;
+}
+
+/** What was typed must be right even where it may be left out. What the user can't change is not his to mend. */
+const checkOptional = (item: FormItem, value: any, box?: FormItem, rowIndex?: number) =>
+  Boolean(item.disabled) || !isDataValid(value) || checkFieldValue(item, value, box, rowIndex);
+
+function checkCell(column: FormItem, box: FormItem, rows: BoxRow[], index: number) {
+  const row = rows[index]!;
+  const value = row[column.postLabel!];
+  if (column.notRequired && column.type !== FormItemType.listBox) {
+    return checkOptional(column, value, box, index);
+  }
+  const place = `${box.title}${index + 1}-${column.title}`;
+  const missing = `请${verbOf(column)}"${place}"选项`;
+  if (column.checkValue) {
+    const problem = ownTest(column, row, rows, place, missing);
+    return !problem || refuse(problem);
+  }
+  return isDataValid(value) ? checkFieldValue(column, value, box, index) : refuse(missing);
+}
+
+function checkGrid({ title, blockTitle, content }: FormItem) {
+  const open = content.find(({ selected }: { selected?: number }) => selected !== 1 && selected !== 2);
+  return !open || refuse(`请选择"${title || blockTitle}"中的第${open.id}选项`);
+}
+
+function checkItem(item: FormItem): boolean {
+  const { type, content, title = '', placeholder } = item;
+  const isList = Array.isArray(content);
+  if (type === FormItemType.listBox && isList) {
+    return (item.listFiled ?? []).every((column) =>
+      content.every((_, index) => checkCell(column, item, content, index)),
+    );
+  }
+  if (item.notRequired) return checkOptional(item, content);
+  if (type === FormItemType.grid && isList) return checkGrid(item);
+  if (item.checkValue) {
+    const problem = ownTest(item, content, [], title, placeholder || `请${verbOf(item)}"${title}"选项`);
+    return !problem || refuse(problem);
+  }
+  return isDataValid(content) ? checkFieldValue(item, content) : refuse(placeholder || `请完善${title}选项`);
+}
+
+/** Whether a form can be sent. The user is told the first thing that is missing or wrong. */
+export const checkEmptyData = (blocks?: FormItem[][]) =>
+  Array.isArray(blocks) && blocks.every((block) => Array.isArray(block) && block.every(checkItem));

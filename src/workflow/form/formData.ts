@@ -1,0 +1,78 @@
+import { isDataValid } from '@/app/isDataValid';
+import type { FileEntry } from '../fields/FormItem';
+import type { InstanceForm, ListBoxValue, WorkflowNode, WorkflowTemplateField } from '../records';
+
+/** By the `showColumn` of a list box: its rows, each by the `showColumn` of its columns. */
+export type ListBoxInfo = Record<string, Record<string, any>[]>;
+
+export interface FormData {
+  formData: InstanceForm;
+  /** The chosen next step; null when none is chosen, empty in a form without that field. */
+  nextNode: WorkflowNode | null;
+}
+
+/** What counts as a list of options, rows or files: a text in its place says that there is nothing to see. */
+export const listOf = <T = any>(value: unknown): T[] => (Array.isArray(value) ? value : []);
+
+const isPosted = ({ showOrHide, showContent }: WorkflowTemplateField) =>
+  (showOrHide === 0 || showOrHide === 1) && showContent !== 0;
+
+const fileFields = (file: Exclude<FileEntry, string>) => ({
+  originalFilename: file.originalFilename,
+  fileId: file.fileId,
+  fileSize: file.fileSize,
+});
+
+function postedValue({ fieldType }: WorkflowTemplateField, value: any) {
+  switch (fieldType) {
+    case 'file':
+      return listOf(value).map(fileFields);
+    case 'float':
+      return Number.isNaN(parseFloat(value)) ? null : parseFloat(value);
+    case 'grid':
+      return listOf(value).map(({ btns, ...entry }) => entry);
+    default:
+      return value || null;
+  }
+}
+
+function postedListBox({ fieldOptionalValue }: WorkflowTemplateField, rows: ListBoxInfo[string] = []) {
+  const columns = listOf<WorkflowTemplateField>(fieldOptionalValue);
+  const posted = columns.filter(isPosted);
+  return {
+    header: columns.map(({ fieldName = '', showColumn }) => ({ headerName: fieldName, field: showColumn })),
+    data: rows.map((row) =>
+      Object.fromEntries(
+        posted.map((column) => [column.showColumn, postedValue(column, row[column.showColumn])]),
+      ),
+    ),
+  } satisfies ListBoxValue;
+}
+
+/** What was filled in, as the workflow service takes it. */
+export function getFormData(
+  fields: WorkflowTemplateField[] = [],
+  form: Record<string, any> = {},
+  listBoxInfo: ListBoxInfo = {},
+  withId = false,
+): FormData {
+  const formData: InstanceForm = {};
+  let nextNode: WorkflowNode | null = {};
+  for (const field of fields.filter(isPosted)) {
+    const { showColumn, fieldType } = field;
+    const value = form[showColumn];
+    if (fieldType === 'listBox') formData[showColumn] = postedListBox(field, listBoxInfo[showColumn]);
+    else if (showColumn === 'next_check_next') {
+      const user = form.next_check_user;
+      nextNode = value ? { ...value, checkUserList: isDataValid(user) ? [user] : null } : null;
+    } else formData[showColumn] = postedValue(field, value);
+  }
+  if (withId) formData.id = form.id;
+  return { formData, nextNode };
+}
+
+/** A value as a text: of an option what was typed to it, else its own text. */
+export function formatValueStr(value: any) {
+  if (!value) return null;
+  return typeof value === 'object' ? value.extra?.value || value.text || '' : value;
+}

@@ -1,0 +1,249 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { nav, navigationRef } from '@/app/nav/nav';
+import { setStorage } from '@/app/storage/store';
+import { refuse } from '../../../backend/service';
+import { pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { backend, requests } from '../../../tests/backend';
+import { kitLock } from '../fields/kitLock';
+import type { WorkflowInstanceRow, WorkflowTemplateField, WorkflowUrls } from '../records';
+import { WorkflowTools } from '../WorkflowTools';
+
+/** What was posted to addresses that hold `part`. */
+const posted = (part: string): Promise<any[]> =>
+  Promise.all(
+    requests
+      .filter(({ url, method }) => method === 'POST' && url.includes(part))
+      .map((request) => request.clone().json()),
+  );
+
+const press = async (button: string) => {
+  kitLock.free();
+  await tap(button);
+};
+const choose = async (placeholder: string, option: string) => {
+  await tap(placeholder);
+  await tap(option);
+};
+
+/** The addresses of the workflow service, for a user who is logged in there. */
+async function logIn(): Promise<WorkflowUrls> {
+  await setStorage('token', backend.world.login(backend.world.people[0]!));
+  const login = await WorkflowTools.getWorkflowToken();
+  if (!login.ok) throw new Error(login.text);
+  return { workflow: login.data.urls };
+}
+
+const field = (fieldName: string, fieldType: string, settings = {}): WorkflowTemplateField => ({
+  fieldName,
+  fieldType,
+  showColumn: fieldName,
+  fieldLabel: fieldName,
+  showOrHide: 0,
+  ...settings,
+});
+
+test('a new application is saved and sent, and the list is back with one more', async () => {
+  await startApp({ as: 'u1', at: 'DeclareIndex', params: {} });
+  await act(async () => void fireEvent.click(await screen.findByLabelText('添加')));
+  await see('申请信息');
+  await choose('请选择业务类型', '一般贸易');
+  await tap('永康基地');
+  await tap('客户系统');
+  await choose('请选择客户名称', '迪拜门业中心');
+  await type('请输入合同金额（元）', '1,200');
+  await tap('海运');
+  await type('请输入货物名称', '防火门');
+  await type('请输入数量', '3');
+  await type('请输入单价', '400');
+  await type('请输入申报说明', '客户催货');
+  await press('保存');
+  await see('输入的合同金额不符合规范');
+  await type('请输入合同金额（元）', '1200');
+  await press('保存');
+  await see('保存成功!即将跳转到下一步');
+  await see('发起流程');
+
+  await tap('同意');
+  await choose('请选择下一步', '部门经理审核');
+  await choose('请选择下一步审核人', '徐秀英(华东销售部)');
+  backend.faults.answer('/instance/check', refuse('服务器繁忙'));
+  await press('确认');
+  await see('服务器繁忙');
+  await press('确认');
+  await see('操作成功');
+  await seeNot('发起流程');
+  await seeNot('申请信息');
+  await screen.findByPlaceholderText('搜索关键字..');
+  expect(await posted('/saveForm')).toHaveLength(1);
+  const [failed, sent] = await posted('/instance/check');
+  expect(sent).toEqual(failed);
+  expect(sent.nextNode.checkUserList.map(({ username }: any) => username)).toEqual(['徐秀英(华东销售部)']);
+});
+
+test('a saved application is changed: its rows keep what is theirs', async () => {
+  const urls = await logIn();
+  const columns = [
+    field('名称', 'text', { mustHaveValue: 1 }),
+    field('装柜日期', 'date'),
+    field('承运', 'select', { fieldOptionalValue: [{ text: '海运' }] }),
+    field('单位', 'text', { fieldOptionalValue: '樘' }),
+  ];
+  const fields = [
+    field('货物', 'listBox', { fieldOptionalValue: columns }),
+    field('币种', 'text', { fieldOptionalValue: '人民币' }),
+    field('地址', 'address'),
+  ];
+  const rows = ['甲', '乙', '丙'].map((name) => ({ 名称: name, 承运: { text: '陆运' }, 单位: '套' }));
+  const saved = { 货物: { header: [], data: rows }, 币种: '美元', 地址: null };
+  const { saveForm, detail } = urls.workflow!;
+  const { data } = (await WorkflowTools.fetchHttpData(saveForm, 'WorkflowToken', 'post', '', {
+    templateId: 33,
+    form: saved,
+  })) as { data?: any };
+  const apply_id = data.instanceId;
+  const found = await WorkflowTools.fetchHttpData<WorkflowInstanceRow>(
+    `${detail}?templateId=33&instanceId=${apply_id}`,
+  );
+  const rowData = found.ok ? found.data : {};
+  const params = { templateId: '33', urls, apply_id, rowData, dropDownDataMap: { 33: fields } };
+  await startApp({ as: 'u1', at: 'DeclareAdd', params });
+
+  await see('货物3');
+  await tap('删除');
+  await tap('添加货物');
+  await type('请输入名称', '丁');
+  await tap('请选择装柜日期');
+  await tap('确定');
+  await tap('请选择地址');
+  await see('地址选择');
+  await pressBack();
+  await type('请输入币种', '');
+  await press('保存');
+  await see('修改成功!即将跳转到下一步');
+  const [{ instanceId, form }] = await posted('/modifyForm');
+  expect(instanceId).toBe(apply_id);
+  expect(form).toMatchObject({ 币种: null });
+  expect(form.货物.data).toMatchObject([
+    { 名称: '甲', 装柜日期: null, 承运: null, 单位: '套' },
+    { 名称: '乙', 装柜日期: null, 单位: '套' },
+    { 名称: '丁', 装柜日期: expect.stringMatching(/^\d{4}-\d\d-\d\d$/), 单位: '樘' },
+  ]);
+
+  await see('发起流程');
+  await pressBack();
+  await seeNot('发起流程');
+  expect(screen.queryByText('货物1')).toBeNull();
+});
+
+const people = (...names: string[]) => names.map((username) => ({ username }));
+const preCheck = {
+  currentNode: {
+    nodeId: 3302,
+    nodeName: '经理审核',
+    refuseRemarkRequire: 1,
+    subformFields: [
+      field('运输合同', 'radio', {
+        showColumn: 'nfNeedContract3910',
+        fieldOptionalValue: ['需要', '不需要'].map((text) => ({ text })),
+      }),
+    ],
+  },
+  resultList: ['同意', '不同意'],
+  nextNodeList: [
+    { nodeId: 1, nodeName: '财务审核', checkUserList: people('财甲', '财乙') },
+    { nodeId: 2, nodeName: '办理运输合同', checkUserList: people('运甲') },
+    { nodeId: 3, nodeName: '仓库备货', checkUserList: people('仓甲'), checkMode: 'candidate' },
+  ],
+  returnNodeList: [{ nodeId: 3301, nodeName: '发起申请', checkUserList: people('申请人') }],
+};
+
+async function openApproval(apiVer?: string) {
+  const urls = await logIn();
+  backend.faults.answer(
+    apiVer ? '/httpHandler' : '/preCheck',
+    Response.json({ resultcode: 0, data: preCheck }),
+  );
+  const params = { templateId: '33', urls, apply_id: 7, nodeId: 3302, apiVer, rowData: { form: { id: 7 } } };
+  await startApp({ as: 'u1', at: 'DeclareApproval', params });
+  await see('经理审核');
+}
+
+/** Refuses, then thinks better of it, while the service refuses everything. */
+async function decideTwice(address: string) {
+  const answer = () => backend.faults.answer(address, refuse('服务器繁忙'));
+  await tap('不同意');
+  await press('确认');
+  await see('请输入会签意见');
+  await type('请输入会签意见', '缺少装箱单');
+  await choose('请选择退回到', '发起申请');
+  answer();
+  await press('确认');
+  await see('服务器繁忙');
+  await tap('同意');
+  answer();
+  await press('确认');
+}
+
+test('a decision goes back or on, never both', async () => {
+  await openApproval();
+  await choose('请选择下一步', '仓库备货');
+  await decideTwice('/instance/check');
+  await act(() => new Promise((done) => setTimeout(done, 50)));
+  const [refused, agreed] = await posted('/instance/check');
+  expect(refused).toMatchObject({ result: '不同意', returnNode: preCheck.returnNodeList[0] });
+  expect(refused).not.toHaveProperty('nextNode');
+  expect(agreed).toMatchObject({ result: '同意', nextNode: preCheck.nextNodeList[2] });
+  expect(agreed).not.toHaveProperty('returnNode');
+});
+
+test('each of several next nodes keeps its approver, whoever takes part', async () => {
+  await openApproval('v1');
+  await choose('请选择审核人', '财乙');
+  expect(screen.queryByText('办理运输合同')).toBeNull();
+  await tap('需要');
+  await see('办理运输合同');
+  await choose('请选择审核人', '运甲');
+  await decideTwice('/httpHandler');
+  await tap('不需要');
+  await seeNot('办理运输合同');
+  backend.faults.answer('/httpHandler', refuse('服务器繁忙'));
+  await press('确认');
+  await act(() => new Promise((done) => setTimeout(done, 50)));
+  const decisions = (await posted('action=check')).map(({ data }) => data.checkParamDTO);
+  const approvers = decisions.map(({ nextNodeList }) =>
+    nextNodeList?.map(({ nodeId, checkUserList: [user] }: any) => [nodeId, user.username]),
+  );
+  const [finance, transport, store] = [
+    [1, '财乙'],
+    [2, '运甲'],
+    [3, '仓甲'],
+  ];
+  expect(approvers).toEqual([undefined, [finance, transport, store], [finance, store]]);
+  expect(decisions[0].returnNode.nodeId).toBe(3301);
+  expect(decisions[1]).not.toHaveProperty('returnNode');
+});
+
+test('an approval closes together with the form from which it comes', async () => {
+  const urls = await logIn();
+  const fields = { 33: [field('名称', 'text')] };
+  await startApp({ as: 'u1', at: 'DeclareAdd', params: { templateId: '33', urls, dropDownDataMap: fields } });
+  await see('保存');
+  const listPageKey = navigationRef.getRootState()!.routes.at(-1)!.key;
+  await act(async () => nav.push('DeclareApproval', { templateId: '33', urls, listPageKey }));
+  await see('发起流程');
+  await pressBack();
+  await seeNot('发起流程');
+  await seeNot('保存');
+});
+
+test('without a node the fields of a step are shown and nothing is asked', async () => {
+  const rowData = {
+    subformFields: [field('运费', 'float'), field('成本', 'float', { showContent: 0 })],
+    subformData: { 运费: 350 },
+  };
+  await startApp({ as: 'u1', at: 'DeclareApproval', params: { templateId: '33', rowData } });
+  await see('350');
+  await see('已隐藏');
+  expect(screen.queryByText('确认')).toBeNull();
+  expect(requests.filter(({ url }) => url.includes('preCheck'))).toEqual([]);
+});

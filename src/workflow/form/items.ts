@@ -1,0 +1,137 @@
+import { isDataValid } from '@/app/isDataValid';
+import { FormItemType, type BoxRow, type FormItem } from '../fields/FormItem';
+import type { WorkflowTemplateField } from '../records';
+import { listOf, type ListBoxInfo } from './formData';
+
+/** Stands for a value that is kept from this user. */
+export const hidden = '已隐藏';
+
+/** What a form draws of a template. */
+export const isShown = ({ showOrHide }: WorkflowTemplateField) => showOrHide === 0 || showOrHide === 4;
+
+/** A text in the place of options is what an empty field starts with; one with "YYYY" is the pattern of a date. */
+export const defaultOf = ({ fieldOptionalValue: text }: WorkflowTemplateField) =>
+  typeof text === 'string' && !text.includes('YYYY') ? text : '';
+
+/** The fields that have no value yet but start with one. */
+export const missingDefaults = (fields: WorkflowTemplateField[], values: Record<string, any>) =>
+  fields
+    .filter((field) => isShown(field) && defaultOf(field) && !isDataValid(values[field.showColumn]))
+    .map((field) => ({ key: field.showColumn, text: defaultOf(field) }));
+
+/** What is special about the item of a field. */
+type ItemRule = (item: FormItem, field: WorkflowTemplateField) => Partial<FormItem>;
+
+/** By `fieldLabel`, which comes first, or `fieldType`. A field without a rule is a line that acts on a press. */
+export type ItemRules = Record<string, ItemRule>;
+
+const typed =
+  (longest: number, settings: Partial<FormItem> = {}): ItemRule =>
+  (_, { fieldMaxLen, textTips, fieldName }) => ({
+    edit: true,
+    showType: 'input',
+    maxLength: fieldMaxLen || longest,
+    placeholder: textTips || `请输入${fieldName}`,
+    ...settings,
+  });
+const number = typed(64, { keyboardType: 'numeric' });
+const textArea = typed(8000, { type: FormItemType.textArea });
+const chips: ItemRule = () => ({ type: FormItemType.chips });
+const select: ItemRule = ({ selectValue }) => ({ type: FormItemType.select, value: selectValue });
+
+/** A step without nodes or people to choose from is no question to the user. */
+const step: ItemRule = (item, field) => ({
+  ...select(item, field),
+  ...(!isDataValid(item.data) && { showOrHide: 1, notRequired: true }),
+});
+
+export const filesUpTo =
+  (most: number, settings: Partial<FormItem> = {}): ItemRule =>
+  (_, { fieldMaxLen, fieldName }) => ({
+    type: FormItemType.files,
+    maxLength: fieldMaxLen || most,
+    placeholder: `请上传${fieldName}`,
+    ...settings,
+  });
+
+export const itemRules: ItemRules = {
+  wf_trans_check_next: step,
+  wf_trans_check_user: step,
+  wf_trans_curcc_user: () => ({ type: FormItemType.multiSelect, labelName: 'username' }),
+
+  float: number,
+  number,
+  text: typed(8000),
+  longText: textArea,
+  multilineText: textArea,
+  select,
+  radio: chips,
+  radioComb: chips,
+  address: () => ({ type: FormItemType.address }),
+  dateRange: () => ({ type: FormItemType.dateRange }),
+  file: filesUpTo(5),
+  grid: ({ onclick }, { gridIconMap }) => ({ type: FormItemType.grid, gridIconMap, onPress: onclick }),
+  selectComb: ({ selectValue }, { fieldName }) => ({
+    type: FormItemType.inputSelect,
+    value: selectValue,
+    placeholder: `请选择或输入${fieldName}`,
+  }),
+};
+
+/** The item of a field before its rule. */
+export function startItem(field: WorkflowTemplateField, content: any): FormItem {
+  const { showColumn, fieldLabel, fieldType, showOrHide, showContent, onlyRead, itemValue, url } = field;
+  const labelName = field.labelName || 'text';
+  return {
+    type: FormItemType.line,
+    blockTitle: field.dataBlock ?? '',
+    title: field.fieldName ?? '',
+    subTitle: field.textTips ?? '',
+    content,
+    placeholder: `请选择${field.fieldName || field.dataBlock}`,
+    showType: 'onPress',
+    isHasRightIcon: true,
+    notRequired: Number(field.mustHaveValue) !== 1,
+    selectValue: content?.[labelName],
+    data: field.fieldOptionalValue,
+    labelName,
+    postLabel: showColumn,
+    ...{ fieldLabel, fieldType, showOrHide, showContent, onlyRead, itemValue, url },
+    tokenName: 'WorkflowToken',
+    tokenHeader: true,
+    itemStyle: { minWidth: 50 },
+  };
+}
+
+interface BoxHost {
+  listBoxInfo: ListBoxInfo;
+  buildColumn(field: WorkflowTemplateField): FormItem | undefined;
+  onPress(key: string, fieldType: string | undefined, row: BoxRow, item: FormItem, given: any): void;
+}
+
+/** A list box over the rows that the form keeps for it. It starts with an empty one. */
+export function fillListBox(item: FormItem, field: WorkflowTemplateField, host: BoxHost) {
+  const rows = (host.listBoxInfo[field.showColumn] ??= []);
+  if (!rows.length && !field.notInitDefault) rows.push({});
+  const listFiled = listOf<WorkflowTemplateField>(field.fieldOptionalValue).flatMap((column) => {
+    const part = host.buildColumn(column);
+    if (!part) return [];
+    part.onPressListBox = (pressed, row, _rows, _value, given) =>
+      host.onPress(column.showColumn, column.fieldType, row, pressed, given);
+    return [part];
+  });
+  Object.assign(item, { type: FormItemType.listBox, content: rows, listFiled });
+}
+
+/** Gives an item what its field asks for. A value that is kept from the user is a mere line. */
+export function applyRules(item: FormItem, field: WorkflowTemplateField, rules: ItemRules) {
+  const rule = rules[field.fieldLabel ?? ''] ?? rules[field.fieldType ?? ''];
+  if (field.showContent !== 0) Object.assign(item, rule?.(item, field));
+  else if (!isDataValid(item.content)) item.content = hidden;
+}
+
+export const isReadOnly = ({ onlyRead, showContent }: WorkflowTemplateField) =>
+  onlyRead === 1 || showContent === 0;
+
+export const lockItem = (item: FormItem, placeholder?: string) =>
+  Object.assign(item, { disabled: true, edit: false, notRequired: true, placeholder });

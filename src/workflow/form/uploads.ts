@@ -1,0 +1,61 @@
+import type { postImage } from '@/app/files/fileService';
+import { reportHttpLog } from '@/app/net/report';
+import { Toast } from '@/ui/Toast';
+import { FormItemType, type FileEntry, type FormItem } from '../fields/FormItem';
+import type { WorkflowFile } from '../records';
+import { listOf } from './formData';
+
+/** The service, or a copy of it with an upload of its own. */
+interface Uploader {
+  postImage: typeof postImage;
+  submitAllPhotos(attachments: FileEntry[], uploadUrl: string): Promise<FileEntry[]>;
+}
+
+/** Uploads at the same time; the results keep the order. Those that are on the service already come back as they are. */
+export function submitAllPhotos(
+  this: Pick<Uploader, 'postImage'>,
+  attachments: FileEntry[],
+  uploadUrl: string,
+) {
+  return Promise.all(listOf<FileEntry>(attachments).map((file) => this.postImage(uploadUrl, file)));
+}
+
+/**
+ * Uploads what is attached to a form and puts the results into it, so that a second try sends only what failed. False
+ * when something did; the user is told what.
+ */
+export async function checkPhoto(
+  this: Uploader,
+  blocks: FormItem[][] = [],
+  form: Record<string, any> = {},
+  uploadUrl = '',
+) {
+  let complete = true;
+  const upload = async (values: Record<string, any>, { postLabel = '' }: FormItem, owner = '') => {
+    try {
+      const files = await this.submitAllPhotos(values[postLabel], uploadUrl);
+      values[postLabel] = files;
+      const failed = files.findIndex((file) => (file as WorkflowFile).err);
+      if (failed < 0) return;
+      Toast.show(`${owner}第${failed + 1}项附件上传失败！${(files[failed] as WorkflowFile).err}`);
+    } catch (error) {
+      Toast.show(`图片上传失败 ${(error as Error).message}`);
+    }
+    complete = false;
+  };
+  try {
+    for (const item of blocks.flat()) {
+      if (item.type === FormItemType.files) await upload(form, item);
+      if (item.type !== FormItemType.listBox) continue;
+      for (const column of (item.listFiled ?? []).filter(({ type }) => type === FormItemType.files)) {
+        for (const row of listOf(item.content)) await upload(row, column, `${item.title ?? ''} `);
+      }
+    }
+    return complete;
+  } catch (error) {
+    const { message } = error as Error;
+    Toast.show(`文件上传失败 ${message}`);
+    void reportHttpLog(uploadUrl, -1, '', message);
+    return false;
+  }
+}

@@ -1,0 +1,40 @@
+import type { InstanceForm, WorkflowInstanceRow } from '../records';
+import { calculateNumCount } from './calculateNumCount';
+import { ContentCard } from './ContentCard';
+import { IndexList } from './IndexList';
+import type { IndexListParams } from './params';
+import { rowActions, type RowAction } from './rowActions';
+
+export interface ContentIndexListParams extends IndexListParams {
+  /** By status: its name. */
+  statusMap: Record<string, string>;
+}
+
+/** A tab with compact cards and a bar of actions below each. */
+export class ContentIndexList<
+  Params extends ContentIndexListParams = ContentIndexListParams,
+> extends IndexList<Params> {
+  protected override listUrl = this.params.urls.workflow.discountedList;
+
+  protected getOperateList(row: WorkflowInstanceRow): RowAction[] {
+    return rowActions(this, row, ['edit', 'takeBack', 'cancel', 'urging', 'transfer']);
+  }
+
+  protected calculateNumCount(form: InstanceForm) {
+    return calculateNumCount(form);
+  }
+
+  override renderRow = (row: WorkflowInstanceRow) => {
+    const { form = {}, operateList } = row;
+    return (
+      <ContentCard
+        form={form}
+        statusName={this.params.statusMap[String(form.status)] || this.params.statusName}
+        count={this.calculateNumCount(form)}
+        actions={this.getOperateList(row)}
+        onPress={() => this.toDetail(row)}
+        onCheck={operateList?.includes('check') ? () => this.toCheck(row) : undefined}
+      />
+    );
+  };
+}

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { discountScrapProcess } from '../process';
+import type { StatusEntry } from '../records';
+import { ContentIndexList, type ContentIndexListParams } from './ContentIndexList';
+import type { IndexListParams } from './params';
+import { WorkFlowIndex } from './WorkFlowIndex';
+
+/** A list of compact cards, which name the status of each application. */
+export class ContentWorkFlowIndex extends WorkFlowIndex {
+  protected override process = discountScrapProcess;
+
+  /** The names of the statuses. */
+  protected get statusMap() {
+    return this.arrayToMap(this.statuses);
+  }
+
+  protected arrayToMap(entries?: StatusEntry[]): Record<string, string> {
+    return Object.fromEntries((entries ?? []).map(({ dictValue, dictName }) => [dictValue, dictName]));
+  }
+
+  protected override renderTab(entry: StatusEntry, params: IndexListParams) {
+    return this.renderContentIndexListItem(entry, params.index, { ...params, statusMap: this.statusMap });
+  }
+
+  protected renderContentIndexListItem(
+    _entry: StatusEntry,
+    _index: number,
+    params: ContentIndexListParams,
+  ): ReactNode {
+    return this.renderPart(ContentIndexList, params);
+  }
+}

@@ -1,0 +1,33 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text } from 'react-native';
+import { Size } from '@/app/constStr';
+
+export type BadgeColors = readonly [string, string];
+
+const otherStatus: BadgeColors = ['#FFBA7C', '#FC734D'];
+
+/** The colours of an application's status. */
+const StatusLinearBg: Record<string, BadgeColors | undefined> = {
+  '-1': ['#AABECE', '#6C85A5'],
+  0: ['#AABECE', '#6C85A5'],
+  1: ['#68BFFF', '#3689F5'],
+  2: ['#FFD09D', '#F78C18'],
+  3: ['#08D3D5', '#00AAAC'],
+  4: ['#B5BCC1', '#79838F'],
+};
+
+export const statusBadgeColors = (status: unknown) => StatusLinearBg[String(status)] ?? otherStatus;
+
+/** The status of an application on its card. */
+export const StatusBadge = ({ text, colors }: { text: string; colors: BadgeColors }) => (
+  <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.badge}>
+    <Text numberOfLines={1} style={styles.text}>
+      {text}
+    </Text>
+  </LinearGradient>
+);
+
+const styles = StyleSheet.create({
+  badge: { maxWidth: 100, paddingHorizontal: 6, paddingVertical: 2, borderRadius: 3 },
+  text: { color: '#fff', fontSize: Size(11), lineHeight: Size(16) },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import { withQuery } from '@/app/net/address';
+import { RowSearchBox } from '@/ui/rows/RowSearchBox';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { fetchHttpData } from '../fetchHttpData';
+import { PersonRow } from '../PersonRow';
+import type { WorkflowNode, WorkflowUser } from '../records';
+import type { WorkflowUrlTable } from '../urls';
+
+export interface WorkflowTransferParams {
+  templateId: string;
+  instanceId?: number | string;
+  /** The step that is handed over. */
+  currentNode?: WorkflowNode | null;
+  workflowUrls: WorkflowUrlTable;
+  /** Without a node it is the step that the opener knows. */
+  reBack(user: WorkflowUser, node?: WorkflowNode): void;
+}
+
+/** The address book of the workflow service, for the person who takes a step over. */
+export class WorkflowTransfer extends ListScreen<WorkflowUser, WorkflowTransferParams> {
+  override title = '选择转交人';
+  override list = this.paged({
+    size: 20,
+    query: { searchKey: '' },
+    load: ({ page, pagesize: pageSize, searchKey }) =>
+      fetchHttpData(
+        withQuery(this.params.workflowUrls.addressBook, { page, pageSize, searchKey: searchKey || null }),
+      ),
+  });
+
+  private choose(user: WorkflowUser) {
+    // A second tap comes while the screen is on its way out.
+    if (!this.props.link.isFocused()) return;
+    this.props.link.close();
+    this.params.reBack(user);
+  }
+
+  override renderRow = (user: WorkflowUser) => (
+    <PersonRow name={user.username} onPress={() => this.choose(user)} />
+  );
+
+  protected override renderHeader() {
+    return (
+      <RowSearchBox
+        placeholder="搜索关键字.."
+        doSearch={({ key }) => void this.busy.during(this.list.search({ searchKey: key }))}
+        style={styles.search}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({ search: { margin: 10, marginTop: 10, backgroundColor: '#fff' } });

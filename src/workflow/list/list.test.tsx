@@ -1,0 +1,194 @@
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { registerFeatures } from '@/app/nav/registry';
+import type { ScreenProps } from '@/app/nav/routes';
+import { refuse } from '../../../backend/service';
+import { pressBack, scrollToEnd, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { backend, requests } from '../../../tests/backend';
+import type { InstanceForm, StatusEntry, WorkflowInstanceRow, WorkflowParams } from '../records';
+import { calculateNumCount } from './calculateNumCount';
+import { IndexList } from './IndexList';
+import type { IndexListParams } from './params';
+import { WorkFlowIndex, type WorkFlowIndexParams } from './WorkFlowIndex';
+
+declare module '@/app/nav/routes' {
+  interface Routes {
+    testFilings: WorkFlowIndexParams;
+    testFiling: WorkflowParams;
+  }
+}
+
+const opened: WorkflowParams[] = [];
+const Filing = ({ params }: ScreenProps<WorkflowParams>) => {
+  opened.push(params);
+  return <Text>{`${params.title} ${params.rowData?.form?.billNo ?? '新增'}`}</Text>;
+};
+
+class FilingList extends IndexList {
+  protected override listUrl = this.params.urls.workflow.discountedList;
+  override renderRow = (row: WorkflowInstanceRow) => (
+    <>
+      <Text onPress={() => this.toDetail(row)}>{row.form?.billNo}</Text>
+      {this.renderOperateView(row, row.form ?? {}, [])}
+    </>
+  );
+}
+
+/** A process of another module, which speaks the action protocol. */
+class FilingIndex extends WorkFlowIndex {
+  protected override apiVer = 'v1';
+  protected override process = {
+    templateId: '34',
+    title: '备案',
+    form: 'testFiling',
+    approval: 'testFiling',
+    detail: 'testFiling',
+  };
+  protected override renderTab(_: StatusEntry, params: IndexListParams) {
+    return this.renderPart(FilingList, params);
+  }
+}
+
+registerFeatures([
+  {
+    routes: {
+      testFilings: async () => ({ default: FilingIndex }),
+      testFiling: async () => ({ default: Filing }),
+    },
+  },
+]);
+
+/** What was posted to addresses that hold `part`. */
+const sent = (part: string) =>
+  Promise.all(requests.filter(({ url }) => url.includes(part)).map((request) => request.clone().json()));
+const pages = async () => (await sent('pageListApp')).map(({ data }) => [data.page, data.pageSize]);
+
+test('a row action loads again what is shown, and scrolling goes on behind it', async () => {
+  await startApp({ as: 'u1', at: 'DeclareIndex', params: { index: 2 } });
+  await see(/072$/);
+  await scrollToEnd();
+  await see(/048$/);
+  await scrollToEnd();
+  await waitFor(async () => expect(await pages()).toHaveLength(3));
+  await see(/031$/);
+
+  await tap('撤回');
+  await see(/即将撤回审核结果/);
+  await tap('否');
+  await seeNot(/即将撤回审核结果/);
+  expect(await sent('takeBack')).toEqual([]);
+
+  await tap('撤回');
+  await tap('是');
+  await see('操作成功');
+  await waitFor(async () => expect(await pages()).toHaveLength(4));
+  await scrollToEnd();
+  await waitFor(async () =>
+    expect((await pages()).slice(3)).toEqual([
+      [1, 60],
+      [4, 20],
+    ]),
+  );
+});
+
+const search = () => act(async () => void fireEvent.click(screen.getByLabelText('搜索')));
+
+test('a search counts once it is wanted; tabs that nobody looked at load nothing', async () => {
+  await startApp({ as: 'u1', at: 'DeclareIndex' });
+  await see(/092$/);
+  await type('搜索关键字..', '外贸部');
+  await see(/092$/);
+  await search();
+  await seeNot(/092$/);
+  await type('搜索关键字..', '');
+  await see(/092$/);
+  expect((await sent('pageListApp')).map(({ data }) => [data.status, data.searchKey])).toEqual([
+    ['-1', undefined],
+    ['-1', '外贸部'],
+    ['-1', undefined],
+  ]);
+});
+
+test('what one user hands over waits for the other', async () => {
+  await startApp({ as: 'u1', at: 'DeclareIndex' });
+  const number = (await see(/089$/)).textContent!;
+  await type('搜索关键字..', number);
+  await search();
+  await seeNot(/092$/);
+  await tap('转交');
+  await tap('孙丽(华东销售部)');
+  await see(/当前数据的 \[财务审核\] 权限\s将转交给 \[孙丽\(华东销售部\)\]/);
+  await tap('转交');
+  await see('- 暂无内容 -');
+
+  cleanup();
+  await startApp({ as: 'u4', at: 'DeclareIndex' });
+  await see(number);
+});
+
+test('a refused action says why and leaves the list as it is', async () => {
+  await startApp({ as: 'u1', at: 'DeclareIndex', params: { index: 1 } });
+  await see(/091$/);
+  await tap('催办');
+  await see('操作成功');
+  await waitFor(async () => expect(await pages()).toHaveLength(2));
+  await tap('催办');
+  await see('已催办，请耐心等待');
+  expect(await pages()).toHaveLength(2);
+});
+
+test('a process of its own, in the action protocol', async () => {
+  await startApp({ as: 'u1', at: 'testFilings', params: { pageTitle: '我的备案' } });
+  await see('我的备案');
+  backend.faults.answer('httpHandler', refuse('模版已停用'));
+  const number = (await see(/043$/)).textContent!;
+  await tap(number);
+  await see('获取模版信息失败：模版已停用');
+  expect(opened).toEqual([]);
+
+  await tap(number);
+  await see(`我的备案 ${number}`);
+  const { templateId, apply_id, nodeId, dropDownDataMap } = opened[0]!;
+  expect({ templateId, apply_id, nodeId }).toEqual({ templateId: '34', apply_id: 34043, nodeId: 3401 });
+  expect(dropDownDataMap!['34']!.length).toBeGreaterThan(3);
+  // The list that lies below comes anew when the screen says that something has changed.
+  await act(async () => opened[0]!.callback!());
+  expect(await pages()).toHaveLength(2);
+
+  await pressBack();
+  await seeNot(`我的备案 ${number}`);
+  await act(async () => void fireEvent.click(screen.getByLabelText('添加')));
+  await see('我的备案 新增');
+  expect(opened.at(-1)).toMatchObject({ rowData: {}, apply_id: '', nodeId: null });
+
+  await pressBack();
+  await seeNot('我的备案 新增');
+  await tap('取消');
+  await tap('是');
+  await see('操作成功');
+  const posted = requests.filter(({ url }) => url.includes('action=cancel&ver=v1'));
+  expect(await posted[0]!.json()).toEqual({
+    data: {
+      templateId: '34',
+      instanceId: expect.any(Number),
+      currentNodeId: expect.any(Number),
+      applicationFrom: 'app',
+    },
+  });
+});
+
+test.each([
+  ['aliTokenLogin', refuse('账号未开通'), '账号未开通'],
+  ['getSysDict', Response.json({ resultcode: 0, data: [] }), '获取数据失败,请稍后再试!'],
+])('without %s there are no tabs', async (call, answer, text) => {
+  backend.faults.answer(call, answer);
+  await startApp({ as: 'u1', at: 'DeclareIndex' });
+  await see(text);
+});
+
+test.each<[InstanceForm, number | string]>([
+  [{ wfTotalQuantity: '12' }, '12'],
+  [{ wfTotalQuantity: 0, lbScrapDetail: { data: [{ lbScrapQuantity: '3樘' }, { lbScrapQuantity: 4 }] } }, 7],
+  [{ lbScrapDetail: { data: [{ lbScrapQuantity: '约5' }, {}] } }, 0],
+  [{}, 0],
+])('the quantity of %p', (form, count) => expect(calculateNumCount(form)).toBe(count));

@@ -1,0 +1,49 @@
+import type { GlyphName } from '@/ui/icons/glyphs';
+import type { OperateCode, WorkflowInstanceRow } from '../records';
+
+/** What the user can do with an application in a list. */
+export interface RowAction {
+  title: string;
+  icon: GlyphName;
+  iconSize?: number;
+  color?: string;
+  onPress(): void;
+}
+
+/** The operations of a list that its row actions run. */
+export interface RowOperations {
+  toCheck(row: WorkflowInstanceRow): void;
+  toEdit(row: WorkflowInstanceRow): void;
+  toTransfer(row: WorkflowInstanceRow): void;
+  toTakeBack(row: WorkflowInstanceRow): void;
+  cancel(row: WorkflowInstanceRow): void;
+  doNotice(row: WorkflowInstanceRow): void;
+}
+
+interface ActionPlan extends Omit<RowAction, 'onPress'> {
+  operation: keyof RowOperations;
+}
+
+const orange = '#FFA74A';
+
+const plans: Record<Exclude<OperateCode, 'comment'>, ActionPlan> = {
+  check: { title: '审核', icon: 'right', operation: 'toCheck' },
+  edit: { title: '修改', icon: 'edit-square', operation: 'toEdit' },
+  takeBack: { title: '撤回', icon: 'chexiao', color: orange, operation: 'toTakeBack' },
+  cancel: { title: '取消', icon: 'circle', color: orange, operation: 'cancel' },
+  urging: { title: '催办', icon: 'alert', operation: 'doNotice' },
+  transfer: { title: '转交', icon: 'zhipai', operation: 'toTransfer' },
+};
+
+/** Those of the actions `codes`, in their order, that the service allows for a row. */
+export const rowActions = (
+  list: RowOperations,
+  row: WorkflowInstanceRow,
+  codes: (keyof typeof plans)[],
+): RowAction[] =>
+  codes
+    .filter((code) => row.operateList?.includes(code))
+    .map((code) => {
+      const { operation, ...look } = plans[code];
+      return { ...look, onPress: () => list[operation](row) };
+    });
