@@ -120,6 +120,7 @@ function orderOf(seed: number, state: State, waitsFor?: DemoOrder['waitsFor']): 
     base: pick(type.companys!, seed).basecompany,
     pay_date: dayBefore(seed * 3 - 5),
     handlerinfo: { handler: '周敏', mobile_phone: '13800000001' },
+    projectinfo: { pj_name: customer_name, pj_kind: '住宅' },
     lines: Array.from({ length: 1 + (seed % 3) }, (_, index) =>
       lineOf({ state, waitsFor, door_type: type.door_type }, seed, index),
     ),

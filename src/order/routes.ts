@@ -1,9 +1,9 @@
 import type { RouteTable } from '@/app/nav/routes';
 import { screensOf } from '@/app/nav/screensOf';
 import type { Urls } from '@/app/records';
-import type { FavoriteDetailParams } from './buy/FavoriteDetail';
-import type { MorePropertyParams } from './buy/MoreProperty';
-import type { PatternListParams } from './buy/PatternList';
+import type { FavoriteDetailParams } from './buy/favourites/FavoriteDetail';
+import type { MorePropertyParams } from './buy/values/MoreProperty';
+import type { PatternListParams } from './buy/values/PatternList';
 import type { ReceiptAddrEditParams } from './confirm/ReceiptAddrEditPage';
 import type { FirmOrderParams } from './confirm/SelfHelpFirmOrder';
 import type { SettlementPriceParams } from './confirm/SettlementPricePage';

@@ -29,6 +29,8 @@ export async function postImage<File extends FormFile>(
   uploadUrl: string,
   file: File,
 ): Promise<File | UploadedFile> {
+  // Saved forms name their files by the id alone.
+  if (typeof file === 'object' && file?.fileId) return file;
   const downloadUrl = (typeof file === 'string' ? file : file?.downloadUrl || file?.uri) ?? '';
   if (!downloadUrl) return {};
   if (/^https?:\/\//.test(downloadUrl)) return file;

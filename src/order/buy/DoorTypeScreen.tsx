@@ -40,12 +40,20 @@ export abstract class DoorTypeScreen<Params extends DoorTypeScreenParams> extend
   protected renderTabBar(pager: Pager): ReactNode {
     const { current, data, baseOf } = this.doorTypes;
     return (
-      <DoorTypeTabBar
-        {...pager}
-        selBase={baseOf(data![Number(pager.activeTab)]!)}
-        onLeftButtonPress={this.back}
-        onClickCallback={() => this.baseMenu.current?.toggle(current?.companys, baseOf(current!))}
-      />
+      <>
+        <DoorTypeTabBar
+          {...pager}
+          selBase={baseOf(data![Number(pager.activeTab)]!)}
+          onLeftButtonPress={this.back}
+          onClickCallback={() => this.baseMenu.current?.toggle(current?.companys, baseOf(current!))}
+        />
+        <SidePopupList
+          ref={this.baseMenu}
+          label="basecompany"
+          onItemClick={(base) => this.chooseBase(base)}
+          contentStyle={styles.menu}
+        />
+      </>
     );
   }
 
@@ -59,27 +67,21 @@ export abstract class DoorTypeScreen<Params extends DoorTypeScreenParams> extend
       : LoadingViews.noDataContent('获取数据失败：未获取到基地信息');
   }
 
+  private changeTab = (index: number) => {
+    this.baseMenu.current?.close();
+    this.doorTypes.show(index);
+  };
+
   private renderPages() {
-    const { data, index, show } = this.doorTypes;
+    const { data, index } = this.doorTypes;
     return (
-      <>
-        <TabPages
-          lazy
-          initialPage={index}
-          onChangeTab={(next) => {
-            this.baseMenu.current?.close();
-            show(next);
-          }}
-          renderTabBar={(pager) => this.renderTabBar(pager)}
-          pages={data!.map((type) => ({ title: type.name, render: () => this.drawPage(type) }))}
-        />
-        <SidePopupList
-          ref={this.baseMenu}
-          label="basecompany"
-          onItemClick={(base) => this.chooseBase(base)}
-          contentStyle={styles.menu}
-        />
-      </>
+      <TabPages
+        lazy
+        initialPage={index}
+        onChangeTab={this.changeTab}
+        renderTabBar={(pager) => this.renderTabBar(pager)}
+        pages={data!.map((type) => ({ title: type.name, render: () => this.drawPage(type) }))}
+      />
     );
   }
 

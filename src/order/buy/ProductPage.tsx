@@ -35,10 +35,11 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
 > {
   protected override backend = 'order' as const;
   protected searchHint = '请输入搜索关键词';
+  /** Said while the products of another base come. */
+  protected waitText = '加载中';
   protected readonly countModal = createRef<BuyCountModal<ProductRow>>();
   private remarkData: AttributeValue[] = [];
 
-  /** Where the rows come from. */
   protected endpoint = 'cart_getShopCart';
 
   protected load({ page, pagesize, search }: ProductQuery): Pending<ProductReply | null> {
@@ -75,7 +76,7 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
   override componentDidUpdate({ params }: this['props']) {
     if (params.turn === this.params.turn) return;
     void this.loadRemarks();
-    void this.busy.during(this.list.reload(), '加载中');
+    void this.busy.during(this.list.reload(), this.waitText);
   }
 
   protected search({ key, isDoSearch }: SearchResult) {

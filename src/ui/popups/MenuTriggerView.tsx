@@ -215,6 +215,11 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
     else this.searchLoaded(text);
   }
 
+  /** The menu was closed after a search, and starts anew the next time. */
+  protected endSearch() {
+    this.doSearch('');
+  }
+
   /** Shows these options until the next search; without any the whole list again. */
   protected showFound(found?: Option[]) {
     this.answers.abort();
@@ -264,7 +269,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
   private closed = () => {
     const { closeClearFilter, closeClearFilterText, onClose } = this.props;
     if (closeClearFilter || closeClearFilterText) this.setState({ filterKey: '' });
-    if (closeClearFilter && (this.state.found || this.remote.query.text)) this.doSearch('');
+    if (closeClearFilter && (this.state.found || this.remote.query.text)) this.endSearch();
     onClose?.();
   };
 

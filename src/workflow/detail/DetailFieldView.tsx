@@ -1,6 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { FileListView } from '../fields/FileListView';
 import { FormItemType } from '../fields/FormItem';
+import { GridView } from '../fields/GridView';
 import { listOf } from '../form/formData';
 import type { ListBoxValue, WorkflowTemplateField } from '../records';
 import { DetailCard } from './DetailCard';
@@ -35,6 +36,17 @@ export function DetailFieldView({ field, detailData, ...surroundings }: DetailFi
           fields={field.fieldOptionalValue}
         />
       );
+    case FormItemType.grid:
+      return listOf(content).length ? (
+        <GridView
+          {...field}
+          data={listOf(field.fieldOptionalValue).length ? field.fieldOptionalValue : content}
+          titleStyle={lineStyles.title}
+          style={styles.below}
+        />
+      ) : (
+        <ItemView title={title} labelWidth={labelWidth} />
+      );
     case FormItemType.fileList:
       return listOf(content).length ? (
         <FileListView
@@ -42,7 +54,7 @@ export function DetailFieldView({ field, detailData, ...surroundings }: DetailFi
           showFrom="detail"
           disabled
           titleStyle={lineStyles.title}
-          style={styles.files}
+          style={styles.below}
         />
       ) : (
         <ItemView title={title} labelWidth={labelWidth} />
@@ -82,4 +94,4 @@ export function DetailListBoxView({ title = '', value, fields, ...surroundings }
   ));
 }
 
-const styles = StyleSheet.create({ files: { paddingVertical: 6 } });
+const styles = StyleSheet.create({ below: { paddingVertical: 6 } });

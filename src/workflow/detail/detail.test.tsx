@@ -46,6 +46,7 @@ registerFeatures([{ routes: { saleDetail: async () => ({ default: SaleDetail }) 
 const fields = [
   { fieldName: '申请人', showColumn: 'applyUser', dataBlock: '申请信息' },
   { fieldName: '部门', showColumn: 'applyDept', dataBlock: '申请信息' },
+  { fieldName: '检查', showColumn: 'checks', fieldType: 'grid' },
   { fieldName: '内部', showColumn: 'secret', dataBlock: '申请信息', showOrHide: 1 },
 ];
 
@@ -115,10 +116,12 @@ test('without its fields a detail says why, and can try again', async () => {
 test('a process changes what it shows, and leaves the fields of its list alone', async () => {
   const dropDownDataMap = { 33: fields };
   const before = structuredClone(dropDownDataMap);
-  await open('saleDetail', { dropDownDataMap }, { applyUser: { text: '李芳' }, opinion: '同意折价' });
+  const checks = [{ id: 1, text: '门锁', checked: '-1' }];
+  await open('saleDetail', { dropDownDataMap }, { applyUser: { text: '李芳' }, opinion: '同意折价', checks });
   await see('谁');
   await see('由李芳提出');
   await see('同意折价');
+  await see('不正常');
   await see('明细');
   expect(screen.queryByText('部门')).toBeNull();
   expect(screen.queryByText('内部')).toBeNull();

@@ -24,6 +24,12 @@ test.each<[string, Partial<WorkflowTemplateField>, unknown, unknown]>([
     [{ username: '李芳' }, { text: '王明' }, '陈'],
     '李芳,王明,陈',
   ],
+  [
+    'what was chosen in a tree',
+    { fieldType: 'selectLayer' },
+    { text: '五金', children: { text: '锁具', children: { text: '智能锁' } } },
+    '五金-锁具-智能锁',
+  ],
   ['an address', { fieldType: 'address' }, place, '浙江省金华市柘岭路1号'],
   ['no address', { fieldType: 'address' }, null, ''],
   ['a range of dates', { fieldType: 'dateRange' }, { startDate: '2024-03-01' }, '2024-03-01 ~ '],

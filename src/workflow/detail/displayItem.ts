@@ -52,6 +52,8 @@ function shown({ fieldType, labelName }: WorkflowTemplateField, value: any) {
     case 'attachment':
     case 'file':
       return { type: FormItemType.fileList, content: value, disabled: true };
+    case 'grid':
+      return { type: FormItemType.grid, content: value, disabled: true, notRequired: true };
     default:
       return { type: FormItemType.line, content: valueText(value, labelName) };
   }

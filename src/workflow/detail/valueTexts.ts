@@ -6,6 +6,10 @@ export const addressText = ({ province = '', city = '', county = '', detail = ''
 export const dateRangeText = ({ startDate, endDate }: DateRangeValue) =>
   `${startDate ?? ''} ~ ${endDate ?? ''}`;
 
-/** An option may be a record or its text alone. */
-export const optionText = (option: any, labelName = 'text') =>
-  typeof option === 'object' ? (option?.[labelName] ?? option?.text) : option;
+/** An option may be a record or its text alone. One of a tree leads on to what was chosen below it. */
+export function optionText(option: any, labelName = 'text'): any {
+  if (typeof option !== 'object') return option;
+  const text = option?.[labelName] ?? option?.text;
+  const below = option?.children;
+  return below && !Array.isArray(below) ? `${text}-${optionText(below, labelName)}` : text;
+}

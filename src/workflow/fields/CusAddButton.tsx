@@ -15,7 +15,7 @@ const locked = 1000;
 const lock = kitLockFor(locked);
 const side = 52;
 
-/** The round button over the foot of a list that begins something new. */
+/** The round button that begins something new. It stands below a list, where it covers none of its buttons. */
 export const CusAddButton = ({ onClick, colors = ['#FFBA7C', '#FC734D'] }: CusAddButtonProps) => (
   <GuardedButton
     {...{ lock, onClick }}
@@ -31,8 +31,7 @@ export const CusAddButton = ({ onClick, colors = ['#FFBA7C', '#FC734D'] }: CusAd
 
 const styles = StyleSheet.create({
   button: {
-    position: 'absolute',
-    bottom: 8,
+    marginTop: 8,
     width: side,
     height: side,
     paddingHorizontal: 0,

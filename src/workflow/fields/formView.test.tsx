@@ -195,6 +195,18 @@ describe('the fields', () => {
     expect(form.地址).toEqual({ ...picked, detail: '九龙北路2号' });
   });
 
+  test('a search ends with the choice', async () => {
+    const data = ['木门', '钢门'].map((text) => ({ text }));
+    render(<Form blocks={[[field('产品', { type: FormItemType.select, data })]]} />);
+    await tap('选择产品');
+    await type('搜索关键字...', '钢');
+    await seeNot('木门');
+    await tap('钢门');
+    await seeNot('选择产品');
+    await tap('钢门');
+    await see('木门');
+  });
+
   test('a text for "其他" stays with the value and leaves the option alone', async () => {
     const other = { text: '其他', extra: { value: '' } };
     const handling = { type: FormItemType.chips, fieldType: 'radioComb', data: [{ text: '换货' }, other] };

@@ -226,6 +226,7 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
     else if (!isDataValid(form[postLabel]) && first) {
       form[postLabel] = item.content = first;
       item.value = item.selectValue = first[labelName];
+      if (postLabel === 'applyUser') this.takeApplicant(first);
     }
     const event = this.urls[`${fieldLabel}event`];
     if (postLabel === 'applyUser' && event) this.urls[fieldLabel] = event.onChange;
@@ -244,10 +245,7 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
       this.offerApprovers(node ?? {});
       this.form.next_check_user = undefined;
     }
-    if (key === 'applyUser') {
-      this.form.applyDept = value?.erpDeptName || value?.erpDept;
-      this.form.applyUserPhone = value?.phone;
-    }
+    if (key === 'applyUser') this.takeApplicant(value);
     this.form[key] = value;
     if (key === 'customerSource') {
       this.form.customerName = undefined;
@@ -255,6 +253,12 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
     }
     this.redraw();
     item?.onBlur?.();
+  }
+
+  /** What is known of the applicant need not be typed. */
+  private takeApplicant(person?: Record<string, any>) {
+    this.form.applyDept = person?.erpDeptName || person?.erpDept;
+    this.form.applyUserPhone = person?.phone;
   }
 
   protected override onPress(
@@ -331,7 +335,7 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
       form.id = saved.data.instanceId;
       form.currentNodeId = saved.data.currentNodeId;
     }
-    if (!this.isEdit || isFirstNode(this.preCheckData?.currentNode)) await this.gotoApproval(form);
+    if (!changesSaved || isFirstNode(this.preCheckData?.currentNode)) await this.gotoApproval(form);
     else {
       this.busy.clear();
       this.tell('修改成功!');

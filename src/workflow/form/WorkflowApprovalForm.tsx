@@ -94,6 +94,18 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
     for (const { key, text } of missingDefaults(this.subformFields, this.subFormFiled)) {
       if (key !== emptied) void this.changeInput(text, key, 'subFormFiled');
     }
+    this.takeOnlyWay();
+  }
+
+  /** Where there is only one way to go on, nobody has to choose it. */
+  private takeOnlyWay() {
+    const { resultList, nextNodeList, returnNodeList } = this.preCheckData;
+    const take = (key: keyof Decision, options: unknown[] | undefined, chosen: unknown) => {
+      if (options?.length === 1 && !chosen) void this.changeInput(options[0], key);
+    };
+    take('result', resultList, this.result);
+    if (isRefusal(this.result)) take('returnStep', returnNodeList, this.returnStep.nodeId);
+    else if (!this.params.apiVer) take('next_check', nextNodeList, this.next_check);
   }
 
   // Loading

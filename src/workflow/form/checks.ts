@@ -2,6 +2,7 @@ import { isDataValid } from '@/app/isDataValid';
 import { checkPrice } from '@/app/tools/checks';
 import { Toast } from '@/ui/Toast';
 import { FormItemType, type BoxRow, type CheckReport, type FormItem } from '../fields/FormItem';
+import { isDrawn } from '../fields/listBox';
 
 /** Tells the user what is wrong. */
 function refuse(text: string) {
@@ -37,6 +38,9 @@ function ownTest(item: FormItem, value: any, rows: BoxRow[], place: string, othe
 const checkOptional = (item: FormItem, value: any, box?: FormItem, rowIndex?: number) =>
   Boolean(item.disabled) || !isDataValid(value) || checkFieldValue(item, value, box, rowIndex);
 
+/** Nobody can fill in a column that the form doesn't show. */
+const isAsked = (column: FormItem) => column.showOrHide === undefined || isDrawn(column);
+
 function checkCell(column: FormItem, box: FormItem, rows: BoxRow[], index: number) {
   const row = rows[index]!;
   const value = row[column.postLabel!];
@@ -61,9 +65,9 @@ function checkItem(item: FormItem): boolean {
   const { type, content, title = '', placeholder } = item;
   const isList = Array.isArray(content);
   if (type === FormItemType.listBox && isList) {
-    return (item.listFiled ?? []).every((column) =>
-      content.every((_, index) => checkCell(column, item, content, index)),
-    );
+    return (item.listFiled ?? [])
+      .filter(isAsked)
+      .every((column) => content.every((_, index) => checkCell(column, item, content, index)));
   }
   if (item.notRequired) return checkOptional(item, content);
   if (type === FormItemType.grid && isList) return checkGrid(item);

@@ -119,6 +119,7 @@ test.each<[string, FormItem, string | undefined]>([
     box([{ fieldType: 'radio' }], [{}], { notRequired: true }),
     '请选择"货物1-金额"选项',
   ],
+  ['an empty cell that nobody can see', box([{ showOrHide: 1 }], [{}]), undefined],
   [
     'a wrong optional cell',
     box([{ fieldType: 'number', notRequired: true }], [{ key: '1' }, { key: 'x' }]),
@@ -155,6 +156,12 @@ test.each<[string, WorkflowTemplateField, unknown, unknown]>([
     field('select', { fieldOptionalValue: [{ text: '海运' }] }),
     { text: '陆运' },
     undefined,
+  ],
+  [
+    'a text that was typed in place of an option',
+    field('selectComb', { fieldOptionalValue: [{ text: 'FOB' }] }),
+    { text: 'FCA' },
+    { text: 'FCA' },
   ],
   [
     'an option of a list that comes in pages',

@@ -63,7 +63,7 @@ test('a new application is saved and sent, and the list is back with one more', 
   await see('保存成功!即将跳转到下一步');
   await see('发起流程');
 
-  await tap('同意');
+  // The only opinion that an applicant can have is given.
   await choose('请选择下一步', '部门经理审核');
   await choose('请选择下一步审核人', '徐秀英(华东销售部)');
   backend.faults.answer('/instance/check', refuse('服务器繁忙'));
@@ -74,7 +74,7 @@ test('a new application is saved and sent, and the list is back with one more', 
   await seeNot('发起流程');
   await seeNot('申请信息');
   await screen.findByPlaceholderText('搜索关键字..');
-  expect(await posted('/saveForm')).toHaveLength(1);
+  expect(await posted('/saveForm')).toMatchObject([{ form: { applyDept: '华东销售部' } }]);
   const [failed, sent] = await posted('/instance/check');
   expect(sent).toEqual(failed);
   expect(sent.nextNode.checkUserList.map(({ username }: any) => username)).toEqual(['徐秀英(华东销售部)']);
@@ -92,9 +92,11 @@ test('a saved application is changed: its rows keep what is theirs', async () =>
     field('货物', 'listBox', { fieldOptionalValue: columns }),
     field('币种', 'text', { fieldOptionalValue: '人民币' }),
     field('地址', 'address'),
+    field('合同', 'file'),
   ];
+  const contract = [{ originalFilename: '合同.pdf', fileId: 'contract', fileSize: 5 }];
   const rows = ['甲', '乙', '丙'].map((name) => ({ 名称: name, 承运: { text: '陆运' }, 单位: '套' }));
-  const saved = { 货物: { header: [], data: rows }, 币种: '美元', 地址: null };
+  const saved = { 货物: { header: [], data: rows }, 币种: '美元', 地址: null, 合同: contract };
   const { saveForm, detail } = urls.workflow!;
   const { data } = (await WorkflowTools.fetchHttpData(saveForm, 'WorkflowToken', 'post', '', {
     templateId: 33,
@@ -122,7 +124,7 @@ test('a saved application is changed: its rows keep what is theirs', async () =>
   await see('修改成功!即将跳转到下一步');
   const [{ instanceId, form }] = await posted('/modifyForm');
   expect(instanceId).toBe(apply_id);
-  expect(form).toMatchObject({ 币种: null });
+  expect(form).toMatchObject({ 币种: null, 合同: contract });
   expect(form.货物.data).toMatchObject([
     { 名称: '甲', 装柜日期: null, 承运: null, 单位: '套' },
     { 名称: '乙', 装柜日期: null, 单位: '套' },
@@ -133,6 +135,19 @@ test('a saved application is changed: its rows keep what is theirs', async () =>
   await pressBack();
   await seeNot('发起流程');
   expect(screen.queryByText('货物1')).toBeNull();
+});
+
+test('what is sent once more as a new application goes on to its approval', async () => {
+  const params = {
+    ...{ templateId: '33', urls: await logIn(), apiVer: 'v1', isAgainUp: true, apply_id: 5 },
+    rowData: { form: { id: 5, 名称: '甲' } },
+    dropDownDataMap: { 33: [field('名称', 'text')] },
+  };
+  await startApp({ as: 'u1', at: 'DeclareAdd', params });
+  await see('名称');
+  await press('保存');
+  await see('发起流程');
+  expect((await posted('action=saveForm'))[0].data).not.toHaveProperty('instanceId');
 });
 
 const people = (...names: string[]) => names.map((username) => ({ username }));
@@ -154,7 +169,10 @@ const preCheck = {
     { nodeId: 2, nodeName: '办理运输合同', checkUserList: people('运甲') },
     { nodeId: 3, nodeName: '仓库备货', checkUserList: people('仓甲'), checkMode: 'candidate' },
   ],
-  returnNodeList: [{ nodeId: 3301, nodeName: '发起申请', checkUserList: people('申请人') }],
+  returnNodeList: [
+    { nodeId: 3301, nodeName: '发起申请', checkUserList: people('申请人') },
+    { nodeId: 3300, nodeName: '资料补录', checkUserList: people('文员') },
+  ],
 };
 
 async function openApproval(apiVer?: string) {

@@ -30,6 +30,8 @@ export async function restoreForm(
 
   /** An option that was withdrawn can't be sent again. Only a whole list of options tells so. */
   const offered = async (field: WorkflowTemplateField, values: Values) => {
+    // Where the user can type, the options are mere proposals.
+    if (field.fieldType === 'selectComb') return () => true;
     const options = (await optionsOf(field, values)) ?? field.fieldOptionalValue;
     return (value: any) =>
       !isChoice(value) ||

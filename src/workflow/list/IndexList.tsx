@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import type { RouteName } from '@/app/nav/routes';
+import type { RouteName, ScreenProps } from '@/app/nav/routes';
 import type { Pending } from '@/kit/outcome';
 import { PromptModal } from '@/ui/PromptModal';
 import { RowSearchBox } from '@/ui/rows/RowSearchBox';
@@ -48,6 +48,12 @@ export class IndexList<Params extends IndexListParams = IndexListParams>
       return request;
     },
   });
+
+  /** What was done in another tab can have brought an application here. */
+  override componentDidUpdate({ params }: ScreenProps<Params>) {
+    const comesBack = this.params.isCurrent && !params.isCurrent;
+    if (comesBack && this.list.page) void this.list.reloadShown();
+  }
 
   /** One page from the service. */
   protected getData(page: number, pageSize: number, { searchKey, status }: ListQuery): Pending<ListReply> {
@@ -265,8 +271,7 @@ export class IndexList<Params extends IndexListParams = IndexListParams>
 
 const styles = StyleSheet.create({
   search: { margin: 10, marginTop: 10, marginBottom: 0, backgroundColor: '#fff' },
-  // The last row can be scrolled out from under the add button.
-  rows: { paddingTop: 10, paddingBottom: 70 },
+  rows: { paddingTop: 10 },
   no: { backgroundColor: '#F4F6F9' },
   yes: { color: '#fff' },
 });

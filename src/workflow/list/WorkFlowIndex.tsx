@@ -34,6 +34,8 @@ export class WorkFlowIndex<Params extends WorkFlowIndexParams = WorkFlowIndexPar
   protected process: WorkflowProcess = declareProcess;
   /** "v1" selects the action protocol. */
   protected apiVer?: string;
+  /** The tab that the user looks at. */
+  private currentPage = Number(this.params.index ?? 0);
   private readonly dropDownDataMap: IndexListParams['dropDownDataMap'] = {};
   private readonly login = this.loads(
     () => this.logIn(),
@@ -88,15 +90,21 @@ export class WorkFlowIndex<Params extends WorkFlowIndexParams = WorkFlowIndexPar
     return this.renderLoadable(this.login, () => this.renderTabs(), emptyText);
   }
 
+  private onChangeTab = (index: number) => {
+    this.currentPage = index;
+    this.redraw();
+  };
+
   private renderTabs() {
-    const { process, templateId, apiVer, dropDownDataMap, pageTitle } = this;
+    const { process, templateId, apiVer, dropDownDataMap, pageTitle, currentPage } = this;
     const common = { ...this.login.data!, process, templateId, apiVer, dropDownDataMap, title: pageTitle };
     const pages = this.statuses.map((entry, index) => {
       const { dictName: statusName, dictValue: status } = entry;
       const tabLabel = statusName || String(index + 1);
-      const params = { ...common, status, statusName, tabLabel, index };
+      const isCurrent = index === currentPage;
+      const params = { ...common, status, statusName, tabLabel, index, isCurrent };
       return { title: tabLabel, render: () => this.renderTab(entry, params) };
     });
-    return <TabPages pages={pages} initialPage={Number(this.params.index ?? 0)} lazy />;
+    return <TabPages pages={pages} initialPage={currentPage} onChangeTab={this.onChangeTab} lazy />;
   }
 }

@@ -91,6 +91,20 @@ test('a row action loads again what is shown, and scrolling goes on behind it', 
   );
 });
 
+test('what is done in one tab shows in the others', async () => {
+  await startApp({ as: 'u1', at: 'DeclareIndex', params: { index: 5 } });
+  await see(/087$/);
+  await tap('待审核');
+  await see(/091$/);
+  await tap('取消');
+  await tap('是');
+  await see('操作成功');
+  const [tab] = screen.getAllByText('已取消');
+  await act(async () => void fireEvent.click(tab!));
+  const cancelled = async () => (await sent('pageListApp')).filter(({ data }) => data.status === '4');
+  await waitFor(async () => expect(await cancelled()).toHaveLength(2));
+});
+
 const search = () => act(async () => void fireEvent.click(screen.getByLabelText('搜索')));
 
 test('a search counts once it is wanted; tabs that nobody looked at load nothing', async () => {

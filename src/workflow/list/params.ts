@@ -18,6 +18,8 @@ export interface IndexListParams {
   dropDownDataMap: Record<string, WorkflowTemplateField[]>;
   title: string;
   index: number;
+  /** The user looks at this tab. */
+  isCurrent?: boolean;
   tabLabel: string;
   status: StatusEntry['dictValue'];
   statusName: string;

@@ -13,6 +13,13 @@ export class RemoteMenuTrigger extends MenuTriggerView {
     void this.getData(text);
   }
 
+  /** The options that the field itself holds can be more than an empty search brings. */
+  protected override endSearch() {
+    if (this.props.url) return super.endSearch();
+    this.url = undefined;
+    this.showFound();
+  }
+
   /** An address that only searches has no further pages. */
   override get count() {
     return this.props.url ? super.count : this.dataSize;

@@ -19,6 +19,7 @@ export function SelectField(item: SelectFieldProps) {
       toastText="未查询到相关信息!"
       placeholderSearch="搜索关键字..."
       minHeight={300}
+      closeClearFilter
       ContextMenuStyle={besideRow}
       {...item}
       style={undefined}

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import type { Routes } from '@/app/nav/routes';
-import type { DoorTypeEntry } from '../records';
-import { DoorTypeScreen } from './DoorTypeScreen';
+import type { DoorTypeEntry } from '../../records';
+import { DoorTypeScreen } from '../DoorTypeScreen';
 import { SelfHelpOrderPage } from './SelfHelpOrderPage';
 
 /** Configures a door: a new one of any door type, or one that is already in the cart, a favourite or an order. */

@@ -3,14 +3,14 @@ import { Size } from '@/app/constStr';
 import { Choice } from '@/kit/Choice';
 import { basestyle } from '@/ui/basestyle';
 import { Touch } from '@/ui/press/Touch';
-import { OrderConfigTools } from '../config/OrderConfigTools';
-import type { ProductRow } from '../records';
-import { Tick } from '../views/PickMark';
-import { BuyBar } from './BuyBar';
-import { BuyCountModal } from './BuyCountModal';
+import { OrderConfigTools } from '../../config/OrderConfigTools';
+import type { ProductRow } from '../../records';
+import { Tick } from '../../views/PickMark';
+import { BuyBar } from '../BuyBar';
+import { BuyCountModal } from '../BuyCountModal';
 import { CartRow } from './CartRow';
-import { ProductPage, shownColumns, type ProductPageParams } from './ProductPage';
-import { isWanted } from './quantities';
+import { ProductPage, shownColumns, type ProductPageParams } from '../ProductPage';
+import { isWanted } from '../quantities';
 
 interface ShopCartPageParams extends ProductPageParams {
   /** Told of every row deleted and every quantity changed. */
@@ -24,6 +24,7 @@ export class ShopCartPage extends ProductPage<ShopCartPageParams> {
 
   protected override opened() {
     super.opened();
+    // A list that begins anew begins without ticks.
     let { turn } = this.list;
     this.list.subscribe(() => {
       if (turn === this.list.turn) return;

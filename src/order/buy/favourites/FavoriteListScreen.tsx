@@ -1,8 +1,8 @@
 import { NavBarSelBase } from '@/ui/NavBarSelBase';
 import { CusScrollableTabBar } from '@/ui/tabs/CusScrollableTabBar';
 import type { Pager } from '@/ui/tabs/tabBar';
-import type { DoorTypeEntry } from '../records';
-import { DoorTypeScreen, type DoorTypeScreenParams } from './DoorTypeScreen';
+import type { DoorTypeEntry } from '../../records';
+import { DoorTypeScreen, type DoorTypeScreenParams } from '../DoorTypeScreen';
 import { FavoriteListPage } from './FavoriteListPage';
 
 export interface FavoriteListParams extends DoorTypeScreenParams {

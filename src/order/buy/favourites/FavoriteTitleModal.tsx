@@ -6,7 +6,7 @@ import { DialogBox } from '@/ui/overlay/DialogBox';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { Toast } from '@/ui/Toast';
-import type { OrderRouteTable, ProductRow } from '../records';
+import type { OrderRouteTable, ProductRow } from '../../records';
 
 interface Edited {
   id: ProductRow['id'];

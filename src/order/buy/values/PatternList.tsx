@@ -7,9 +7,9 @@ import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { TesmarImages } from '@/ui/pictures/TesmarImages';
 import { Touch } from '@/ui/press/Touch';
-import type { AttributeValue } from '../config/records';
+import type { AttributeValue } from '../../config/records';
 import { AttributeValueList, type ValueListParams } from './AttributeValueList';
-import { PatternGalleryPicker } from './PatternGalleryPicker';
+import { PatternGalleryPicker } from '../PatternGalleryPicker';
 
 export interface PatternListParams extends ValueListParams {
   /** Where the values are, in an address that ends in its query. */

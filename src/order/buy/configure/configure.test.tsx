@@ -1,10 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/app/nav/nav';
 import type { Routes } from '@/app/nav/routes';
-import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
-import { orderUrls, sentTo } from '../../../tests/orderSystem';
+import { refuse } from '../../../../backend/service';
+import { see, seeNot, startApp, tap } from '../../../../tests/app';
+import { backend, requests } from '../../../../tests/backend';
+import { orderUrls, sentTo } from '../../../../tests/orderSystem';
 
 type Params = Partial<Routes['selfHelpOrder']>;
 
@@ -13,7 +13,7 @@ const open = async (params: Params = {}) => {
 };
 
 /** A door in the cart, opened to be changed. */
-const row = { id: 'cart1', huase: '云境', guige: '2050*860', amount: '3', config_mode: 1 };
+const row = { id: 'cart1', huase: '云境', guige: '2050*860', amount: '3', config_mode: 1 as const };
 const change: Params = {
   ...{ editParam: true, code: 'editShopcar', setDefaultByEditData: true },
   ...{ base: '永康基地', door_type: 'M4', door_type_name: '木门', defaultData: row },

@@ -4,8 +4,8 @@ import { AppColor } from '@/app/theme';
 import { Choice } from '@/kit/Choice';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Touch } from '@/ui/press/Touch';
-import { isMultiple } from '../config/ConfigClass';
-import type { AttributeClass, AttributeValue } from '../config/records';
+import { isMultiple } from '../../config/ConfigClass';
+import type { AttributeClass, AttributeValue } from '../../config/records';
 import { AttributeValueList, type ValueListParams } from './AttributeValueList';
 
 export interface MorePropertyParams extends ValueListParams {

@@ -1,11 +1,11 @@
 import { createRef } from 'react';
-import { OrderConfigTools } from '../config/OrderConfigTools';
-import type { ProductRow } from '../records';
-import { CartFloatButton } from '../views/CartFloatButton';
-import { aboveBuyBar, BuyBar } from './BuyBar';
-import { BuyCountModal } from './BuyCountModal';
-import { CartItemDetailModal } from './CartItemDetailModal';
-import { ProductPage, shownColumns } from './ProductPage';
+import { OrderConfigTools } from '../../config/OrderConfigTools';
+import type { ProductRow } from '../../records';
+import { CartFloatButton } from '../../views/CartFloatButton';
+import { aboveBuyBar, BuyBar } from '../BuyBar';
+import { BuyCountModal } from '../BuyCountModal';
+import { CartItemDetailModal } from '../CartItemDetailModal';
+import { ProductPage, shownColumns } from '../ProductPage';
 import { RecommendRow } from './RecommendRow';
 
 /** What the order system recommends of one door type at one base. */
@@ -29,7 +29,7 @@ export class RecommendPage extends ProductPage {
   };
 
   private buyOne = (row: ProductRow) => this.goSelfHelpOrder(row, { fromPage: 'shopCart' });
-  /** The service begins the remark of a recommended door anew. */
+  /** The remark was made for another order. */
   private add = (row: ProductRow) => void this.addShopCart({ ...row, remark: '' });
 
   private readonly on = {

@@ -1,6 +1,6 @@
 import { PluginList } from '@/app/native/PluginList';
-import type { DoorTypeEntry } from '../records';
-import { DoorTypeScreen, type DoorTypeScreenParams } from './DoorTypeScreen';
+import type { DoorTypeEntry } from '../../records';
+import { DoorTypeScreen, type DoorTypeScreenParams } from '../DoorTypeScreen';
 import { RecommendPage } from './RecommendPage';
 import { ShopCartPage } from './ShopCartPage';
 

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/app/nav/nav';
 import type { Routes } from '@/app/nav/routes';
-import { refuse } from '../../../backend/service';
-import { scrollToEnd, see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
-import { orderUrls, sentTo } from '../../../tests/orderSystem';
+import { refuse } from '../../../../backend/service';
+import { scrollToEnd, see, seeNot, startApp, tap, type } from '../../../../tests/app';
+import { backend, requests } from '../../../../tests/backend';
+import { orderUrls, sentTo } from '../../../../tests/orderSystem';
 
 const open = async (params: Partial<Routes['shopCart']> = {}) => {
   await startApp({ as: 'u2', at: 'shopCart', params: { urls: await orderUrls('u2'), ...params } });
@@ -40,7 +40,8 @@ const cartOf = (...amounts: unknown[]) =>
   );
 
 test('ticks stay with their rows through further pages and deletions', async () => {
-  await open();
+  const delectCallback = jest.fn();
+  await open({ delectCallback });
   await tap('全选');
   await waitFor(() => expect(totals()[0]).toBe('品类:10'));
   const [, ...ticked] = totals();
@@ -57,6 +58,7 @@ test('ticks stay with their rows through further pages and deletions', async () 
   await waitFor(() => expect(totals()[0]).toBe('品类:9'));
   expect(await sentTo('cart_delete')).toEqual([{ data: ['cart1'] }]);
   expect(calls('cart_getShopCart').at(-1)).toMatch(/\/page\/1\/pageSize\/20$/);
+  expect(delectCallback).toHaveBeenCalledTimes(1);
 });
 
 test('only whole pieces and known prices count', async () => {

@@ -5,11 +5,11 @@ import { times } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
-import type { AttributeColumn, ProductRow } from '../records';
-import { Tick } from '../views/PickMark';
-import { ProductCard, ProductTitle } from './ProductCard';
-import { QuantityStepper, type QuantityActions } from './QuantityStepper';
-import { productName } from './quantities';
+import type { AttributeColumn, ProductRow } from '../../records';
+import { Tick } from '../../views/PickMark';
+import { ProductCard, ProductTitle } from '../ProductCard';
+import { QuantityStepper, type QuantityActions } from '../QuantityStepper';
+import { productName } from '../quantities';
 
 interface CartRowProps {
   row: ProductRow;

@@ -5,12 +5,12 @@ import { LoadingViews } from '@/ui/LoadingViews';
 import { looksSame } from '@/ui/looksSame';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
-import type { PriceReply } from '../config/BudgetPrice';
-import { OrderConfigTools } from '../config/OrderConfigTools';
-import { OrderConfigView } from '../config/OrderConfigView';
-import { getDefault } from '../confirm/settlementPrice';
-import { savesToCart } from '../OrderApi';
-import type { ConfigMode, ConfiguredProduct, DoorTypeEntry } from '../records';
+import type { PriceReply } from '../../config/BudgetPrice';
+import { OrderConfigTools } from '../../config/OrderConfigTools';
+import { OrderConfigView } from '../../config/OrderConfigView';
+import { getDefault } from '../../confirm/settlementPrice';
+import { savesToCart } from '../../OrderApi';
+import type { ConfigMode, ConfiguredProduct, DoorTypeEntry } from '../../records';
 import { ActionBar, CartAction, LargeAction, SmallAction } from './ConfigActions';
 
 type SelfHelpOrderPageParams = Routes['selfHelpOrder'] & {

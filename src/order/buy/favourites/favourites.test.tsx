@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { requests } from '../../../tests/backend';
-import { orderUrls, sentTo } from '../../../tests/orderSystem';
+import { pressBack, see, seeNot, startApp, tap, type } from '../../../../tests/app';
+import { requests } from '../../../../tests/backend';
+import { orderUrls, sentTo } from '../../../../tests/orderSystem';
 
 const press = async (label: string, index = 0) => {
   const target = (await screen.findAllByLabelText(label)).at(index)!;
@@ -70,6 +70,8 @@ test('a new title shows in the list as well', async () => {
 
 test('what leaves the recycle bin is among the favourites again', async () => {
   await openFavourites();
+  // Any sooner it would be a second tap on what opened this screen.
+  await act(() => new Promise((done) => setTimeout(done, 500)));
   await tap('回收站');
   await see('极简拉丝 2050*960');
   await tap('还原');

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import type { BackendName } from '@/app/backends';
 import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import type { AttributeValue } from '../config/records';
-import { tokenInQuery } from '../OrderApi';
+import type { AttributeValue } from '../../config/records';
+import { tokenInQuery } from '../../OrderApi';
 
 export interface ValueListParams {
   /** "project": the address wants the project system's token in place of the order system's. */

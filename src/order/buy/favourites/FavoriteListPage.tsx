@@ -2,15 +2,21 @@ import { createRef } from 'react';
 import { money } from '@/kit/money';
 import type { MyListComponent } from '@/ui/list/MyListComponent';
 import type { SearchResult } from '@/ui/rows/RowSearchBox';
-import { OrderConfigTools } from '../config/OrderConfigTools';
-import type { ProductRow } from '../records';
-import { CartFloatButton } from '../views/CartFloatButton';
-import { aboveBuyBar, BuyBar } from './BuyBar';
-import { BuyCountModal } from './BuyCountModal';
-import { CartItemDetailModal } from './CartItemDetailModal';
+import { OrderConfigTools } from '../../config/OrderConfigTools';
+import type { ProductRow } from '../../records';
+import { CartFloatButton } from '../../views/CartFloatButton';
+import { aboveBuyBar, BuyBar } from '../BuyBar';
+import { BuyCountModal } from '../BuyCountModal';
+import { CartItemDetailModal } from '../CartItemDetailModal';
 import { FavoriteRow, isOnTop, RecycledRow } from './FavoriteRow';
-import { ProductPage, shownColumns, type ProductPageParams, type ProductQuery } from './ProductPage';
-import { piecesOf, totalOf } from './quantities';
+import {
+  ProductPage,
+  shownColumns,
+  type ProductPageParams,
+  type ProductQuery,
+  type ProductReply,
+} from '../ProductPage';
+import { piecesOf, totalOf } from '../quantities';
 
 /** Where the rows of a page lie, and how one is moved to the other place. */
 const places = {
@@ -27,6 +33,7 @@ interface FavoriteListPageParams extends ProductPageParams {
 /** What one door type has among the favourites, or in their recycle bin. */
 export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
   protected override searchHint = '搜索关键字 ...';
+  protected override waitText = '请稍等…';
   private readonly place = places[this.params.place];
   private readonly columns = shownColumns(this.params, ['kaixiang', 'jiaolian', 'biaomcl', 'totalcube']);
   private readonly detail = createRef<CartItemDetailModal>();
@@ -38,7 +45,7 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
 
   protected override load({ page, pagesize, search }: ProductQuery) {
     const { type, base } = this.params;
-    return this.api.get<any>('collect_list', {
+    return this.api.get<ProductReply | null>('collect_list', {
       type: this.place.type,
       door_type: type.door_type,
       base,

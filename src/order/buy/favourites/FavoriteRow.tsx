@@ -1,0 +1,88 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/app/constStr';
+import { basestyle } from '@/ui/basestyle';
+import { IconFont } from '@/ui/IconFont';
+import type { AttributeColumn, ProductRow } from '../../records';
+import { CardButton, ProductCard, ProductTitle, TitleBar } from '../ProductCard';
+import { QuantityStepper, type QuantityActions } from '../QuantityStepper';
+
+interface CollectedProps<Actions> {
+  row: ProductRow;
+  columns: AttributeColumn[];
+  /** Always the same record, so that rows that did not change are not redrawn. */
+  on: Actions;
+}
+
+interface CollectedActions {
+  open(row: ProductRow): void;
+  /** Into the recycle bin, or out of it. */
+  move(row: ProductRow): void;
+}
+
+interface CollectedCardProps extends CollectedProps<CollectedActions> {
+  /** Stands at the end of the title. */
+  mark: ReactNode;
+  children?: ReactNode;
+}
+
+const CollectedCard = ({ row, columns, on, mark, children }: CollectedCardProps) => (
+  <ProductCard
+    row={row}
+    columns={columns}
+    onPress={() => on.open(row)}
+    head={
+      <View style={[basestyle.horizontal, styles.head]}>
+        <TitleBar />
+        <ProductTitle>{row.collect_name}</ProductTitle>
+        {'oeb13' in row && <Text style={styles.price}>￥{row.oeb13}</Text>}
+        {mark}
+      </View>
+    }
+  >
+    {children}
+  </ProductCard>
+);
+
+type FavoriteActions = CollectedActions &
+  QuantityActions & {
+    top(row: ProductRow): void;
+    order(row: ProductRow): void;
+    add(row: ProductRow): void;
+  };
+
+/** A favourite. */
+export const FavoriteRow = memo((props: CollectedProps<FavoriteActions>) => {
+  const { row, on } = props;
+  const bin = (
+    <IconFont
+      name="delete1"
+      size={Size(17)}
+      color="#9FB2C4"
+      accessibilityLabel="删除"
+      onPress={() => on.move(row)}
+    />
+  );
+  return (
+    <CollectedCard {...props} mark={bin}>
+      <QuantityStepper row={row} on={on} />
+      <View style={styles.space} />
+      <CardButton text={isOnTop(row) ? '取消置顶' : '置顶'} onPress={() => on.top(row)} />
+      <CardButton text="下单" onPress={() => on.order(row)} />
+      <CardButton filled text="添加购物车" onPress={() => on.add(row)} />
+    </CollectedCard>
+  );
+});
+
+/** A favourite in the recycle bin. */
+export const RecycledRow = memo((props: CollectedProps<CollectedActions>) => (
+  <CollectedCard {...props} mark={<CardButton text="还原" onPress={() => props.on.move(props.row)} />} />
+));
+
+export const isOnTop = ({ is_top }: ProductRow) => Number(is_top) === 1;
+
+const styles = StyleSheet.create({
+  head: { minHeight: 28 },
+  price: { marginHorizontal: 8, color: '#FF3B30', fontSize: Size(14), lineHeight: Size(20) },
+  space: { flex: 1 },
+});
