@@ -12,7 +12,7 @@ interface DemoModule {
   url?: string;
   urls?: Addresses;
   workflow?: { templateId: number[] };
-  /** A page of the web; `login` covers the whole screen. */
+  /** A page of the web; `login` covers the whole screen. Its icon lies in `pictures/icon`. */
   page?: 'open' | 'login';
   search_word?: string[];
 }

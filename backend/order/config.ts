@@ -61,7 +61,7 @@ function offeredBy(world: World, row: DemoClass, picks: Picks, mode: string): At
   return row.values.flatMap((value, index) => {
     if (!isOffered(value, picks, mode)) return [];
     const { name, with: _, isSpecial: __, ...rest } = value;
-    const picture = `${world.origin}/demo/platform/drawing/door/${index % (pictureKinds * 5)}.png`;
+    const picture = `${world.origin}/demo/platform/drawing/door/${index % (pictureKinds * 5)}.jpg`;
     // One has no picture yet.
     const picture_url = row.has_picture ? (index === 3 ? '' : picture) : undefined;
     return [{ attri_id: idOf(row, index), attri_name: name, picture_url, ...rest }];

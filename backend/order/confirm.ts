@@ -9,6 +9,7 @@ import type { ReceiptAddress } from '../../src/order/records.ts';
 import type { Call } from '../call.ts';
 import { refuse, type Service } from '../service.ts';
 import type { World } from '../world.ts';
+import { priceOf } from './config.ts';
 import { dayBefore, ordersOf, type DemoOrder } from './orders.ts';
 
 const customers = [
@@ -35,6 +36,8 @@ const projects: Record<string, Record<string, string>> = {
   GC2027001: { pj_name: '滨江云邸二期', pj_addr: '浙江省杭州市滨江区', pj_kind: '住宅' },
 };
 
+const deliveryTypes = ['整车发货', '零担配货'];
+
 const named = <Field extends string>(field: Field, texts: string[], more: object[] = []) =>
   texts.map((text, index) => ({ id: index + 1, [field]: text, ...more[index] }));
 
@@ -45,7 +48,7 @@ function offersFor({ value, person, body }: Call): ConfirmOrderInfo {
   const lines: PricedLine[] = body.data.order_product ?? [];
   return {
     seloption: {
-      delivery_type: named('delivery_type', ['整车发货', '零担配货'], [{}, { is_required: '1' }]),
+      delivery_type: named('delivery_type', deliveryTypes, [{}, { is_required: '1' }]),
       delivery_way: named('delivery_way', ['送货上门', '客户自提', '物流代发']),
       pre_payment_type: named('pre_payment_type', ['全款', '定金', '月结', '免预付']),
       order_catergery: named('order_catergery', ['零售订单', '工程订单'], [{}, { is_project_required: '1' }]),
@@ -62,13 +65,12 @@ function offersFor({ value, person, body }: Call): ConfirmOrderInfo {
   };
 }
 
-/** Their settlement price, else what the configuration came to. */
+/** Their settlement price, else what the configuration comes to. */
 const sumOf = (lines: PricedLine[]) =>
-  lines.reduce(
-    (total, { ywy_endprice, uint_price, oeb13, amount }) =>
-      total + Number(amount ?? 1) * (Number(ywy_endprice || uint_price || oeb13) || 1280),
-    0,
-  );
+  lines.reduce((total, line) => {
+    const { ywy_endprice, uint_price, oeb13, amount } = line;
+    return total + Number(amount ?? 1) * (Number(ywy_endprice || uint_price || oeb13) || priceOf(line));
+  }, 0);
 
 const regular: ReceiptAddress[] = [
   {
@@ -112,8 +114,10 @@ const withText = (address: ReceiptAddress): ReceiptAddress => {
 const addressesOf = (world: World, { person }: Call) =>
   world.shelf(`addresses-${person?.uid}`, () => structuredClone(regular));
 
-/** The terms that an order was placed on. */
+/** The terms that the older orders were placed on. */
 const agreed: ConfirmHeader = {
+  handlervos: handlers[0],
+  second_customer: customers[0]!.shops[0],
   delivery_type: { delivery_type: '整车发货' },
   delivery_way: '客户自提',
   pre_payment_type: '免预付',
@@ -122,20 +126,42 @@ const agreed: ConfirmHeader = {
   order_nature: '正常订单',
 };
 
+const terms = [
+  ...['second_customer', 'delivery_way', 'pre_payment_type', 'pre_payment_amount', 'is_tax'],
+  ...['order_nature', 'order_nature_remark', 'business_type', 'order_used', 'order_catergery'],
+];
+
+/** What a confirmation says of the order as a whole. Dealers leave most of the terms to the staff. */
+function headOf(world: World, call: Call): ConfirmHeader {
+  const info = call.body.data.order_info;
+  const { handler, deptName: dept_name, customerDept: dept_id } = info.handlerVos;
+  const address = addressesOf(world, call).find(({ id }) => id === info.delivery_address_id);
+  return {
+    ...Object.fromEntries(terms.filter((name) => name in info).map((name) => [name, info[name]])),
+    ...(info.delivery_type_id && {
+      delivery_type: { delivery_type: deliveryTypes[info.delivery_type_id - 1] },
+    }),
+    ...(address && { address_info: withText(address) }),
+    projectinfo: info.projectInfo,
+    handlervos: info.handlerVos,
+    handlerinfo: { handler, dept_name, dept_id },
+  };
+}
+
 /** Enters what the confirmation holds into an order. */
-function take(order: DemoOrder, { body }: Call) {
-  const { order_info: info, order_product: lines } = body.data;
+function take(world: World, order: DemoOrder, call: Call) {
+  const { order_info: info, order_product: lines } = call.body.data;
+  Object.assign(order, headOf(world, call));
   const changed = new Map<number, PricedLine>(lines.map((line: PricedLine) => [Number(line.oeb03), line]));
   order.lines = order.lines.map((line) => ({ ...line, ...changed.get(Number(line.oeb03)), check: 0 }));
   order.pay_date = info.pay_date || order.pay_date;
-  order.projectinfo = info.projectInfo;
   delete order.waitsFor;
 }
 
 export const confirm: Service['answers'] = (world) => {
   const changes = (call: Call) => {
     const order = ordersOf(world).find(({ oea01 }) => oea01 === call.body.data.order_info.oea01);
-    return order ? take(order, call) : refuse('订单不存在');
+    return order ? take(world, order, call) : refuse('订单不存在');
   };
   return {
     '/order_getConfirmInfo': offersFor,
@@ -159,6 +185,7 @@ export const confirm: Service['answers'] = (world) => {
       const { order_info: info, order_product: lines } = call.body.data;
       const orders = ordersOf(world);
       orders.unshift({
+        ...headOf(world, call),
         oea01: `DD${2027090000 + orders.length}`,
         customer_name:
           customers.find(({ mobilephone }) => mobilephone === info.customer_phone)?.customer_name ??
@@ -182,10 +209,10 @@ export const confirm: Service['answers'] = (world) => {
       const { lines, ...head } = order;
       return {
         oea_info: {
-          ...head,
-          handlerinfo: { ...head.handlerinfo, dept_name: '杭州办事处', dept_id: 101 },
-          address_info: withText(addressesOf(world, call)[0] ?? {}),
           ...agreed,
+          address_info: withText(addressesOf(world, call)[0] ?? {}),
+          ...head,
+          handlerinfo: { dept_name: '杭州办事处', dept_id: 101, ...head.handlerinfo },
         },
         list: lines,
       };

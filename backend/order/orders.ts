@@ -51,13 +51,14 @@ function lineOf(order: Beginning, seed: number, index: number): OrderLine {
     outstore: Math.floor(amount * outstore),
   };
   const dated = (count: number, days: number) => (count ? dayBefore(days) : '');
-  const step = (reached: boolean, days: number) => ({
-    num: reached ? done.lot : 0,
-    date: reached ? dayBefore(days) : '',
+  // Each process is behind the one before; the last one finishes the doors.
+  const processes = ['maching', 'sheetMetal', 'surface', 'assemble'].flatMap((name, i) => {
+    const passed = done.instore + Math.floor(((done.lot - done.instore) * (3 - i)) / 3);
+    return [
+      [`${name}Num`, passed],
+      [`${name}Date`, dated(passed, 9 - 2 * i)],
+    ];
   });
-  const steps = [done.lot, done.lot, done.instore, done.instore].map((count, i) =>
-    step(count > 0, 9 - 2 * i),
-  );
   return {
     oeb03: index + 1,
     amount,
@@ -92,14 +93,7 @@ function lineOf(order: Beginning, seed: number, index: number): OrderLine {
     outstorenum: done.outstore,
     outstoredate: dated(done.outstore, 1),
     jiecunnum: done.instore - done.outstore,
-    machingNum: steps[0]!.num,
-    machingDate: steps[0]!.date,
-    sheetMetalNum: steps[1]!.num,
-    sheetMetalDate: steps[1]!.date,
-    surfaceNum: steps[2]!.num,
-    surfaceDate: steps[2]!.date,
-    assembleNum: steps[3]!.num,
-    assembleDate: steps[3]!.date,
+    ...Object.fromEntries(processes),
   };
 }
 

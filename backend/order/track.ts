@@ -10,12 +10,18 @@ const findOrder = (world: World, number: string) => ordersOf(world).find(({ oea0
 const findLine = (world: World, order: string, item: string) =>
   findOrder(world, order)?.lines.find(({ oeb03 }) => String(oeb03) === item);
 
-/** The processes of a line in production, each behind the one before. The last one tells when its doors are done. */
+const processes = [
+  ['成型', 'machingNum'],
+  ['钣金', 'sheetMetalNum'],
+  ['表面', 'surfaceNum'],
+  ['总装', 'assembleNum'],
+] as const;
+
+/** The processes of a line in production. The last one tells when its doors are done. */
 const workOrdersOf = (line: OrderLine) =>
-  ['成型', '钣金', '表面', '总装'].map((process_name, index) => {
+  processes.map(([process_name, field], index) => {
     const planned = Number(line.amount);
-    const finished = Number(line.instorenum);
-    const done = finished + Math.floor(((planned - finished) * (3 - index)) / 3);
+    const done = Number(line[field]);
     return {
       process_name,
       jihual: planned,
@@ -166,7 +172,7 @@ export const track: Service['answers'] = (world) => ({
     const all = Array.from({ length: 130 }, (_, index) => ({
       attri_id: `h${index}`,
       attri_name: `${attributes.huase!.values[index % 5]}${index < 5 ? '' : index}`,
-      picture_url: index % 7 ? `${world.origin}/demo/platform/drawing/door/${index}.png` : '',
+      picture_url: index % 7 ? `${world.origin}/demo/platform/drawing/door/${index}.jpg` : '',
     }));
     return pageOf(
       all.filter(({ attri_name }) => attri_name.includes(call.value('searchKey'))),

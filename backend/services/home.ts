@@ -1,6 +1,6 @@
-import { drawBanner, drawDoor, drawIcon } from '../drawings.ts';
 import { modulesOf, tags } from '../homeModules.ts';
 import type { Person } from '../people.ts';
+import { picture } from '../picture.ts';
 import { service } from '../service.ts';
 import { webPage } from '../webPage.ts';
 import { customerAccountOf } from './customerAccount.ts';
@@ -19,7 +19,7 @@ export const productsOf = (demo: string) =>
     productid: `p${index + 1}`,
     productname: `${series[index % 5]} ${kinds[(index + Math.floor(index / 5)) % 5]}`,
     // One has no picture yet.
-    picurl: index === 7 ? '' : `${demo}/platform/drawing/door/${index}.png`,
+    picurl: index === 7 ? '' : `${demo}/platform/drawing/door/${index}.jpg`,
     product_detail: `${demo}/platform/products/detail/id/p${index + 1}`,
   }));
 
@@ -75,10 +75,10 @@ export const home = service('/platform', (world) => {
   const own = () => `${demo()}/platform/vkq.php/api/Home`;
 
   const banners = () => [
-    { postpicpath: `${demo()}/platform/drawing/banner/0.png`, pageid: 'products', url: `${demo()}/products` },
-    { postpicpath: `${demo()}/platform/drawing/banner/1.png`, outlink: `${demo()}/h5/home/rebate` },
+    { postpicpath: `${demo()}/platform/drawing/banner/0.jpg`, pageid: 'products', url: `${demo()}/products` },
+    { postpicpath: `${demo()}/platform/drawing/banner/1.jpg`, outlink: `${demo()}/h5/home/rebate` },
     {
-      postpicpath: `${demo()}/platform/drawing/banner/2.png`,
+      postpicpath: `${demo()}/platform/drawing/banner/2.jpg`,
       pageid: 'orderList',
       newjumpurl: `${demo()}/order/token`,
       needlogin: 1,
@@ -126,18 +126,16 @@ export const home = service('/platform', (world) => {
     }),
     '/vkq.php/api/Home/leaflets': () => ({
       list: leaflets.map(([typeName, name, createTime], index) => ({
-        imgList: [`${demo()}/platform/drawing/door/${index + 1}.png`],
+        imgList: [`${demo()}/platform/drawing/door/${index + 1}.jpg`],
         typeName,
         name,
         createTime,
       })),
     }),
 
-    // Vector drawings. The app knows a picture by the ending of its address.
-    '/drawing': (call) => {
-      const [banner, door, icon] = ['banner', 'door', 'icon'].map((name) => call.value(name));
-      if (icon) return drawIcon(icon.replace('.png', ''));
-      return banner ? drawBanner(parseInt(banner, 10)) : drawDoor(parseInt(door!, 10));
+    '/drawing': ({ value }) => {
+      const kind = (['banner', 'door', 'icon'] as const).find(value)!;
+      return picture(kind, value(kind));
     },
   };
 });

@@ -49,7 +49,7 @@ export const search = service('/platform', (world) => ({
       ...news.filter(isFound).map((title, index) => ({
         type: 'news',
         title,
-        posterurl: `${demo}/platform/drawing/banner/${index}.png`,
+        posterurl: `${demo}/platform/drawing/banner/${index}.jpg`,
         url: `${demo}/platform/news/detail/id/${index + 1}`,
       })),
     ];

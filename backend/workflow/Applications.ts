@@ -265,9 +265,9 @@ export class Applications {
 
   private rowOf(one: Application, user: WorkflowUser): WorkflowInstanceRow {
     const { id, status, form, step, users } = one;
-    const isSent = one.log.length > 0;
+    const isDraft = status === states.sent && step === this.first;
     return {
-      form: { ...form, id, status, stateName: isSent ? stateNames[status] : '待提交' },
+      form: { ...form, id, status, stateName: isDraft ? '待提交' : stateNames[status] },
       currentNode: { nodeId: step.nodeId, nodeName: step.nodeName, checkUserList: users },
       operateList: this.operationsOf(one, user),
       type: form.wfType,

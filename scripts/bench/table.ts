@@ -1,16 +1,6 @@
-import type { CDPSession, Page } from 'playwright-core';
-
-const runs = 5;
-
-/** Milliseconds from the tap that opens the table of 500 rows and 30 columns until it is painted. */
-const openTable = (page: Page) =>
-  page.getByText('500行30列').evaluate(async (button: HTMLElement) => {
-    const start = performance.now();
-    button.click();
-    while (!document.body.textContent!.includes('订单15')) await new Promise((done) => setTimeout(done));
-    await new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
-    return performance.now() - start;
-  });
+import type { Browser, CDPSession, Page } from 'playwright-core';
+import { openingTime } from './opening.ts';
+import { slowPage } from './slowPage.ts';
 
 /** Looks at every frame while a finger moves the table. */
 async function scroll(page: Page, session: CDPSession, xDistance: number, yDistance: number) {
@@ -42,17 +32,11 @@ async function scroll(page: Page, session: CDPSession, xDistance: number, yDista
   return frames;
 }
 
-/** How a large table opens and scrolls. `page` shows the served app. */
-export async function table(page: Page) {
+/** How a table of 500 rows and 30 columns opens and scrolls both ways. */
+export async function table(browser: Browser, app: string) {
+  const page = await slowPage(browser, app);
   const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  const times: number[] = [];
-  for (let run = 0; run < runs; run += 1) {
-    await page.goto(new URL(`/?run=${run}#showcase?section=BigTable`, page.url()).href);
-    await page.getByText('500行30列').waitFor();
-    await page.waitForTimeout(1000);
-    times.push(await openTable(page));
-  }
+  const open = await openingTime(page, 'BigTable', '500行30列', '订单15');
   const moves = [
     await scroll(page, session, 0, -3000),
     await scroll(page, session, -1200, 0),
@@ -60,7 +44,7 @@ export async function table(page: Page) {
   ];
   const sum = (key: 'frames' | 'blank' | 'off') => moves.reduce((total, move) => total + move[key], 0);
   return {
-    open: `${times.sort((a, b) => a - b)[Math.floor(runs / 2)]!.toFixed(0)} ms`,
+    open,
     'frames while scrolling': sum('frames'),
     blank: sum('blank'),
     'fixed column beside another row': sum('off'),

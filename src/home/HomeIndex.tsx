@@ -77,10 +77,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   }
 
   protected override opened() {
-    this.listen('refreshHomeLogin', () => {
-      this.busy.show('');
-      void this.load();
-    });
+    this.listen('refreshHomeLogin', () => void this.busy.during(this.load(), ''));
     this.listen('SortMenuChange', () => void (this.home.data && this.menu.updateSortMenu(this.main)));
     this.listen('ClickSearchModule', (module = { label: '', name: '' }) =>
       toItemModule(module.label, module.url, module),
@@ -99,7 +96,6 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
 
   private load = async () => {
     await this.home.reload();
-    this.busy.clear();
     this.setState({ pulled: false });
     clearTimeout(this.rest);
     // The modules are drawn first.

@@ -1,18 +1,19 @@
-import { Linking, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/app/constStr';
 import { settings } from '@/app/settings';
 import { isNewYear } from '@/app/theme';
+import { dial } from '@/kit/dial';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
 import { contentWidth, look } from './look';
 
 const { hotline } = settings;
-const dial = () => void Linking.openURL(`tel:${hotline}`);
+const call = () => dial(hotline);
 
 /** The maker's service hotline, large for users outside the company. */
 export const Hotline = ({ outside }: { outside: boolean }) =>
   outside ? (
-    <Touch onPress={dial} accessibilityLabel={`拨打全国热线 ${hotline}`} style={look.part}>
+    <Touch onPress={call} accessibilityLabel={`拨打全国热线 ${hotline}`} style={look.part}>
       <Picture name={isNewYear ? 'home_hot_tel_newyear' : 'home_hot_tel'} width={contentWidth} height={60} />
       <View style={styles.words}>
         <Text style={styles.caption}>全国统一服务热线</Text>
@@ -22,7 +23,7 @@ export const Hotline = ({ outside }: { outside: boolean }) =>
   ) : (
     <View style={styles.line}>
       <Text style={styles.text}>点击拨打全国热线: </Text>
-      <Touch onPress={dial} style={styles.number}>
+      <Touch onPress={call} style={styles.number}>
         <Text style={[styles.text, { color: isNewYear ? '#FF8484' : '#ffa067' }]}>{hotline}</Text>
       </Touch>
     </View>

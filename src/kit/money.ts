@@ -1,21 +1,19 @@
-import Decimal from 'decimal.js';
+import Big from 'big.js';
 
-type Amount = Decimal.Value | null | undefined;
-
-/** An exact number of whatever a server or an input holds; what is no number counts as 0. */
-export function decimal(value: unknown): Decimal {
+/** An exact number of whatever a server or an input holds, also "1,280.50"; what is no number counts as 0. */
+export function decimal(value: unknown): Big {
   try {
-    return new Decimal(value as Decimal.Value);
+    return new Big(String(value ?? '').replace(/,/g, ''));
   } catch {
-    return new Decimal(0);
+    return new Big(0);
   }
 }
 
 export const sum = (values: unknown[]) =>
-  values.reduce<Decimal>((total, value) => total.plus(decimal(value)), new Decimal(0)).toNumber();
+  values.reduce<Big>((total, value) => total.plus(decimal(value)), new Big(0)).toNumber();
 
-export const times = (...factors: Amount[]) =>
-  factors.reduce<Decimal>((product, factor) => product.times(decimal(factor)), new Decimal(1)).toNumber();
+export const times = (...factors: unknown[]) =>
+  factors.reduce<Big>((product, factor) => product.times(decimal(factor)), new Big(1)).toNumber();
 
 /** An amount as text with its cents, rounded half up. */
-export const money = (value: unknown, digits = 2) => decimal(value).toFixed(digits, Decimal.ROUND_HALF_UP);
+export const money = (value: unknown, digits = 2) => decimal(value).toFixed(digits);

@@ -2,6 +2,21 @@ import type { ComponentType } from 'react';
 
 type Section = () => Promise<{ default: ComponentType }>;
 
+/**
+ * Components of the modules. Only the development server shows them: in the built app, what they share with the
+ * module's own file would load with the start.
+ */
+const moduleSections: Record<string, Section> = __DEV__
+  ? {
+      FormFields: () => import('./sections/FormFieldsSection'),
+      FormParts: () => import('./sections/FormPartsSection'),
+      LongForm: () => import('./sections/LongFormSection'),
+      OrderConfig: () => import('./sections/OrderConfigSection'),
+      WorkflowCells: () => import('./sections/WorkflowCellsSection'),
+      WorkflowDetail: () => import('./sections/WorkflowDetailSection'),
+    }
+  : {};
+
 /** One line a section. Each shows one component, or a few of a kind, in their main states. */
 export const sections: Record<string, Section> = {
   Attachments: () => import('./sections/AttachmentsSection'),
@@ -35,10 +50,5 @@ export const sections: Record<string, Section> = {
   Files: () => import('./sections/FilesSection'),
   Product: () => import('./sections/ProductSection'),
   Phone: () => import('./sections/PhoneSection'),
-  FormFields: () => import('./sections/FormFieldsSection'),
-  FormParts: () => import('./sections/FormPartsSection'),
-  LongForm: () => import('./sections/LongFormSection'),
-  OrderConfig: () => import('./sections/OrderConfigSection'),
-  WorkflowCells: () => import('./sections/WorkflowCellsSection'),
-  WorkflowDetail: () => import('./sections/WorkflowDetailSection'),
+  ...moduleSections,
 };

@@ -99,6 +99,8 @@ const styles = StyleSheet.create({
     zIndex: 1,
     alignItems: 'center',
     justifyContent: 'center',
+    // Above the middle, where the screen may show at the same time what it waits for.
+    paddingBottom: 200,
     pointerEvents: 'none',
   },
   bottom: { justifyContent: 'flex-end', paddingBottom: 80 },

@@ -25,7 +25,11 @@ export class NewsCollectList extends NewCollectList<CollectedNews> {
   });
 
   override renderRow = (row: CollectedNews) => (
-    <Touch style={cards.card} onPress={() => nav.pushModule('newsDetail', { url: row.urls?.detailurl })}>
+    <Touch
+      holdsButtons
+      style={cards.card}
+      onPress={() => nav.pushModule('newsDetail', { url: row.urls?.detailurl })}
+    >
       <RemotePicture
         uri={row.posterurl}
         placeholder={<Picture name="default_png" size={0.16 * screenWidth} />}

@@ -55,7 +55,7 @@ export class NoticeCollectList extends NewCollectList<CollectedNotice> {
   };
 
   override renderRow = (row: CollectedNotice) => (
-    <Touch style={cards.card} onPress={() => this.openNotice(row)}>
+    <Touch holdsButtons style={cards.card} onPress={() => this.openNotice(row)}>
       <View style={cards.texts}>
         <View>
           <Text numberOfLines={2} style={cards.title}>

@@ -30,6 +30,7 @@ export class ProductCollectList extends NewCollectList<CollectedProduct> {
 
   override renderRow = (row: CollectedProduct) => (
     <Touch
+      holdsButtons
       style={styles.card}
       onPress={() =>
         nav.pushModule('RecommedProDetail', {

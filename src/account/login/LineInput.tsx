@@ -3,6 +3,7 @@ import { StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-na
 import { Size } from '@/app/constStr';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
+import { ClearMark } from '@/ui/marks/ClearMark';
 
 export interface LineInputProps extends Omit<TextInputProps, 'style'> {
   value: string;
@@ -33,15 +34,7 @@ export function LineInput({ title, onClear, canShow, secureTextEntry, children, 
           secureTextEntry={secureTextEntry && !showPwd}
           style={basestyle.textInput}
         />
-        {value ? (
-          <IconFont
-            name="shanchu"
-            color="#ccc"
-            size={Size(17)}
-            accessibilityLabel="清空"
-            onPress={onClear ?? (() => onChangeText(''))}
-          />
-        ) : null}
+        <ClearMark value={value} onPress={onClear ?? (() => onChangeText(''))} />
         {canShow && (
           <IconFont
             name={showPwd ? 'zhengyan' : 'biyan'}

@@ -64,6 +64,7 @@ export default class MyIndex extends Screen<TabParams, { isBarShown: boolean }> 
 
   protected override opened() {
     this.listen('refreshHomeLogin', this.refresh);
+    this.listen('userInfoChange', this.centre.update);
     void this.centre.reload();
   }
 

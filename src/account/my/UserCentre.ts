@@ -28,6 +28,13 @@ declare module '@/app/storage/keys' {
   }
 }
 
+declare module '@/app/events' {
+  interface AppEvents {
+    /** The user has given himself another name or picture. */
+    userInfoChange: Pick<UserInfo, 'nickname' | 'imageurl'>;
+  }
+}
+
 export interface UserCenterReply {
   userinfo?: UserInfo;
   items?: Partial<MyMenuEntry>[];
@@ -82,6 +89,14 @@ export class UserCentre extends Model {
     } else this.data = await lastServed(uid);
     this.changed();
   }
+
+  /** Shows what the user has changed, without asking the server again. */
+  update = (changes: UserInfo) => {
+    if (!this.data) return;
+    this.data = { ...this.data, userinfo: { ...this.data.userinfo, ...changes } };
+    void setRecord('myindex', this.data);
+    this.changed();
+  };
 
   override dispose() {
     this.latest.abort();

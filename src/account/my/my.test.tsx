@@ -78,6 +78,15 @@ test('a user without a profile is logged out, but not one who has logged in sinc
   expect(await getAsyncStorage('token')).toBe('');
 });
 
+test.each([
+  ['info', '保 存'],
+  ['parentAccount', 'url请求地址错误'],
+  ['childAccount', 'url请求地址错误'],
+] as const)('%s opens without the addresses that come from the server', async (at, text) => {
+  await startApp({ as: 'u2', at, params: {} });
+  await see(text);
+});
+
 describe('an entry opens', () => {
   const entry = (label: string, more = {}) => ({ label, name: '名称', icon: 'apps' as const, ...more });
   const addresses = { searchUrl: 's', proUrl: 'p' };

@@ -1,7 +1,8 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/app/constStr';
+import { emitEvent } from '@/app/events';
 import { clearuserInfo } from '@/app/net/session';
-import { pending } from '@/kit/outcome';
+import { pending, success } from '@/kit/outcome';
 import { IconFont } from '@/ui/IconFont';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { explainPermissions } from '@/ui/media/explainPermissions';
@@ -11,14 +12,10 @@ import { ListRow } from '@/ui/rows/ListRow';
 import { FormScreen } from '@/ui/screen/FormScreen';
 import { SubmitButton } from '@/ui/SubmitButton';
 import { Toast } from '@/ui/Toast';
+import type { UserInfo } from '../my/UserCentre';
 
 export interface ProfileParams {
-  userinfo: {
-    imageurl?: string;
-    getuserinfourl?: string;
-    uploadimageurl?: string;
-    setimageurl?: string;
-  };
+  userinfo?: UserInfo;
 }
 
 interface ProfileReply {
@@ -40,16 +37,17 @@ const picture = {
 
 export default class UserInfoPage extends FormScreen<ProfileParams, { avatar?: string }> {
   override title = '我的资料';
-  override state = { avatar: this.params.userinfo.imageurl };
+  private readonly userinfo = this.params.userinfo ?? {};
+  override state = { avatar: this.userinfo.imageurl };
 
   form = this.fields({ nickname: '', qq: '', wx: '', homeaddr: '' });
 
   /** A profile that can't be read leaves its fields empty. */
   profile = this.loads(() =>
     pending(async () => {
-      const reply = await this.api.get<ProfileReply>(this.params.userinfo.getuserinfourl ?? '');
+      const reply = await this.api.get<ProfileReply | null>(this.userinfo.getuserinfourl ?? '');
       if (reply.ok) {
-        const { nickname, qq, wx, homeaddr } = reply.data[0] ?? {};
+        const { nickname, qq, wx, homeaddr } = reply.data?.[0] ?? {};
         this.form.set({
           nickname: nickname ?? '',
           qq: qq ?? '',
@@ -74,6 +72,7 @@ export default class UserInfoPage extends FormScreen<ProfileParams, { avatar?: s
         wx,
       }),
     done: '修改成功',
+    then: (_, { nickname }) => emitEvent('userInfoChange', { nickname }),
   });
 
   protected override opened() {
@@ -91,7 +90,7 @@ export default class UserInfoPage extends FormScreen<ProfileParams, { avatar?: s
 
   private sendAvatar(avatar: string) {
     this.setState({ avatar });
-    const { uploadimageurl = '', setimageurl = '' } = this.params.userinfo;
+    const { uploadimageurl = '', setimageurl = '' } = this.userinfo;
     return this.run(
       {
         wait: '头像上传中..',
@@ -101,9 +100,13 @@ export default class UserInfoPage extends FormScreen<ProfileParams, { avatar?: s
             { data },
             { token: 'none', query: { token: '', token_from: 'zavaDor' } },
           );
-          return sent.ok ? this.api.postBase64(setimageurl, { hdimg: sent.data.url }) : sent;
+          if (!sent.ok) return sent;
+          const { url } = sent.data;
+          const set = await this.api.postBase64(setimageurl, { hdimg: url });
+          return set.ok ? success(url) : set;
         },
         done: '修改头像成功',
+        then: (imageurl) => emitEvent('userInfoChange', { imageurl }),
       },
       avatar,
     );

@@ -44,11 +44,14 @@ test('the profile is read, checked and saved', async () => {
   });
 });
 
-test('a new picture shows at once, and is set when the server has it', async () => {
-  const base64 = `data:image/jpeg;base64,${btoa('face')}`;
+const base64 = `data:image/jpeg;base64,${btoa('face')}`;
+const pickPicture = () =>
   jest
     .spyOn(ImagePicker, 'showImagePicker')
     .mockImplementation((_, done) => done([{ base64, uri: '', fileName: '', width: 1, height: 1 }]));
+
+test('a new picture shows at once, and is set when the server has it', async () => {
+  pickPicture();
   await startApp({ as: 'u1', at: 'info', params: { userinfo } });
   backend.faults.answer('/uploadimage', refuse('图片太大'));
   await tap('头像');
@@ -57,6 +60,20 @@ test('a new picture shows at once, and is set when the server has it', async () 
   await tap('头像');
   await see('修改头像成功');
   expect(account().imageurl).toMatch(/file\/view\?fileId=/);
+});
+
+test('the my-account tab shows a new name and a new picture as soon as they are saved', async () => {
+  pickPicture();
+  await startApp({ as: 'u1' });
+  await tap('我的');
+  await tap('周敏');
+  await screen.findByDisplayValue('周敏');
+  await fill('敏敏', '', '', '');
+  await tap('保 存');
+  await tap('头像');
+  await see('修改头像成功');
+  await see('敏敏');
+  expect(document.querySelectorAll(`img[src="${account().imageurl}"]`)).not.toHaveLength(0);
 });
 
 test('a logout leads to the login, and from there not back to the profile', async () => {

@@ -12,7 +12,7 @@ export default class ChildAccount extends ListScreen<SubAccount, AccountsParams>
   list = this.paged({
     size: 20,
     query: { searchKey: '' },
-    load: (page) => withToken(this.params.url, () => this.api.get(this.params.url.getUrl ?? '', { ...page })),
+    load: (page) => withToken(this.params.url, (getUrl) => this.api.get(getUrl, { ...page })),
   });
 
   private search = async ({ key, isDoSearch }: SearchResult) => {
@@ -24,7 +24,7 @@ export default class ChildAccount extends ListScreen<SubAccount, AccountsParams>
 
   private edit = (rowData?: SubAccount) =>
     this.push('childAccountEdit', {
-      urls: this.params.url,
+      urls: this.params.url ?? {},
       rowData,
       callback: () => void this.list.reload(),
     });
@@ -34,7 +34,7 @@ export default class ChildAccount extends ListScreen<SubAccount, AccountsParams>
       {
         ask: '删除后将无法恢复，是否确定删除?',
         wait: '删除中..',
-        send: ({ id }) => this.api.post(this.params.url.deleteUrl ?? '', { id }),
+        send: ({ id }) => this.api.post(this.params.url?.deleteUrl ?? '', { id }),
         done: '删除成功',
         then: () => this.list.reload(),
       },

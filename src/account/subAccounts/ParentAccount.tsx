@@ -16,9 +16,7 @@ export default class ParentAccount extends ListScreen<ParentRecord, AccountsPara
   list = this.paged({
     size: 20,
     load: (page) =>
-      withToken(this.params.url, () =>
-        this.api.get<ParentRecord | ParentRecord[]>(this.params.url.getUrl ?? '', page),
-      ),
+      withToken(this.params.url, (getUrl) => this.api.get<ParentRecord | ParentRecord[]>(getUrl, page)),
     rows: (reply) => [reply].flat(),
   });
 

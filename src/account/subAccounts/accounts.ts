@@ -18,12 +18,16 @@ export interface SubAccount {
 
 /** What both lists of accounts are opened with. */
 export interface AccountsParams {
-  url: Urls;
+  /** Missing while the server has not told them. */
+  url?: Urls;
 }
 
-/** A load that makes sure of the order system's token first. */
-export const withToken = <T>({ tokenUrl = '' }: Urls, load: () => Pending<T>) =>
+/** A load of the accounts that makes sure of the order system's token first. */
+export const withToken = <T>(
+  { tokenUrl = '', getUrl = '' }: Urls = {},
+  load: (getUrl: string) => Pending<T>,
+) =>
   pending<T>(async () => {
     const entry = await ensureToken('customer', tokenUrl);
-    return entry.ok ? load() : entry;
+    return entry.ok ? load(getUrl) : entry;
   });

@@ -59,7 +59,8 @@ export class AppRoot extends Component<{}, RootState> {
         `${settings.platformUrl}/tesmar.php/Api/MainEnter/maincfg/appver/v4/token/${encodeURIComponent(token)}`,
         (config) => (isDataValid(config) ? this.takeConfig(config) : this.loadLocalData()),
         (text) => {
-          Toast.show(text);
+          // At the edge, because the middle may offer to try again.
+          Toast.show(text, 'bottom');
           void this.loadLocalData();
         },
         { timeout: 40000 },

@@ -4,6 +4,7 @@ import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-n
 import { captureView } from '@/app/files/captureView';
 import { DialogModal } from '@/ui/DialogModal';
 import { IconFont } from '@/ui/IconFont';
+import { ClearMark } from '@/ui/marks/ClearMark';
 import { SharePanel } from '@/ui/media/SharePanel';
 import { DropDownTrigger } from '@/ui/popups/DropDownTrigger';
 import { Touch } from '@/ui/press/Touch';
@@ -106,14 +107,7 @@ export default class NetTrace extends Screen<{}, State> {
           keyboardType="url"
           style={styles.input}
         />
-        {urlText !== '' && !isChecking && (
-          <IconFont
-            name="shanchu"
-            color="#999"
-            size={Size(16)}
-            onPress={() => this.setState({ urlText: '' })}
-          />
-        )}
+        {!isChecking && <ClearMark value={urlText} onPress={() => this.setState({ urlText: '' })} />}
         <Touch
           disabled={isChecking}
           onPress={this.start}

@@ -1,4 +1,4 @@
-import Decimal from 'decimal.js';
+import Big from 'big.js';
 import { isNumber } from './checks';
 
 const capitals = '零壹贰叁肆伍陆柒捌玖';
@@ -28,7 +28,7 @@ function writeWhole(whole: string) {
 export function convertToBigNumber(number: number | string | null | undefined, asMoney = false): string {
   if (!isNumber(number)) return '';
   if (Number(number) === 0) return asMoney ? '零元整' : '零';
-  const text = typeof number === 'number' ? new Decimal(number).toFixed() : number!;
+  const text = typeof number === 'number' ? new Big(number).toFixed() : number!;
   const [whole = '', fraction] = text.replace('-', '').split('.');
   const written =
     (text.startsWith('-') ? '负' : '') +

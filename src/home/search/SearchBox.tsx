@@ -2,6 +2,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { Size } from '@/app/constStr';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
+import { ClearMark } from '@/ui/marks/ClearMark';
 
 interface SearchBoxProps {
   value: string;
@@ -24,15 +25,7 @@ export const SearchBox = ({ value, onChangeText }: SearchBoxProps) => (
         autoCorrect={false}
         style={basestyle.textInput}
       />
-      {value ? (
-        <IconFont
-          name="shanchu"
-          color="#ccc"
-          size={Size(17)}
-          accessibilityLabel="清空"
-          onPress={() => onChangeText('')}
-        />
-      ) : null}
+      <ClearMark value={value} onPress={() => onChangeText('')} />
     </View>
   </View>
 );

@@ -85,7 +85,7 @@ export abstract class DoorTypeScreen<Params extends DoorTypeScreenParams> extend
     );
   }
 
-  protected override renderContent() {
+  protected override renderContent(): ReactNode {
     const { phase, errorText } = this.doorTypes;
     if (phase === 'loading') return LoadingViews.loadingContent();
     if (phase === 'ready') return this.renderPages();

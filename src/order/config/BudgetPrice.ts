@@ -10,6 +10,8 @@ export interface PriceReply {
 export class BudgetPrice extends Model {
   mPrice = 0;
   loadingPrice = true;
+  /** The newest request came to nothing. */
+  hasFailed = false;
   private readonly latest = new Latest();
   private asked?: Promise<void>;
 
@@ -18,6 +20,13 @@ export class BudgetPrice extends Model {
   }
 
   basePrice = (count: string) => times(this.mPrice, parseInt(count, 10) || 0);
+
+  /** The door is changing: its price is asked for, or kept, once it has settled. */
+  expect() {
+    this.latest.abort();
+    this.loadingPrice = true;
+    this.changed();
+  }
 
   ask(request: Pending<PriceReply>) {
     this.loadingPrice = true;
@@ -41,6 +50,7 @@ export class BudgetPrice extends Model {
     if (!outcome) return;
     this.asked = undefined;
     this.loadingPrice = false;
+    this.hasFailed = !outcome.ok;
     this.mPrice = outcome.ok ? decimal(outcome.data?.price).toNumber() : 0;
     this.changed();
     if (!outcome.ok && outcome.text) this.tell(outcome.text);

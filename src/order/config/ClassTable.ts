@@ -3,7 +3,7 @@ import { Api } from '@/kit/Api';
 import { Busy } from '@/kit/Busy';
 import type { Phase } from '@/kit/Content';
 import { Model } from '@/kit/Model';
-import { Latest } from '@/kit/outcome';
+import { Latest, type Pending } from '@/kit/outcome';
 import type { ConfigMode } from '../records';
 import { newClass, type ConfigClass } from './ConfigClass';
 import { OrderConfigTools } from './OrderConfigTools';
@@ -43,6 +43,21 @@ export abstract class ClassTable extends Model {
     this.busy.subscribe(() => this.changed());
   }
 
+  /** The token that `getUrl` puts into its addresses. */
+  protected getToken(): Promise<string> {
+    return getOrderSysToken();
+  }
+
+  protected loadClasses(): Pending<AttributeClass[]> {
+    const { configMode, doorType, params } = this.door;
+    return OrderConfigTools.getConfigClass(params.urls, doorType, configMode);
+  }
+
+  /** Whether the user sees the class at all. */
+  protected isShown(_row: ConfigClass) {
+    return true;
+  }
+
   /** A class as it stands before its values have come. */
   protected newClass = (described: AttributeClass): ConfigClass => newClass(described);
   /** The classes have come. */
@@ -71,10 +86,7 @@ export abstract class ClassTable extends Model {
   getLeftData = async () => {
     this.phase = 'loading';
     this.changed();
-    const { configMode, doorType, params } = this.door;
-    const outcome = await this.latest.wait(
-      OrderConfigTools.getConfigClass(params.urls, doorType, configMode),
-    );
+    const outcome = await this.latest.wait(this.loadClasses());
     if (!outcome) return;
     if (outcome.ok && outcome.data.length) return this.setConfigClass(outcome.data);
     this.fail(outcome.ok ? '' : outcome.text);
@@ -89,7 +101,8 @@ export abstract class ClassTable extends Model {
   private async setConfigClass(classes: AttributeClass[]) {
     this.rightMapData.clear();
     for (const row of classes) this.rightMapData.set(row.order_column_name, this.newClass(row));
-    const columns = [...this.rightMapData.keys()];
+    const shown = this.configAllData.filter((row) => this.isShown(row));
+    const columns = shown.map(({ order_column_name }) => order_column_name);
     this.configListData = Number(this.door.params.isStep) === 1 ? stepsOf(columns) : [columns];
     this.stepIndex = 0;
     this.phase = 'ready';
@@ -139,7 +152,7 @@ export abstract class ClassTable extends Model {
       : { count: total, toastText: '' };
     this.update(row, { searchText, filterData, ...shown });
     this.changed();
-    if (searchText) this.filtered(this.find(order_column_name)!, false);
+    this.filtered(this.find(order_column_name)!, false);
   };
 
   /** Shows all values of the server whose name holds the text. */
@@ -148,7 +161,7 @@ export abstract class ClassTable extends Model {
     if (this.find(row.order_column_name)?.loadingSearch) return;
     this.update(row, { searchText, loadingSearch: true });
     this.changed();
-    const address = this.getUrl(row, await getOrderSysToken(), true, true);
+    const address = this.getUrl(row, await this.getToken(), true, true);
     const query = { searchString: searchText };
     const outcome = await this.api.get<ClassValues | null>(address, undefined, { query, token: 'none' });
     // The user may have typed on.

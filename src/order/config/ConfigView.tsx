@@ -1,4 +1,4 @@
-import { Component, createRef } from 'react';
+import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { getfileManagerUrl } from '@/app/files/fileService';
 import { nav } from '@/app/nav/nav';
@@ -65,6 +65,8 @@ export abstract class ConfigView<Config extends DoorConfig> extends Component<Co
     changeStep: (index, count) => this.props.changeStep?.(index, count),
   };
   protected abstract readonly config: Config;
+  /** Whose token the lists of all values want; see `ValueListParams`. */
+  protected readonly fromModule?: string;
 
   private readonly dialog = createRef<DialogModal>();
   private readonly countModal = createRef<BuyCountModal<{ amount: string }>>();
@@ -112,6 +114,7 @@ export abstract class ConfigView<Config extends DoorConfig> extends Component<Co
         selData: row.selData[0],
         title: row.class_name,
         showType: row.order_column_name,
+        fromModule: this.fromModule,
         callback: (value) => void this.config.chooseItem(value, row),
       }),
 
@@ -120,6 +123,7 @@ export abstract class ConfigView<Config extends DoorConfig> extends Component<Co
         data: row,
         searchText,
         url: this.config.getUrl(row, '', false, true),
+        fromModule: this.fromModule,
         callback: (choice) => void this.config.chooseFromMore(choice, row),
       }),
 
@@ -160,7 +164,12 @@ export abstract class ConfigView<Config extends DoorConfig> extends Component<Co
     else Toast.show(sent.text);
   }
 
-  private showNumModal = () => this.countModal.current?.show({ amount: this.config.orderCount });
+  protected showNumModal = () => this.countModal.current?.show({ amount: this.config.orderCount });
+
+  /** What stands below the classes. */
+  protected renderFoot(): ReactNode {
+    return <BudgetBar config={this.config} showNumModal={this.showNumModal} />;
+  }
 
   private renderContent() {
     const { config } = this;
@@ -173,7 +182,7 @@ export abstract class ConfigView<Config extends DoorConfig> extends Component<Co
       <>
         {stepCount > 1 && <StepBar count={stepCount} current={stepIndex} onStepPress={config.onStepPress} />}
         <ConfigPanes key={stepIndex} config={config} pickers={this.pickers} />
-        <BudgetBar config={config} showNumModal={this.showNumModal} />
+        {this.renderFoot()}
       </>
     );
   }

@@ -18,7 +18,7 @@ import {
   type ConfigClass,
   type Requirement,
 } from './ConfigClass';
-import { checkNaihuo, checkSize, checkWall, withoutGlass } from './doorRules';
+import { checkNaihuo, checkSize, checkWall, none, withoutGlass } from './doorRules';
 import type { AttributeClass, AttributeValue, RequireRule } from './records';
 import { getRemarkSelData, remarkOf } from './remarks';
 import { getRequireColumn, requirementOf } from './requirements';
@@ -51,6 +51,8 @@ export abstract class DoorConfig extends ClassTable {
   private running: Promise<unknown> = Promise.resolve();
   /** Something was typed since the price was asked for. */
   private unpriced = false;
+  /** The measures that were filled because there are no panes. */
+  private glassless: string[] = [];
 
   constructor(
     door: Door,
@@ -75,7 +77,7 @@ export abstract class DoorConfig extends ClassTable {
   };
 
   protected override opened() {
-    return this.runs(this.loadValues());
+    return this.runs(() => this.loadValues());
   }
 
   protected override stepChanged() {
@@ -89,9 +91,11 @@ export abstract class DoorConfig extends ClassTable {
     return this.door.doorType.toUpperCase();
   }
 
-  private runs(work: Promise<void>) {
-    this.running = work;
-    return work;
+  private runs(work: () => Promise<void>) {
+    this.budget.expect();
+    const running = work();
+    this.running = running;
+    return running;
   }
 
   // Picks
@@ -113,7 +117,7 @@ export abstract class DoorConfig extends ClassTable {
 
   private picked({ order_column_name }: ConfigClass, direct = true) {
     this.changed();
-    return this.runs(this.onAfterChooseItem(this.find(order_column_name)!, direct));
+    return this.runs(() => this.onAfterChooseItem(this.find(order_column_name)!, direct));
   }
 
   /** The choice from the list of all values: one value, or every pick of a class that takes several. */
@@ -133,14 +137,22 @@ export abstract class DoorConfig extends ClassTable {
     await this.picked(row);
   };
 
-  /** Sizes are found by typing: the only one left is picked, and none is when nothing is left. */
+  /**
+   * Sizes are found by typing: the only one left is picked, and none is when nothing is left. Without the filter the
+   * pick is there again.
+   */
   protected override filtered(row: ConfigClass, _fromServer: boolean) {
     if (!isSize(row) || isMultiple(row)) return;
-    const [only, other] = row.filterData;
-    if (!only) {
-      this.update(row, { selData: [] });
+    const { searchText, filterData, selData, lastSelData, inputValue } = row;
+    const [only, other] = filterData;
+    if (!searchText) {
+      if (!lastSelData || selData.length || inputValue) return;
+      this.update(row, { selData: lastSelData, lastSelData: undefined });
       this.changed();
-    } else if (!other && row.selData[0]?.attri_name !== only.attri_name) void this.chooseItem(only, row);
+    } else if (!only) {
+      this.update(row, { selData: [], lastSelData: lastSelData ?? selData });
+      this.changed();
+    } else if (!other && selData[0]?.attri_name !== only.attri_name) void this.chooseItem(only, row);
   }
 
   // What is typed
@@ -165,7 +177,7 @@ export abstract class DoorConfig extends ClassTable {
 
   /** The user has left the input. */
   endInput = () => {
-    if (this.unpriced) this.getPrcie();
+    if (this.unpriced || this.budget.hasFailed) this.getPrcie();
   };
 
   setDate = (row: ConfigClass, inputValue: string) => {
@@ -178,10 +190,16 @@ export abstract class DoorConfig extends ClassTable {
     this.changed();
   };
 
+  /** Panes that a door doesn't have measure nothing; once it has them, their measures are asked for. */
   private fillNaihuo() {
-    for (const row of withoutGlass(this.configAllData, this.doorType)) {
-      this.update(row, { inputValue: '无', selData: [] });
+    const rows = withoutGlass(this.configAllData, this.doorType);
+    for (const row of this.configAllData) {
+      const isOut = rows.includes(row);
+      const wasOut = this.glassless.includes(row.order_column_name);
+      if (isOut === (valueOf(row) === none) || !(isOut || wasOut)) continue;
+      this.update(row, { inputValue: isOut ? none : '', selData: [] });
     }
+    this.glassless = rows.map(({ order_column_name }) => order_column_name);
   }
 
   // Remark and count
@@ -221,7 +239,12 @@ export abstract class DoorConfig extends ClassTable {
     return row.isNeeded ? 1 : 0;
   }
 
-  /** Applies the rules to the picks as they are. What they ask for begins with its first value. */
+  /** A class that the rules ask for begins with it. */
+  protected firstValue({ filterData }: ConfigClass) {
+    return filterData.slice(0, 1);
+  }
+
+  /** Applies the rules to the picks as they are. */
   protected updateIsRequired() {
     const needed = getRequireColumn(this.requireRule, this.configAllData);
     for (const row of this.configAllData) {
@@ -229,7 +252,7 @@ export abstract class DoorConfig extends ClassTable {
       const isWanted = row.is_required === -1 || needed.includes(row.order_column_name);
       if (is_required === -1) this.update(row, { is_required, selData: [] });
       else if (isWanted && hasValues(row) && !valueOf({ ...row, is_required })) {
-        this.update(row, { is_required, selData: row.filterData.slice(0, 1) });
+        this.update(row, { is_required, selData: this.firstValue(row) });
       } else if (is_required !== row.is_required) this.update(row, { is_required });
     }
   }
@@ -241,7 +264,7 @@ export abstract class DoorConfig extends ClassTable {
     if (!isProduct(product)) return;
     const before = this.getSelData();
     this.takeProduct(product);
-    if (this.phase === 'ready') await this.runs(this.applyProduct(product, before));
+    if (this.phase === 'ready') await this.runs(() => this.applyProduct(product, before));
   };
 
   private takeProduct(product: ConfiguredProduct) {
@@ -278,6 +301,11 @@ export abstract class DoorConfig extends ClassTable {
     return { ...product, remark: this.remark, remarkSelData: this.remarkSelData, amount: this.orderCount };
   }
 
+  /** Told to a user who is faster than the values. */
+  protected get waitText() {
+    return '';
+  }
+
   /** What keeps the product from being ordered. */
   protected findProblem(): string {
     const rows = this.configAllData;
@@ -288,11 +316,12 @@ export abstract class DoorConfig extends ClassTable {
 
   /** Whether the product may be used. With `show` the user reads what is in the way. */
   checkConfirm = (show = true) => {
-    this.fillNaihuo();
-    const problem = this.findProblem();
-    if (problem && show) this.host.tell(problem);
     // What is on its way may still change the picks.
-    return !problem && !this.busy.loadingWait;
+    const isWaiting = this.phase !== 'ready' || this.busy.loadingWait;
+    this.fillNaihuo();
+    const problem = isWaiting ? this.waitText : this.findProblem();
+    if (problem && show) this.host.tell(problem);
+    return !isWaiting && !problem;
   };
 
   // The price

@@ -75,8 +75,8 @@ test('a new door begins with the first values, asked for once more with picks be
   expect(priced).toHaveLength(1);
 });
 
-test.each<[string, [column: string, name: string][], asked: string[], ConfiguredProduct]>([
-  ['what nothing hangs on changes nothing else', [['kaixiang', '右内开']], [], { kaixiang: '右内开' }],
+test.each<[string, [column: string, name: string][], asked: string[], ConfiguredProduct, told: string]>([
+  ['what nothing hangs on changes nothing else', [['kaixiang', '右内开']], [], { kaixiang: '右内开' }, ''],
   [
     'picks that are still offered stay, the others move to the first value',
     [
@@ -85,6 +85,7 @@ test.each<[string, [column: string, name: string][], asked: string[], Configured
     ],
     ['POST 180'],
     { guige: '2050*960', biaomcl: '喷涂', chuanghua: '铁艺01' },
+    '',
   ],
   [
     'so does one beyond the first page',
@@ -94,6 +95,7 @@ test.each<[string, [column: string, name: string][], asked: string[], Configured
     ],
     ['POST 180'],
     { huase: '雕花16' },
+    '',
   ],
   [
     'and a typed one',
@@ -103,6 +105,7 @@ test.each<[string, [column: string, name: string][], asked: string[], Configured
     ],
     ['POST 180'],
     { guige: '2010*955' },
+    '',
   ],
   [
     'where later classes hang on a lost pick, they are asked for again from there',
@@ -113,15 +116,37 @@ test.each<[string, [column: string, name: string][], asked: string[], Configured
     ],
     ['POST 175', 'POST 175'],
     { mkhoudu: '1.5', banhou: '1.0/0.8', suoju: '天地锁', dang_ci: '甲级' },
+    '',
   ],
-])('%s', async (_, picks, asked, expected) => {
-  const { config } = await open();
+  [
+    'the user hears of what he chose and lost',
+    [
+      ['huase', '雕花16'],
+      ['door_style', '现代'],
+    ],
+    ['POST 182', 'POST 182'],
+    { huase: '锦绣前程' },
+    '未匹配到雕花16的花色,已设置为默认值',
+  ],
+  [
+    'and of one among several',
+    [
+      ['peijian', '闭门器'],
+      ['menshan', '对开门'],
+    ],
+    ['POST 180'],
+    { peijian: '猫眼+闭门器' },
+    '配件：猫眼+闭门器中的闭门器已失效！',
+  ],
+])('%s', async (_, picks, asked, expected, told) => {
+  const { config, said } = await open();
   for (const [column, name] of picks.slice(0, -1)) await pick(config, column, name);
   const before = askedFrom().length;
   const [column, name] = picks.at(-1)!;
   await pick(config, column, name);
   expect(askedFrom().slice(before)).toEqual(asked);
   expect(config.getSelData()).toMatchObject(expected);
+  expect(said).toEqual(told ? [told] : []);
 });
 
 const stored = {
@@ -256,6 +281,8 @@ test('filtering sizes picks the only one left', async () => {
   expect(priced.at(-1)).toMatchObject({ guige: '2100*800' });
   config.filterItem('2400*10', size());
   expect(size()).toMatchObject({ selData: [], toastText: '点击搜索图标获取更多' });
+  config.filterItem('', size());
+  expect(config.getSelData().guige).toBe('2100*800');
   await config.searchFromServer('2400*1050', size());
   expect(config.getSelData().guige).toBe('2400*1050');
   await config.searchFromServer('9999', size());
@@ -306,5 +333,9 @@ test.each<[string, string, Record<string, string>, string]>([
   expect(said).toEqual(problem ? [problem] : []);
   if (values[235] === '无') {
     expect(config.getSelData()).toMatchObject({ column236: '无', column237: '无', column238: '无' });
+    // Nobody can make panes without their measures.
+    config.onInputItem('2', config.find('column235')!);
+    expect(config.checkConfirm()).toBe(false);
+    expect(said).toEqual(['属性236必填']);
   }
 });

@@ -1,4 +1,3 @@
-import { getOrderSysToken } from '@/app/tools/tokens';
 import { pending, type Pending } from '@/kit/outcome';
 import type { ConfiguredProduct } from '../records';
 import {
@@ -40,6 +39,8 @@ export class OrderConfig extends DoorConfig {
   private changeSelData?: ConfiguredProduct;
   /** They are those of a stored product: the user hears of each that is no longer offered. */
   private queryByPost = false;
+  /** What the user reads of picks that his newest one has cost him. */
+  private losses: string[] = [];
   /** Settled once the rules of the door type are there. */
   private rules?: Promise<void>;
 
@@ -83,13 +84,14 @@ export class OrderConfig extends DoorConfig {
     await this.rules;
     const lost = await this.setResultData(from, outcome.data ?? {}, isAgain);
     if (lost) return this.getRightAllData(lost, this.getClearDependency(lost), true);
+    if (this.losses.length) this.host.tell(this.losses.splice(0).join('\n'));
     await this.doOpreateCheckDangci(from);
     this.getPrcie();
   }
 
   private queryFrom = (from: ConfigClass): Pending<AttributeQueryReply | null> =>
     pending(async () => {
-      const address = this.getUrl(from, await getOrderSysToken());
+      const address = this.getUrl(from, await this.getToken());
       const [product, token] = [this.changeSelData, 'none'] as const;
       return product
         ? this.api.post(address, { data: { product } }, { token })
@@ -100,7 +102,7 @@ export class OrderConfig extends DoorConfig {
     const waiting = this.configAllData.filter((row) => !row.loaded);
     for (const row of [...toClear, ...waiting]) this.update(row, { ...withValues(), selData: [] });
     this.getPrcie();
-    this.host.tell(text);
+    this.host.tell([...this.losses.splice(0), text].join('\n'));
   }
 
   /** Takes in a reply. Gives the class from which to ask again, if any. */
@@ -164,6 +166,10 @@ export class OrderConfig extends DoorConfig {
     }
     // What never changes was only picked beyond its first page.
     else if (isHasNoDependency(row)) return { selData: row.selData };
+    else if (name !== this.find(row.order_column_name)?.data[0]?.attri_name) {
+      // The first value was nobody's choice.
+      this.losses.push(`未匹配到${String(name)}的${row.class_name},已设置为默认值`);
+    }
     return this.giveUpPick(row);
   }
 
@@ -176,6 +182,10 @@ export class OrderConfig extends DoorConfig {
   ): Promise<Match> {
     const selData = this.getMutilSelDataEditValue(row, picked, offered);
     const lapsed = selData.filter(({ inValid }) => inValid).map(({ attri_name }) => attri_name);
+    const known = this.find(row.order_column_name)?.selData.filter(({ inValid }) => inValid) ?? [];
+    if (!this.queryByPost && lapsed.length > known.length) {
+      this.losses.push(`${row.class_name}：${picked.join('+')}中的${lapsed.join('、')}已失效！`);
+    }
     const asks = lapsed.length > 0 && this.queryByPost && !this.isSilent && mayAsk;
     if (!asks || !(await this.showMutilCheckInvalidTips(row, picked, lapsed))) return { selData };
     const valid = selData.filter(({ inValid }) => !inValid);
@@ -292,11 +302,16 @@ export class OrderConfig extends DoorConfig {
     if (!grade.ok) this.host.tell('没有查询到档次信息');
   }
 
+  private get lacksGrade() {
+    return this.isMustDangci && !this.dangci.attri_name;
+  }
+
+  protected override get waitText() {
+    return this.lacksGrade ? '档次获取中，请稍等...' : '属性加载中，请稍等...';
+  }
+
   protected override findProblem() {
-    if (this.isMustDangci && !this.dangci.attri_name) {
-      return this.busy.loadingWait ? '档次获取中，请稍等...' : '无档次信息，请重新选择属性';
-    }
-    return super.findProblem();
+    return this.lacksGrade ? '无档次信息，请重新选择属性' : super.findProblem();
   }
 
   override getSelData(): ConfiguredProduct {

@@ -1,5 +1,4 @@
 import { withQuery } from '@/app/net/address';
-import { getOrderSysToken } from '@/app/tools/tokens';
 import { isPanel, isRemark, valueOf, withValues, type ConfigClass, type Requirement } from './ConfigClass';
 import { DoorConfig } from './DoorConfig';
 import { checkSize, checkWall } from './doorRules';
@@ -23,7 +22,7 @@ export class SpecialOrderConfig extends DoorConfig {
   }
 
   private async queryFrom(row: ConfigClass) {
-    const address = this.getUrl(row, await getOrderSysToken());
+    const address = this.getUrl(row, await this.getToken());
     return this.busy.during(this.api.get<AttributeQueryReply>(address, undefined, { token: 'none' }));
   }
 

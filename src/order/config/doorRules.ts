@@ -5,7 +5,7 @@ const size = /^\d+(\.\d+)?(\s*[*×xX]\s*\d+(\.\d+)?){1,2}(\D.*)?$/;
 const wall = /^\d+(\.\d+)?(\s*[-~—]\s*\d+(\.\d+)?)?\s*(mm|MM)?$/;
 const measure = /^\d+(\.\d+)?$/;
 const count = /^[1-9]\d*$/;
-const none = '无';
+export const none = '无';
 
 /** The class of a door type that holds the wall's thickness. */
 const wallClasses: Record<string, string> = { M7: '176', M3: '374' };
@@ -46,5 +46,4 @@ const isCount = (value: string) => value === none || count.test(value);
 export const withoutGlass = (rows: ConfigClass[], doorType: string) =>
   (glassClasses[doorType] ?? [])
     .filter(({ mainId }) => rows.some((row) => String(row.class_id) === mainId && valueOf(row) === none))
-    .flatMap(({ subIds }) => subIds.map((id) => byId(rows, id)))
-    .filter((row) => row !== undefined && valueOf(row) !== none) as ConfigClass[];
+    .flatMap(({ subIds }) => subIds.flatMap((id) => byId(rows, id) ?? []));

@@ -17,6 +17,7 @@ import { MenuRow } from './MenuRow';
 import { modeOf } from './modes';
 import { OrderFacts } from './OrderFacts';
 import {
+  chosenByUser,
   getStateData,
   isStaff,
   setDefaultSelOption,
@@ -75,6 +76,7 @@ export default class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
   /** The customer's phone that the options on the page are for. */
   private usedPhone = '';
   private total: { total_fee?: number | string; shuiname?: string } = {};
+  private readonly totals = new Latest();
   private project: ProjectCheck & { number?: string } = { checked: false };
   private readonly projectAnswers = new Latest();
   private isSent = false;
@@ -144,8 +146,9 @@ export default class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
   }
 
   private setSelOption(info: ConfirmOrderInfo) {
-    this.order.info = info;
     const { values } = this.form;
+    const header = { ...this.order.header, ...chosenByUser(values, this.order) };
+    this.order = { ...this.order, header, info };
     const [handler] = (!this.mode.isChange && info.handlerVos) || [];
     const asked = (info.proInfoInputs ?? []).map(({ class_label }) => [class_label, '']);
     this.form.set({
@@ -155,11 +158,13 @@ export default class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     });
   }
 
-  /** The total depends on the way to pay and on the tax. */
+  /** The total depends on the settlement prices, the way to pay and the tax. */
   private getFinalPrice = async () => {
     this.total = { ...this.total, shuiname: '' };
     const total = await this.busy.during(
-      this.api.post<typeof this.total>('gethanshuiprice', getPostData(this.form.values, this.order, true)),
+      this.totals.run(
+        this.api.post<typeof this.total>('gethanshuiprice', getPostData(this.form.values, this.order, true)),
+      ),
       '价格计算中',
     );
     if (!total.ok) return this.tell(total.text);
@@ -202,9 +207,14 @@ export default class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     const { lines } = this.form.values;
     const isPriced = pricedByRegion.includes((this.order.header.door_type ?? '').toUpperCase());
     if (!isOtherRegion || !isPriced || !lines.some(({ ywy_endprice }) => isDataValid(ywy_endprice))) return;
-    this.form.set({ lines: lines.map((line) => ({ ...line, ywy_endprice: '', component_price: '' })) });
+    this.setPrices(lines.map((line) => ({ ...line, ywy_endprice: '', component_price: '' })));
     this.tip('温馨提示', '地址区域已变更，需更新已填写的结算价', this.toInputPrice);
   }
+
+  private setPrices = (lines: PricedLine[]) => {
+    this.form.set({ lines });
+    void this.getFinalPrice();
+  };
 
   private toInputPrice = () => {
     const { address, handlerVos, lines } = this.form.values;
@@ -222,7 +232,7 @@ export default class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
       urls,
       addr: address.address_detail,
       handler: handlerVos.handler,
-      callback: (priced) => this.form.set({ lines: priced }),
+      callback: this.setPrices,
     });
   };
 
@@ -313,6 +323,7 @@ export default class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
         privateMenuItem={(one: HandlerRecord) => (
           <OptionText
             text={`${one.handler}（${one.deptName}）`}
+            numberOfLines={3}
             isCurrent={one.handler === handlerVos.handler && one.deptName === handlerVos.deptName}
           />
         )}

@@ -178,10 +178,11 @@ test.each([
     await act(async () => nav.back());
     await seeNot('计价方式');
   }
-  // The total is asked for with the lines as they are.
+  // The total is asked for with the lines as they are, and anew once they have lost their prices.
   await tap('是否含税');
   await tap('不含税');
-  await waitFor(async () => expect(await sentTo('gethanshuiprice')).toHaveLength(2));
+  const totals = prices.ywy_endprice ? 2 : 3;
+  await waitFor(async () => expect(await sentTo('gethanshuiprice')).toHaveLength(totals));
   expect((await sentTo('gethanshuiprice'))[1].data.order_product).toEqual([{ ...line, ...prices }]);
 });
 
@@ -199,14 +200,17 @@ test.each([
   await see(told);
 });
 
-test('what is offered follows the customer', async () => {
+test('what is offered follows the customer, what the user chose stays', async () => {
   await open(staff, {});
+  await tap('客户自提');
+  await tap('物流代发');
   await tap('给客户下单');
   const phone = screen.getByPlaceholderText('必填');
   await act(async () => phone.focus());
   await type('必填', '13900000002');
   await tap('宁波鄞州恒泰门业');
   await see('恒泰江北分店');
+  await see('物流代发');
   await tap('给办事处下单');
   await seeNot('恒泰江北分店');
   const asked = await sentTo('order_getConfirmInfo');

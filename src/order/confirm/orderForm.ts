@@ -98,10 +98,21 @@ function findDefaultOption(field: ChoiceField, { header, mode, info, ...order }:
   return takesFirst && !mode.isChange ? options[0] : undefined;
 }
 
+const choiceFields = Object.keys(choices) as ChoiceField[];
+
+/** What differs from that which was chosen for the user. It stays wherever it is offered again. */
+export const chosenByUser = (form: ConfirmForm, order: OrderContext): Chosen =>
+  Object.fromEntries(
+    choiceFields
+      .filter((field) => form[field] && textOf(field, form) !== findDefaultOption(field, order)?.[field])
+      .map((field) => [field, form[field]]),
+  );
+
 /** What is chosen before the user chooses: what the order holds, else mostly the first option. */
 export function setDefaultSelOption(form: ConfirmForm, order: OrderContext): Partial<ConfirmForm> {
-  const fields = Object.keys(choices) as ChoiceField[];
-  const chosen: Chosen = Object.fromEntries(fields.map((field) => [field, findDefaultOption(field, order)]));
+  const chosen: Chosen = Object.fromEntries(
+    choiceFields.map((field) => [field, findDefaultOption(field, order)]),
+  );
   const customers = order.info.seloption?.second_customer ?? [];
   const kept = customers.includes(form.second_customer) ? form.second_customer : '';
   return {

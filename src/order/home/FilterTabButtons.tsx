@@ -25,7 +25,7 @@ export const FilterTabButtons = ({
     {tabs.map((name, index) => {
       const isActive = index === activeTab;
       return (
-        <View key={name} style={styles.third}>
+        <View key={index} style={styles.third}>
           <Touch
             accessibilityLabel={name}
             accessibilityState={{ selected: isActive }}

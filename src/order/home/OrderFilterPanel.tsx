@@ -100,6 +100,8 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
             placeholder="搜索关键字…"
             placeholderTextColor="#9FB2C4"
             {...this.form.text('searchKey')}
+            returnKeyType="search"
+            onSubmitEditing={this.confirm}
             style={styles.input}
           />
         </View>

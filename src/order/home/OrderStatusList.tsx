@@ -42,7 +42,7 @@ export class OrderStatusList extends ListScreen<OrderRow, StatusListParams> {
   /** Begins anew, with the filter that the user set. */
   override refreshData = (filterMenu = this.list.query) => {
     this.list.query = filterMenu;
-    return this.list.reload();
+    return this.busy.during(this.list.reload(), '刷新中');
   };
 
   /** The web pages that take orders of this state. */

@@ -21,7 +21,7 @@ interface OrderStatusRowProps {
 
 /** An order with its progress: in numbers for the staff, as a road for dealers. */
 export const OrderStatusRow = ({ order, roleType, onPress, isSelected, onSelect }: OrderStatusRowProps) => (
-  <Touch style={styles.row} onPress={onPress}>
+  <Touch holdsButtons={Boolean(onSelect)} style={styles.row} onPress={onPress}>
     <View style={[basestyle.horizontal, styles.head]}>
       {onSelect && <PickMark name={order.oea01} isPicked={isSelected} onPress={onSelect} />}
       <View style={[styles.mark, { backgroundColor: getStatusColor(order) }]} />
@@ -40,6 +40,11 @@ export const OrderStatusRow = ({ order, roleType, onPress, isSelected, onSelect 
   </Touch>
 );
 
+/** It gets smaller where long numbers would leave the ring. */
+const Loaded = ({ text }: { text: string }) => (
+  <Text style={[styles.loaded, { fontSize: Math.min(12, 90 / text.length) }]}>{text}</Text>
+);
+
 const Numbers = ({ order }: { order: OrderRow }) => (
   <View style={[basestyle.horizontal, styles.numbers]}>
     <RingChart
@@ -50,9 +55,7 @@ const Numbers = ({ order }: { order: OrderRow }) => (
       width={6}
       renderChild={() => (
         <>
-          <Text style={styles.loaded}>
-            {order.outstore_total || 0}/{order.oea0012 || 0}
-          </Text>
+          <Loaded text={`${order.outstore_total || 0}/${order.oea0012 || 0}`} />
           <Text style={styles.share}>{loadedShare(order)}%</Text>
         </>
       )}
@@ -97,7 +100,7 @@ const styles = StyleSheet.create({
   number: { flex: 1, color: '#333', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
   customer: { flex: 1, marginTop: 4, color: '#798AA5', fontSize: Size(13), lineHeight: Size(19) },
   numbers: { gap: 14, marginTop: 8 },
-  loaded: { color: '#333', fontSize: 12, lineHeight: 16 },
+  loaded: { color: '#333', lineHeight: 16 },
   share: {
     paddingHorizontal: 5,
     borderRadius: 7,

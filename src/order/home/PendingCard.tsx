@@ -42,7 +42,10 @@ export const PendingCard = ({
     <View style={[basestyle.horizontal, styles.details]}>
       <Text style={[styles.text, styles.facts]}>
         品类 {order.pinglei}　总数 {order.oea0012}　{priceTitle}
-        <Text style={styles.price}>￥ {order.total_amount}</Text>
+        <Text style={styles.price}>
+          ￥{'\u00a0'}
+          {order.total_amount}
+        </Text>
       </Text>
       {onPress && (
         <Touch

@@ -71,6 +71,16 @@ test('the lists take over the filter: attributes only of an exact search, the ke
   await waitFor(async () => expect(await bodies('order_order_list')).toEqual(firstPages()));
 });
 
+test('the orders of the old filter are not taken for those of the new one', async () => {
+  await open(dealer);
+  const answer = backend.faults.hold('/order_order_list');
+  await tap('已筛选');
+  await tap('筛选');
+  await see('刷新中');
+  answer();
+  await seeNot('刷新中');
+});
+
 test('an order that waits for the staff shows with the way to the others', async () => {
   await open(staff);
   await see('待确认DD2027030160');

@@ -44,5 +44,5 @@ export function road(order: OrderRow) {
 /** The loaded share of an order in percent, with one decimal rounded down. */
 export function loadedShare({ outstore_total, oea0012 }: OrderRow) {
   const ordered = decimal(oea0012);
-  return ordered.isZero() ? 0 : decimal(outstore_total).div(ordered).times(1000).floor().div(10).toNumber();
+  return ordered.eq(0) ? 0 : decimal(outstore_total).times(100).div(ordered).round(1, 0).toNumber();
 }

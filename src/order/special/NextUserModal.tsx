@@ -16,7 +16,7 @@ interface NextUserModalProps {
   subtitle: string;
   urls: OrderRouteTable;
   /** For which step somebody is wanted. */
-  params: { process?: string; applyAddProcess?: 'yes' };
+  params: { process?: number | string; applyAddProcess?: 'yes' };
 }
 
 interface Question {

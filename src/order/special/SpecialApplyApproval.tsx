@@ -20,7 +20,7 @@ interface Audit {
 }
 
 /** The step at which agreeing ends the process. */
-const lastStep = '3';
+const lastStep = 3;
 
 const endings = {
   结束: { question: '即将结束流程，是否确定？', color: '#FF7575', tint: '#FFECEC' },
@@ -151,7 +151,7 @@ export default class SpecialApplyApproval extends FormScreen<ApplicationParams> 
         </>
       );
     }
-    if (this.params.rowData.process === lastStep) return this.renderEnding('结束', '结束完成');
+    if (Number(this.params.rowData.process) === lastStep) return this.renderEnding('结束', '结束完成');
     return <SubmitButton text="转到下一步" onClick={this.goOn} style={styles.button} />;
   }
 

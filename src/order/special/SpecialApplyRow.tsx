@@ -36,7 +36,7 @@ export const SpecialApplyRow = ({ application, mayAudit, actions, onPress }: Spe
           {!actions && (
             <Text style={[styles.state, { backgroundColor: color }]}>{application.stateText}</Text>
           )}
-          <Text style={styles.number}>{application.batchNumber}</Text>
+          <Text style={[styles.number, actions && styles.besideButtons]}>{application.batchNumber}</Text>
           {!actions && (
             <Text numberOfLines={1} style={[styles.note, { color }]}>
               {text}
@@ -115,6 +115,7 @@ const styles = StyleSheet.create({
     lineHeight: Size(21),
     fontWeight: 'bold',
   },
+  besideButtons: { flexShrink: 1 },
   note: { flexShrink: 1, fontSize: Size(13), lineHeight: Size(18) },
   button: { height: 28, justifyContent: 'center', paddingHorizontal: 12, borderWidth: 1, borderRadius: 14 },
   buttonText: { fontSize: Size(12), lineHeight: Size(17) },

@@ -38,7 +38,7 @@ export interface SpecialStartApplication {
   state: string;
   stateText: string;
   /** The step that it is at. Agreeing at "3" ends the process. */
-  process?: string;
+  process?: number | string;
   processName?: string;
   /** The opinion of the last audit. */
   checkRemark?: string;

@@ -155,7 +155,7 @@ export class OrderStatePage extends Screen<StatePageParams> {
   private renderLine(line: OrderLine, index: number, processData?: LineProcessMap) {
     const { roleType, code } = this.params;
     return (
-      <Touch activeOpacity={0.85} onPress={() => this.openLine(line)}>
+      <Touch holdsButtons activeOpacity={0.85} onPress={() => this.openLine(line)}>
         <OrderRowItemView
           rowData={line}
           roleType={roleType}

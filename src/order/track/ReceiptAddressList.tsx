@@ -54,6 +54,7 @@ class AddressPage extends ListScreen<ReceiptAddress, AddressListParams & { urls:
 
   override renderRow = (address: ReceiptAddress) => (
     <Touch
+      holdsButtons
       style={[basestyle.horizontal, styles.row]}
       onPress={() => (this.picks ? this.pick(address) : this.edit(address))}
     >

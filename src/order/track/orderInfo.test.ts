@@ -16,16 +16,16 @@ const header: OrderHeader = {
 const titles = (entries: { title: string }[]) => entries.map(({ title }) => title).join();
 
 test.each([
-  ['the staff sees two', header, 'in', '客户,经手人'],
-  ['a dealer four', header, 'out', '客户,经手人,生产基地,下单时间'],
-  ['never beyond the first group', { ...header, base: '', addtime: null }, 'out', '客户,经手人'],
-  ['whose own rule does not count', { oea01: 'DD1', address_info: header.address_info }, 'out', '收货人'],
+  ['the staff sees two', header, 'in', '订单号,客户'],
+  ['a dealer four', header, 'out', '订单号,客户,经手人,生产基地'],
+  ['never beyond the first group', { ...header, base: '', addtime: null }, 'out', '订单号,客户,经手人'],
+  ['whose own rule does not count', { oea01: '', address_info: header.address_info }, 'out', '收货人'],
 ] as const)('what shows at first: %s', (_, head, role, expected) => {
   expect(titles(orderInfoOf(head, role).first)).toBe(expected);
 });
 
 test('what the order does not tell is left out', () => {
   const { order, project } = orderInfoOf(header, 'in');
-  expect(titles(order)).toBe('客户,经手人,生产基地,下单时间,收货人,订单性质');
+  expect(titles(order)).toBe('订单号,客户,经手人,生产基地,下单时间,收货人,订单性质');
   expect(titles(project)).toBe('项目名称');
 });

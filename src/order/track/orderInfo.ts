@@ -20,6 +20,7 @@ export interface ShownEntry extends OrderInfoEntry {
 const half = 0.5;
 
 const orderEntries: OrderInfoEntry[] = [
+  { title: '订单号', label: 'oea01' },
   { title: '客户', label: 'customer_name' },
   { title: '经手人', label: 'handler', pLable: 'handlerinfo', width: half },
   { title: '生产基地', label: 'base', width: half },

@@ -74,3 +74,9 @@ test('the staff does without it', async () => {
   await waitFor(() => expect(requests.some(({ url }) => url.includes('remark_classids'))).toBe(true));
   expect(requests.some(({ url }) => url.includes('gongdan_process'))).toBe(false);
 });
+
+test('a failed audit is explained even where nobody handles the order', async () => {
+  await open('u2', '9', { qxremarks: '门框与洞口尺寸不符' }, { handlerinfo: null });
+  await see('门框与洞口尺寸不符');
+  await see('经手人:无');
+});

@@ -12,18 +12,14 @@ import type { Role } from '../records';
 interface CheckFailedReasonViewProps {
   /** The order line. */
   rowData?: Record<string, any>;
-  handlerinfo?: { handler?: string; mobile_phone?: string };
+  handlerinfo?: { handler?: string; mobile_phone?: string } | null;
   roleType?: Role;
 }
 
 const call = (phone?: string) => () => void (phone && dial(phone));
 
 /** Why the audit of a line failed, and whom to ask. */
-export function CheckFailedReasonView({
-  rowData = {},
-  handlerinfo = {},
-  roleType,
-}: CheckFailedReasonViewProps) {
+export function CheckFailedReasonView({ rowData = {}, handlerinfo, roleType }: CheckFailedReasonViewProps) {
   const { qxremarks, no_pass_operate_man: man, no_pass_operate_phone: phone } = rowData;
   if (!isDataValid(qxremarks)) return null;
   if (roleType === 'in') {
@@ -43,7 +39,7 @@ export function CheckFailedReasonView({
       </View>
     );
   }
-  const { handler, mobile_phone } = handlerinfo;
+  const { handler, mobile_phone } = handlerinfo ?? {};
   return (
     <View style={styles.card}>
       <Picture name="order_icon_failed" size={62} style={styles.badge} />

@@ -7,6 +7,7 @@ import type { AttributeColumn, OrderLine, Role } from '../records';
 import { PickMark } from './PickMark';
 import {
   doorProgress,
+  getLineProgress,
   getProgressIndex,
   getRealDetailMenu,
   getStatusColor,
@@ -81,8 +82,15 @@ export function OrderRowItemView({
           </Text>
         ))}
       </View>
-      <Progress stages={numProgress} record={rowData} width={width} />
-      {production && <Progress stages={doorProgress} record={production} width={width} />}
+      <Progress stages={numProgress} record={rowData} width={width} {...getLineProgress(rowData)} />
+      {production && (
+        <Progress
+          stages={doorProgress}
+          record={production}
+          width={width}
+          progressIndex={getProgressIndex(production, doorProgress)}
+        />
+      )}
       {children}
     </View>
   );
@@ -92,9 +100,11 @@ interface ProgressProps {
   stages: typeof numProgress;
   record: Record<string, any>;
   width: number;
+  progressIndex: number;
+  colors?: [string, string];
 }
 
-const Progress = ({ stages, record, width }: ProgressProps) => (
+const Progress = ({ stages, record, width, ...filled }: ProgressProps) => (
   <View>
     <View style={styles.stages}>
       {stages.map(({ title, label, color }) => (
@@ -103,12 +113,7 @@ const Progress = ({ stages, record, width }: ProgressProps) => (
         </Text>
       ))}
     </View>
-    <ProgressBar
-      processFiled={stages}
-      progressIndex={getProgressIndex(record, stages)}
-      rowData={record}
-      containerWidth={width}
-    />
+    <ProgressBar processFiled={stages} rowData={record} containerWidth={width} {...filled} />
   </View>
 );
 

@@ -1,4 +1,10 @@
-import { getProgressIndex, getRealDetailMenu, getStatusColor, isLineSelectable } from './progress';
+import {
+  getLineProgress,
+  getProgressIndex,
+  getRealDetailMenu,
+  getStatusColor,
+  isLineSelectable,
+} from './progress';
 
 test.each([
   [
@@ -17,6 +23,15 @@ test.each([
   [{ jhlotnum: 12, instorenum: 12, outstorenum: 12, jiecunnum: '0' }, 2],
   [{ jhlotnum: 12, instorenum: 12, outstorenum: 0, jiecunnum: 12 }, 3],
 ])('%p has reached stage %i', (line, stage) => expect(getProgressIndex(line)).toBe(stage));
+
+test.each([
+  ['nothing is started', {}, -1],
+  ['some are in the warehouse', { jhlotnum: 12, instorenum: 5, outstorenum: 0, jiecunnum: 5 }, 1],
+  ['some have left', { jhlotnum: 12, instorenum: 12, outstorenum: '5', jiecunnum: 7 }, 2],
+  ['all have left', { jhlotnum: 12, instorenum: 12, outstorenum: '12', jiecunnum: 0 }, 3],
+])('the bar of twelve doors when %s', (_, line, stage) => {
+  expect(getLineProgress({ amount: 12, ...line }).progressIndex).toBe(stage);
+});
 
 test('dealers see the attributes that count above the others', () => {
   const [size, frame] = [

@@ -74,6 +74,20 @@ export const doorProgress = [
 export const getProgressIndex = (record: Fields, stages: Stage[] = numProgress) =>
   stages.findLastIndex(({ label }) => isDataValid(record[label]) && !['0', 0].includes(record[label]));
 
+/**
+ * The bar of an order line. What lies in the warehouse is no step on the way of its doors: the bar is full when all of
+ * them have left.
+ */
+export function getLineProgress(line: Fields) {
+  const way = numProgress.filter(({ dateLabel }) => dateLabel);
+  const reached = getProgressIndex(line, way);
+  const isOver = reached === way.length - 1 && Number(line[way[reached]!.label]) >= Number(line.amount);
+  return {
+    progressIndex: isOver ? numProgress.length - 1 : reached,
+    colors: way[reached]?.progressColor,
+  };
+}
+
 const statusColors: Record<string, string> = {
   ...Object.fromEntries(['1', '2', '9', '10', '15', '16'].map((code) => [code, '#07b9f2'])),
   4: '#ffa74a',
@@ -94,8 +108,8 @@ export function getRealDetailMenu<Attribute extends { showTop?: unknown }>(
   menu: (Attribute | null | undefined)[],
   role: string,
 ) {
-  if (role === 'in') return { topAttrs: [], realDetailMenu: menu as Attribute[] };
   const attributes = menu.filter((attribute) => attribute != null);
+  if (role === 'in') return { topAttrs: [], realDetailMenu: attributes };
   return {
     topAttrs: attributes.filter(({ showTop }) => showTop),
     realDetailMenu: attributes.filter(({ showTop }) => !showTop),

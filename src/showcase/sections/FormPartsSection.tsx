@@ -83,9 +83,9 @@ export default function FormPartsSection() {
         <CusBottomButton onClick={() => tell('确认')} />
         <CusBottomButton text="保存" disabled onClick={() => tell('保存')} />
       </Example>
-      <View style={{ height: 100 }}>
+      <Example title="CusAddButton">
         <CusAddButton onClick={() => tell('添加')} />
-      </View>
+      </Example>
       <QualityProblemPicker ref={picker} />
       <OrderNoInputModal ref={orders} />
     </View>

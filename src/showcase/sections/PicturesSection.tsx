@@ -60,7 +60,7 @@ export default function PicturesSection() {
       </Example>
       <Example title="From the web: there, on its way or missing">
         <View style={styles.wrap}>
-          {[`${settings.platformUrl}/drawing/door/3.png`, ''].map((uri) => (
+          {[`${settings.platformUrl}/drawing/door/3.jpg`, ''].map((uri) => (
             <RemotePicture
               key={uri}
               uri={uri}

@@ -7,7 +7,7 @@ import { Touch } from '../press/Touch';
 import { Toast } from '../Toast';
 import { hasTorch, prepareDecoder } from './camera';
 
-prepareDecoder();
+void prepareDecoder();
 
 const barcodeTypes: BarcodeType[] = [
   'qr',

@@ -1,10 +1,10 @@
-import { prepareZXingModule } from 'barcode-detector';
-
 /** Browsers that read no barcodes by themselves load a decoder, which would come from a stranger's server. */
-export const prepareDecoder = () =>
+export async function prepareDecoder() {
+  const { prepareZXingModule } = await import('barcode-detector');
   prepareZXingModule({
     overrides: { locateFile: () => require('zxing-wasm/reader/zxing_reader.wasm') },
   });
+}
 
 /** Of the camera whose picture shows. */
 export function hasTorch() {

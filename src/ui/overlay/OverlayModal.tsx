@@ -85,10 +85,16 @@ interface LayerProps extends Pick<OverlayModalProps, 'onClose' | 'style' | 'over
 function Layer({ open, shown, slides, onClose, style, overlayStyle, children }: LayerProps) {
   const { height } = useWindowDimensions();
   const way = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  // A button may open the layer at the first touch. In a browser the rest of that tap meets the backdrop.
+  const touched = useRef(false);
   return (
     <View style={[styles.fill, !open && styles.leaving]}>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
-        <Pressable style={[styles.fill, styles.backdrop, overlayStyle]} onPress={() => onClose?.()} />
+        <Pressable
+          style={[styles.fill, styles.backdrop, overlayStyle]}
+          onPressIn={() => void (touched.current = true)}
+          onPress={() => touched.current && onClose?.()}
+        />
       </Animated.View>
       <Animated.View
         style={[styles.over, slides ? { transform: [{ translateY: way }] } : { opacity: shown }]}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useId, type ReactNode } from 'react';
 import { Circle, Defs, G, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { blue, type Drawing } from './drawing';
 
@@ -41,22 +41,24 @@ const buildings: [x: number, width: number, height: number, opacity: number][] =
   [322, 36, 104, 0.16],
 ];
 
-/** Light that falls into the upper left corner of a coloured page, and has faded at the other edges. */
-const linear_write: Drawing = {
-  box: [100, 100],
-  stretch: true,
-  art: (
+/** A browser looks for the gradient in the whole page, so each has a name of its own. */
+function CornerLight() {
+  const id = useId();
+  return (
     <>
       <Defs>
-        <LinearGradient id="linear_write" x1="0" y1="0" x2="0.5" y2="0.5">
+        <LinearGradient id={id} x1="0" y1="0" x2="0.5" y2="0.5">
           <Stop offset="0" stopColor="#fff" stopOpacity={0.35} />
           <Stop offset="1" stopColor="#fff" stopOpacity={0} />
         </LinearGradient>
       </Defs>
-      <Rect width={100} height={100} fill="url(#linear_write)" />
+      <Rect width={100} height={100} fill={`url(#${id})`} />
     </>
-  ),
-};
+  );
+}
+
+/** Light that falls into the upper left corner of a coloured page, and has faded at the other edges. */
+const linear_write: Drawing = { box: [100, 100], stretch: true, art: <CornerLight /> };
 
 export const backgrounds = {
   linear_write,

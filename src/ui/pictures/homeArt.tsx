@@ -1,25 +1,35 @@
-import { Circle, Defs, G, LinearGradient, Path, Rect, Stop, Text } from 'react-native-svg';
+import { useId } from 'react';
+import { Circle, Defs, G, LinearGradient, Path, Rect, Stop, Text, type RectProps } from 'react-native-svg';
 import type { Drawing } from './drawing';
 
 interface Look {
-  id: string;
   from: string;
   to: string;
   text: string;
 }
 
-const plain: Look = { id: 'homeBlue', from: '#4C93FA', to: '#7DB8FF', text: '#323C4D' };
-const festive: Look = { id: 'homeRed', from: '#F4534F', to: '#FF9376', text: '#843C3C' };
+const plain: Look = { from: '#4C93FA', to: '#7DB8FF', text: '#323C4D' };
+const festive: Look = { from: '#F4534F', to: '#FF9376', text: '#843C3C' };
 
-const fill = ({ id }: Look) => `url(#${id})`;
-const Paint = ({ id, from, to }: Look) => (
-  <Defs>
-    <LinearGradient id={id} x1="0" y1="0" x2="1" y2="0">
-      <Stop offset="0" stopColor={from} />
-      <Stop offset="1" stopColor={to} />
-    </LinearGradient>
-  </Defs>
-);
+interface FadingRectProps extends RectProps {
+  look: Look;
+}
+
+/** Fades from left to right. A browser looks for the gradient in the whole page, so each has a name of its own. */
+function FadingRect({ look: { from, to }, ...rect }: FadingRectProps) {
+  const id = useId();
+  return (
+    <>
+      <Defs>
+        <LinearGradient id={id} x1="0" y1="0" x2="1" y2="0">
+          <Stop offset="0" stopColor={from} />
+          <Stop offset="1" stopColor={to} />
+        </LinearGradient>
+      </Defs>
+      <Rect {...rect} fill={`url(#${id})`} />
+    </>
+  );
+}
 
 /** A ground with a headset; its left half is free for words. */
 const home_hot_tel = (look: Look): Drawing => ({
@@ -27,8 +37,7 @@ const home_hot_tel = (look: Look): Drawing => ({
   cover: true,
   art: (
     <>
-      <Paint {...look} />
-      <Rect width={355} height={60} fill={fill(look)} />
+      <FadingRect look={look} width={355} height={60} />
       <Circle cx={296} cy={34} r={52} fill="#fff" fillOpacity={0.12} />
       <Circle cx={296} cy={34} r={32} fill="#fff" fillOpacity={0.14} />
       <Path d="M0 60c40-22 84-24 128-10s92 12 130-6v16z" fill="#fff" fillOpacity={0.08} />
@@ -45,8 +54,7 @@ const home_search = (look: Look): Drawing => ({
   box: [56, 28],
   art: (
     <>
-      <Paint {...look} />
-      <Rect width={56} height={28} rx={14} fill={fill(look)} />
+      <FadingRect look={look} width={56} height={28} rx={14} />
       <Text x={28} y={18.6} fontSize={13} textAnchor="middle" fill="#fff">
         搜索
       </Text>
@@ -59,8 +67,7 @@ const hot_recommend = (look: Look): Drawing => ({
   box: [66, 14],
   art: (
     <>
-      <Paint {...look} />
-      <Rect x={0} y={1} width={3} height={12} rx={1.5} fill={fill(look)} />
+      <FadingRect look={look} x={0} y={1} width={3} height={12} rx={1.5} />
       <Text x={8} y={12} fontSize={14} fontWeight="bold" fill={look.text}>
         热门推荐
       </Text>

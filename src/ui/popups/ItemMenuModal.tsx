@@ -45,7 +45,8 @@ export class ItemMenuModal<Item extends Option = any> extends Component<
     return (
       <MenuOption onSelect={() => this.state.pick(item)}>
         {privateMenuItem?.(item, index, current) ?? (
-          <OptionText text={optionText(item, { label })} isCurrent={current} />
+          // Some names differ at their end alone.
+          <OptionText text={optionText(item, { label })} isCurrent={current} numberOfLines={3} />
         )}
       </MenuOption>
     );

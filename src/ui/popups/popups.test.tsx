@@ -172,6 +172,18 @@ test('the back key closes the topmost layer alone', async () => {
   stop();
 });
 
+test('the rest of the tap that opened a layer does not close it, a tap beside it does', () => {
+  const onClose = jest.fn();
+  draw(<OverlayModal visible onClose={onClose} />);
+  const backdrop = screen.getByRole('dialog').querySelector('[tabindex]')!;
+  fireEvent.click(backdrop);
+  expect(onClose).not.toHaveBeenCalled();
+  fireEvent.mouseDown(backdrop, { buttons: 1 });
+  fireEvent.mouseUp(backdrop);
+  fireEvent.click(backdrop);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
 test('a trigger without items opens nothing', async () => {
   const onEmptyDataPress = jest.fn();
   draw(

@@ -14,6 +14,8 @@ export interface TouchProps extends Omit<PressableProps, 'style' | 'children' | 
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
   activeOpacity?: number;
+  /** Buttons lie in it, such as those of a row. Then it is none itself, or a screen reader could not reach them. */
+  holdsButtons?: boolean;
   /** How long the pressed look stays after a tap. */
   delayPressOut?: number;
   /** Runs when the pressed look ends. A finger that slides off has changed its mind: nothing runs. */
@@ -27,6 +29,7 @@ const meantForInput = ({ target }: GestureResponderEvent) =>
 /** What answers to a finger. It dims while it is pressed. */
 export function Touch({
   activeOpacity = 0.7,
+  holdsButtons = false,
   delayPressOut = 0,
   onPress,
   onPressOut,
@@ -36,7 +39,8 @@ export function Touch({
   const release = useDelayed(() => onPressOut?.(), delayPressOut);
   return (
     <Pressable
-      accessibilityRole="button"
+      accessible={!holdsButtons}
+      accessibilityRole={holdsButtons ? undefined : 'button'}
       {...rest}
       onPress={(event) => {
         if (meantForInput(event)) return;

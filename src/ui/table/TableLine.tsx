@@ -86,13 +86,7 @@ function Line({ shared, ...line }: TableLineProps & { shared?: Leaf }) {
   ];
   if (!table.onPress || table.disabledRowPress) return <View style={style}>{cells}</View>;
   return (
-    <Touch
-      // It may hold buttons and inputs, so it is none itself.
-      accessibilityRole={undefined}
-      activeOpacity={0.6}
-      onPress={() => table.onPress?.(row, position)}
-      style={style}
-    >
+    <Touch holdsButtons activeOpacity={0.6} onPress={() => table.onPress?.(row, position)} style={style}>
       {cells}
     </Touch>
   );

@@ -11,17 +11,17 @@ interface UnderlineProps extends Pick<Pager, 'scrollValue'> {
 
 /** The line below the active tab, which moves along with the pages. */
 export function Underline({ places, scrollValue, style, containStyle }: UnderlineProps) {
-  const [first] = places;
-  if (!first) return null;
-  // It keeps its width, so it goes from middle to middle of tabs that differ in theirs.
-  const stops = places.map(({ x, width }) => x + (width - first.width) / 2);
+  if (!places.length) return null;
+  // It keeps its width, so it goes from middle to middle of tabs that differ in theirs, and is as wide as the narrowest.
+  const lineWidth = Math.min(...places.map(({ width }) => width));
+  const stops = places.map(({ x, width }) => x + (width - lineWidth) / 2);
   const translateX =
     scrollValue && stops.length > 1
       ? scrollValue.interpolate({ inputRange: stops.map((_, index) => index), outputRange: stops })
       : stops[0]!;
   return (
-    <Animated.View style={[styles.track, { width: first.width, transform: [{ translateX }] }, containStyle]}>
-      <View style={[styles.line, { width: first.width, backgroundColor: AppColor }, style]} />
+    <Animated.View style={[styles.track, { width: lineWidth, transform: [{ translateX }] }, containStyle]}>
+      <View style={[styles.line, { width: lineWidth, backgroundColor: AppColor }, style]} />
     </Animated.View>
   );
 }

@@ -183,6 +183,7 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
   protected async getRowDataState(): Promise<void> {
     if (!this.isEdit && !this.isAgainUp) return;
     const { form: saved = {}, type } = this.rowData;
+    this.followCustomerSource(saved.customerSource);
     const { form, listBoxInfo } = await restoreForm(saved, this.dropDownData, {
       optionsOf: (field, values) => this.getOptionsFormExternalUrl(field, values),
     });
@@ -190,16 +191,15 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
     if (kind && isDataValid(type)) form[kind.showColumn] = type;
     this.form = { ...form, id: saved.id };
     this.listBoxInfo = listBoxInfo;
-    this.followCustomerSource();
   }
 
   /** Customers come from the customer system, or from the projects. */
-  private followCustomerSource() {
+  private followCustomerSource(source: any) {
     const field = this.dropDownData.find(({ showColumn }) => showColumn === 'customerName');
     const { fromCustomer, fromProject } = this.urls[`${field?.fieldLabel}event`] ?? {};
-    const source = this.form.customerSource;
     const address = { 客户系统: fromCustomer, 工程项目: fromProject }[String(source?.text)];
-    if (field && address) field.url = address;
+    // The options that came with the field may be those of the other source.
+    if (field && address) Object.assign(field, { url: address, fieldOptionalValue: undefined });
   }
 
   // Items
@@ -246,11 +246,11 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
       this.form.next_check_user = undefined;
     }
     if (key === 'applyUser') this.takeApplicant(value);
-    this.form[key] = value;
-    if (key === 'customerSource') {
+    if (key === 'customerSource' && value?.text !== this.form.customerSource?.text) {
       this.form.customerName = undefined;
-      this.followCustomerSource();
+      this.followCustomerSource(value);
     }
+    this.form[key] = value;
     this.redraw();
     item?.onBlur?.();
   }

@@ -182,6 +182,8 @@ export abstract class WorkflowForm<Params extends WorkflowParams, State = {}> ex
   }
 
   protected goBack(): void {
+    // Somebody else may have dealt with it. The opener then shows what is out of date.
+    if (this.loading.phase === 'failed') this.params.callback?.();
     this.back();
   }
 

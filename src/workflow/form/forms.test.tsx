@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { nav, navigationRef } from '@/app/nav/nav';
 import { setStorage } from '@/app/storage/store';
 import { refuse } from '../../../backend/service';
@@ -239,6 +239,16 @@ test('each of several next nodes keeps its approver, whoever takes part', async 
   expect(approvers).toEqual([undefined, [finance, transport, store], [finance, store]]);
   expect(decisions[0].returnNode.nodeId).toBe(3301);
   expect(decisions[1]).not.toHaveProperty('returnNode');
+});
+
+test('what somebody else has decided is gone from the list after the attempt', async () => {
+  await startApp({ as: 'u1', at: 'DeclareIndex', params: {} });
+  backend.faults.answer('/preCheck', refuse('该步骤已处理，请刷新'));
+  await tap('审核');
+  await see('该步骤已处理，请刷新');
+  expect(await posted('pageListApp')).toHaveLength(1);
+  await pressBack();
+  await waitFor(async () => expect(await posted('pageListApp')).toHaveLength(2));
 });
 
 test('an approval closes together with the form from which it comes', async () => {

@@ -49,8 +49,7 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
   protected override backend = 'order' as const;
   private readonly modes = modesOf(this.params);
   override state: PageState = { loaded: false, config_mode: this.modes[0]!, steps: {} };
-  private readonly views: Partial<Record<ConfigMode, OrderConfigView | null>> = {};
-  private readonly door = { door_type: this.params.type.door_type, base: this.params.baseText };
+  private readonly views: Partial<Record<ConfigMode, OrderConfigView>> = {};
   private readonly cart = this.uses(
     new Content<CartCounts | null>(() =>
       this.api.get(
@@ -62,6 +61,10 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
   );
   private timer?: ReturnType<typeof setTimeout>;
 
+  private get door() {
+    return { door_type: this.params.type.door_type, base: this.params.baseText };
+  }
+
   /** A cart row or a line of an order is changed, and nothing else can be done here. */
   private readonly isChange =
     this.params.editParam && ['editShopcar', 'edit'].includes(this.params.code ?? '');
@@ -71,12 +74,28 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
     if (!this.isChange) this.fetchCategory();
   }
 
+  override componentDidUpdate({ params }: this['props']) {
+    if (params.baseText === this.params.baseText) return;
+    this.setState({ steps: {} });
+    this.fetchCategory();
+  }
+
   override componentWillUnmount() {
     clearTimeout(this.timer);
     super.componentWillUnmount();
   }
 
   private fetchCategory = () => void this.cart.reload();
+
+  /** Another base has a configuration of its own, which goes on with the door that the user sees. */
+  private take(mode: ConfigMode, view: OrderConfigView | null) {
+    const before = this.views[mode];
+    if (!view || view === before) return;
+    this.views[mode] = view;
+    const product = before?.getSelData() ?? {};
+    const hasPicks = Object.values(picksOf(product)).some(Boolean);
+    if (hasPicks && mode === this.state.config_mode) void view.setDefaultData(product);
+  }
 
   /** The configuration that shows. */
   private get view() {
@@ -196,9 +215,8 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
 
   private renderConfiguration = (mode: ConfigMode) => (
     <OrderConfigView
-      ref={(view) => {
-        this.views[mode] = view;
-      }}
+      key={this.door.base}
+      ref={(view) => this.take(mode, view)}
       configMode={mode}
       doorType={this.door.door_type}
       baseText={this.door.base}

@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import type { Routes } from '@/app/nav/routes';
 import type { DoorTypeEntry } from '../../records';
 import { DoorTypeScreen } from '../DoorTypeScreen';
@@ -13,12 +12,7 @@ export default class SelfHelpOrderScreen extends DoorTypeScreen<Routes['selfHelp
   }
 
   protected override renderPage(type: DoorTypeEntry, base: string) {
-    return (
-      // Another base offers other doors.
-      <Fragment key={base}>
-        {this.renderPart(SelfHelpOrderPage, { ...this.params, type, baseText: base })}
-      </Fragment>
-    );
+    return this.renderPart(SelfHelpOrderPage, { ...this.params, type, baseText: base });
   }
 
   protected override renderContent() {

@@ -43,6 +43,28 @@ test('a favourite waits for its price', async () => {
   expect(await sentTo('collect_add')).toMatchObject([{ data: { oeb13: 1380.5, door_type: 'M4' } }]);
 });
 
+test('a price that could not be had is asked for once more', async () => {
+  backend.faults.answer('product_getPrice', refuse('价格服务繁忙'));
+  await open({ door_type: 'M4' });
+  await see('价格服务繁忙');
+  await tap('收藏');
+  await see('收藏成功!');
+  expect(await sentTo('collect_add')).toMatchObject([{ data: { oeb13: 1150 } }]);
+});
+
+test('at another base the door stays as it was put together', async () => {
+  await open({ door_type: 'M9' });
+  await tap('豪华');
+  await tap('永康基地');
+  await tap('成都基地');
+  await waitFor(async () =>
+    expect((await sentTo('product_getPrice')).at(-1)).toMatchObject({ data: { base: '成都基地' } }),
+  );
+  await tap('添加购物车');
+  await see('添加成功');
+  expect(await sentTo('cart_save')).toMatchObject([{ data: [{ base: '成都基地', dang_ci: '豪华' }] }]);
+});
+
 test.each([
   ['at once', undefined],
   ['after a question', refuse('该规格交期较长', -3)],

@@ -1,0 +1,14 @@
+import { Size } from '@/app/constStr';
+import { IconFont } from '../IconFont';
+
+interface ClearMarkProps {
+  /** What is typed. While there is nothing to empty the mark is not there. */
+  value: string;
+  onPress(): void;
+}
+
+/** Stands behind a text input and empties it. */
+export const ClearMark = ({ value, onPress }: ClearMarkProps) =>
+  value ? (
+    <IconFont name="shanchu" color="#ccc" size={Size(17)} accessibilityLabel="清空" onPress={onPress} />
+  ) : null;

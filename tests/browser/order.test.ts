@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { openApp } from './phone.ts';
+
+const roles = [
+  { who: 'a dealer', phone: '13800000002', terms: { 次客户: '余杭临平店' } },
+  { who: 'the staff', phone: '13800000001', terms: { 预付款方式: '免预付', 订单类型: '零售订单' } },
+];
+
+for (const { who, phone, terms } of roles) {
+  test(`${who} configures a door, orders ten, and sees how far they are`, async () => {
+    const { page, failures, served, close } = await openApp('');
+    const see = (text: string | RegExp) =>
+      page.getByText(text, { exact: true }).locator('visible=true').first();
+    try {
+      await see('物流查询').click();
+      await page.getByPlaceholder('请输入手机号').fill(phone);
+      await page.getByPlaceholder('请输入密码').fill('123456');
+      await see(/^登录即代表/).click();
+      await page.getByText('登录', { exact: true }).last().click();
+      await page.getByPlaceholder(/单号/).waitFor();
+      await page.keyboard.press('Escape');
+
+      await see('订单管理').click();
+      await see('自助下单').click();
+      await see('对开门').click();
+      await see('铁艺01').waitFor();
+      await see('1').click();
+      await page.locator('input:visible').last().fill('10');
+      await see('确定').click();
+      const budget = await see(/^¥\d{5}$/).textContent();
+      await see('添加购物车').click();
+      await see('品类 25').click();
+
+      await page.getByLabel('选择', { exact: true }).first().click();
+      await see('确认购买').click();
+      await see('请选择收货地址').click();
+      await see(/^李秀英/).click();
+      for (const [title, choice] of Object.entries(terms)) {
+        await see(title).click();
+        await see(choice).click();
+      }
+      await page.getByPlaceholder('请输入项目名称').fill('滨江云邸');
+      // He pays what he was told, with its tax.
+      await see(`合计 ${(1.13 * Number(budget!.slice(1))).toFixed(2)}`).waitFor();
+      await see('确定').click();
+      await see('下单成功').waitFor();
+      await see('确认购买').waitFor();
+      await page.keyboard.press('Escape');
+      await see('立即购买').waitFor();
+      await page.keyboard.press('Escape');
+
+      await see(/^DD202709/).click();
+      await see('数量 10').waitFor();
+      await see('查看更多').click();
+      await see(/启明路 818 号$/).waitFor();
+      assert.deepEqual(failures, []);
+      assert.deepEqual(served.unknown, []);
+    } finally {
+      await close();
+    }
+  });
+}
