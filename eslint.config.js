@@ -38,6 +38,13 @@ module.exports = ts.config(
       '@typescript-eslint/no-empty-object-type': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
       'no-restricted-globals': ['error', { name: 'alert', message: 'Use `showAlert`.' }],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'JSXAttribute[name.name=/^accessibility(Role|State)$/]',
+          message: 'Use `role` and `aria-…`: the browser knows no `accessibilityState`.',
+        },
+      ],
     },
   },
   // Imports run one way: features stand on the frame, and see of each other only the public file.

@@ -1,13 +1,4 @@
-/** The whole app runs in a test as it runs in a browser, against a demo backend in the test's own process. */
-module.exports = {
-  preset: 'jest-expo/web',
-  testEnvironment: './tests/setup/page.js',
-  setupFiles: ['./tests/setup/lists.ts'],
-  setupFilesAfterEnv: ['./tests/setup/backend.ts'],
-  // A test may start the whole app several times, on a busy machine.
-  testTimeout: 20000,
-  testMatch: ['<rootDir>/{src,backend,tests}/**/*.test.ts?(x)'],
-  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/tests/browser/'],
+const shared = {
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
     '^expo-sqlite$': '<rootDir>/tests/setup/sqlite.ts',
@@ -15,4 +6,30 @@ module.exports = {
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native|@react-navigation|expo|@expo|@shopify|@quidone|react-native-.*|hono|@hono))',
   ],
+};
+
+/** The whole app runs in a test as it runs in a browser, against a demo backend in the test's own process. */
+const browser = {
+  ...shared,
+  preset: 'jest-expo/web',
+  testEnvironment: './tests/setup/page.js',
+  setupFiles: ['./tests/setup/lists.ts'],
+  setupFilesAfterEnv: ['./tests/setup/backend.ts'],
+  testMatch: ['<rootDir>/{src,backend,tests}/**/*.test.ts?(x)'],
+  testPathIgnorePatterns: ['/node_modules/', '<rootDir>/tests/browser/', '<rootDir>/tests/android/'],
+};
+
+/** The same with the files of the phone, on stand-ins for what only a phone has. */
+const android = {
+  ...shared,
+  preset: 'jest-expo/android',
+  setupFiles: ['./tests/setup/lists.ts'],
+  setupFilesAfterEnv: ['./tests/setup/phone.ts'],
+  testMatch: ['<rootDir>/tests/android/**/*.test.ts?(x)'],
+};
+
+module.exports = {
+  projects: [browser, android],
+  // A test may start the whole app several times, on a busy machine.
+  testTimeout: 20000,
 };

@@ -17,7 +17,7 @@ export interface Call {
 }
 
 /** `/page/2/pagesize/10` */
-export function readPairs(path: string): Fields {
+function readPairs(path: string): Fields {
   const parts = path.split('/').filter(Boolean).map(decodeURIComponent);
   return Object.fromEntries(parts.flatMap((name, i) => (i % 2 === 0 ? [[name, parts[i + 1] ?? '']] : [])));
 }

@@ -6,7 +6,7 @@ import { Refusal, type Answer } from './service.ts';
 import { services } from './services/index.ts';
 import { World } from './world.ts';
 
-export const prefix = '/demo';
+const prefix = '/demo';
 
 const envelope = (data: unknown, resultcode = 0, resultmsg = '操作成功') =>
   Response.json({ resultcode, resultmsg, data: data ?? null });

@@ -3,7 +3,7 @@ import { feature as screens } from './app/screens';
 import { feature as account } from './account';
 import { feature as home } from './home';
 import { feature as order } from './order';
-import { showcase } from './showcase';
+import { feature as showcase } from './showcase';
 import { feature as workflow } from './workflow';
 
 /** The modules of the app, a line each. */

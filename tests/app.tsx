@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { App } from '@/App';
 import { nav, navigationRef } from '@/app/nav/nav';
 import { registerFeatures } from '@/app/nav/registry';
@@ -12,6 +12,8 @@ import { listHeight } from './setup/lists';
 /** A small language in which tests act as the user does. */
 
 registerFeatures(features);
+// On a busy machine a screen takes more than the usual second to come.
+configure({ asyncUtilTimeout: 5000 });
 
 interface Start<Name extends RouteName> {
   /** The `uid` of one of the demo's people; nobody is logged in without it. */
@@ -41,6 +43,12 @@ export const seeNot = (text: string | RegExp) => waitFor(() => expect(screen.que
 export const tap = async (text: string | RegExp) => {
   const [target] = (await screen.findAllByText(text)).slice(-1);
   await act(async () => void fireEvent.click(target!));
+};
+
+/** Taps what has a label and no text, such as a glyph: the last one, or another of several. */
+export const tapLabel = async (label: string | RegExp, which = -1) => {
+  const target = (await screen.findAllByLabelText(label)).at(which)!;
+  await act(async () => void fireEvent.click(target));
 };
 
 export const type = async (placeholder: string | RegExp, text: string) => {

@@ -6,6 +6,13 @@ export let backend: Backend;
 /** Every request that was sent, as method and address. */
 export let requests: Request[];
 
+/** Those whose address holds `part`, in their order. */
+export const callsTo = (part: string) => requests.filter(({ url }) => url.includes(part));
+
+/** Their bodies. */
+export const bodiesTo = (part: string): Promise<any[]> =>
+  Promise.all(callsTo(part).map((request) => request.clone().json()));
+
 export function startBackend() {
   backend = createBackend();
   requests = [];

@@ -1,6 +1,6 @@
 import { setRecord } from '@/app/storage/store';
 import type { OrderRouteTable } from '@/order';
-import { backend, requests } from './backend';
+import { backend, bodiesTo } from './backend';
 
 /** The endpoint table that the order system gives to a person, whose token for it is stored. */
 export async function orderUrls(as: string): Promise<OrderRouteTable> {
@@ -11,7 +11,4 @@ export async function orderUrls(as: string): Promise<OrderRouteTable> {
 }
 
 /** The bodies of the calls to an endpoint, in their order. */
-export const sentTo = (endpoint: string): Promise<any[]> =>
-  Promise.all(
-    requests.filter(({ url }) => url.includes(`/order/${endpoint}`)).map((request) => request.clone().json()),
-  );
+export const sentTo = (endpoint: string) => bodiesTo(`/order/${endpoint}`);

@@ -48,7 +48,7 @@ const typed = { is_input: 1 };
 const pictures = { has_picture: 1 };
 
 /** Of the known values one is out of production: stored doors may still have it. */
-export const withdrawn = '极简拉丝';
+const withdrawn = '极简拉丝';
 const known = (column: string) => attributes[column]!.values.filter((name) => name !== withdrawn);
 
 const sizes = (heights: number[], widths: number[]) =>

@@ -9,15 +9,13 @@ export async function openingTime(page: Page, section: string, button: string, t
     await page.goto(new URL(`/?run=${run}#showcase?section=${section}`, page.url()).href);
     await page.getByText(button).waitFor();
     await page.waitForTimeout(1000);
-    const time = await page
-      .getByText(button)
-      .evaluate(async (target: HTMLElement, awaited) => {
-        const start = performance.now();
-        target.click();
-        while (!document.body.textContent!.includes(awaited)) await new Promise((done) => setTimeout(done));
-        await new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
-        return performance.now() - start;
-      }, text);
+    const time = await page.getByText(button).evaluate(async (target: HTMLElement, awaited) => {
+      const start = performance.now();
+      target.click();
+      while (!document.body.textContent!.includes(awaited)) await new Promise((done) => setTimeout(done));
+      await new Promise((done) => requestAnimationFrame(() => setTimeout(done)));
+      return performance.now() - start;
+    }, text);
     times.push(time);
   }
   return `${times.sort((a, b) => a - b)[Math.floor(runs / 2)]!.toFixed(0)} ms`;

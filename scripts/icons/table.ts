@@ -256,7 +256,7 @@ export const table = {
   'pending-payment': 'wallet',
   zijinguanli: 'wallet',
   qingkuantixing: 'cash',
-  zancunkuan: 'pig-money',
+  zancunkuan: 'key',
   zijinshenhe: 'receipt-yuan',
   yinhangqia: 'credit-card',
   zhanghuhuzhuan: 'arrows-exchange',

@@ -2,7 +2,7 @@ import type { Feature } from '@/app/nav/registry';
 import { routes, screen } from './routes';
 
 export { FacadePopup } from './face/FacadePopup';
-export { inLocalOrder, localListData, localNeedShow, type MyMenuEntry } from './my/entries';
+export { inLocalOrder, localNeedShow, type MyMenuEntry } from './my/entries';
 export { openMyEntry } from './my/openMyEntry';
 
 export const feature: Feature = { routes, tabs: { My: screen('MyIndex') } };

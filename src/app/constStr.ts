@@ -1,3 +1,4 @@
+import Constants from 'expo-constants';
 import { Dimensions, Platform, StatusBar } from 'react-native';
 import { settings } from './settings';
 
@@ -18,7 +19,8 @@ export const Size = (designSize: number | string) => Number(designSize) * scale;
 
 export const StatusBarHeight = Platform.select({
   ios: isIphoneX ? 47 : 20,
-  android: StatusBar.currentHeight ?? 24,
+  // React Native's own number is 0 when the app is quicker than its window.
+  android: StatusBar.currentHeight || Constants.statusBarHeight,
   default: 0,
 });
 

@@ -9,7 +9,7 @@ import { homeTab } from './labels';
 const url = `${settings.platformUrl}/vkq.php/api/Home/index`;
 
 /** The home tab: the home, and what lies over it. */
-export default function HomeContainer({ params, link }: ScreenProps<TabParams>) {
+export function HomeContainer({ params, link }: ScreenProps<TabParams>) {
   const facadePopup = useRef<FacadePopup>(null);
   // Each login shows its face by itself; this is for a user who was logged in already.
   useEffect(() => {

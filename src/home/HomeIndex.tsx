@@ -17,12 +17,12 @@ import { ApplyMenu } from './customerAccount/ApplyMenu';
 import { FollowUp } from './FollowUp';
 import { homeAddress } from './homeAddress';
 import { HomeTop } from './HomeTop';
-import { allTodos } from './moduleCounts';
-import { ModuleMenu } from './ModuleMenu';
-import { cardRows, ProductCard, type RecommendedProduct } from './ProductCard';
-import { RecommendedFoot, RecommendedHead } from './Recommended';
+import { allTodos } from './menu/moduleCounts';
+import { ModuleMenu } from './menu/ModuleMenu';
 import { homeRequests } from './requests';
-import { ReviewReminder } from './ReviewReminder';
+import { cardRows, ProductCard, type RecommendedProduct } from './strips/ProductCard';
+import { RecommendedFoot, RecommendedHead } from './strips/Recommended';
+import { ReviewReminder } from './strips/ReviewReminder';
 import { toItemModule } from './toItemModule';
 
 declare module '@/app/events' {

@@ -4,17 +4,17 @@ import type { HomeMainData, MenuItem } from '@/app/records';
 import { isNewYear } from '@/app/theme';
 import { MediaSwiper, type SwiperItem } from '@/ui/media/MediaSwiper';
 import type { FollowUp } from './FollowUp';
-import { Hotline } from './Hotline';
-import { LeafletRow } from './LeafletRow';
 import { contentWidth, look, TopImageViewPagerHeight } from './look';
-import { countsFor, type ModuleCounts } from './moduleCounts';
-import type { ModuleMenu } from './ModuleMenu';
-import { ModulePages } from './ModulePages';
+import { countsFor, type ModuleCounts } from './menu/moduleCounts';
+import type { ModuleMenu } from './menu/ModuleMenu';
+import { ModulePages } from './menu/ModulePages';
+import { TagStrip } from './menu/TagStrip';
 import type { BusinessMessages, Leaflets, SalesNotice } from './requests';
-import { SalesNoticeStrip } from './SalesNoticeStrip';
-import { ScrollMessages } from './ScrollMessages';
-import { SearchEntry } from './SearchEntry';
-import { TagStrip } from './TagStrip';
+import { Hotline } from './strips/Hotline';
+import { LeafletRow } from './strips/LeafletRow';
+import { SalesNoticeStrip } from './strips/SalesNoticeStrip';
+import { ScrollMessages } from './strips/ScrollMessages';
+import { SearchEntry } from './strips/SearchEntry';
 import { toItemModule } from './toItemModule';
 
 interface HomeTopProps {

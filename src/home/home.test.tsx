@@ -6,11 +6,11 @@ import { clearuserInfo } from '@/app/net/session';
 import { getRecord, setRecord, setStorage } from '@/app/storage/store';
 import { refuse } from '../../backend/service';
 import { see, seeNot, startApp, tap } from '../../tests/app';
-import { backend, requests } from '../../tests/backend';
+import { backend, callsTo } from '../../tests/backend';
 import { homeAddress } from './homeAddress';
-import { ScrollMessages } from './ScrollMessages';
+import { ScrollMessages } from './strips/ScrollMessages';
 
-const asked = (part: string) => requests.filter(({ url }) => url.includes(part)).map(({ url }) => url);
+const asked = (part: string) => callsTo(part).map(({ url }) => url);
 
 test('the home follows the login', async () => {
   await startApp();

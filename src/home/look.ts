@@ -9,6 +9,6 @@ export const TopImageViewPagerHeight = Math.round(contentWidth * 0.42);
 
 export const look = StyleSheet.create({
   /** A part of the home. */
-  part: { width: contentWidth, marginTop: margin, marginLeft: margin, borderRadius: 10, overflow: 'hidden' },
+  part: { width: contentWidth, marginTop: margin, marginLeft: margin, borderRadius: 8, overflow: 'hidden' },
   card: { backgroundColor: '#fff' },
 });

@@ -1,5 +1,5 @@
 /** The screens of the module, which come to the browser as one file. */
-export { default as HomeContainer } from './HomeContainer';
-export { default as OrderDisplayMenu } from './OrderDisplayMenu';
-export { default as PromotionQRCode } from './promotion/PromotionQRCode';
-export { default as SearchAll } from './search/SearchAll';
+export { HomeContainer } from './HomeContainer';
+export { OrderDisplayMenu } from './menu/OrderDisplayMenu';
+export { PromotionQRCode } from './promotion/PromotionQRCode';
+export { SearchAll } from './search/SearchAll';

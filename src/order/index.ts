@@ -1,7 +1,7 @@
 import type { Feature } from '@/app/nav/registry';
 import { routes } from './routes';
 
-export { enterOrderSystem, roleOf } from './entry';
-export type { OrderRouteTable, Role } from './records';
+export { enterOrderSystem } from './entry';
+export type { OrderRouteTable } from './records';
 
 export const feature: Feature = { routes };

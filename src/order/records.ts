@@ -26,6 +26,9 @@ export type OrderRouteTable = Urls & {
   bottomMenus?: Record<string, OrderH5Menu[]>;
 };
 
+/** Called by a screen with 1 after it changed orders. */
+export type ReBack = (result?: number) => void;
+
 /** What nearly every order screen is opened with. */
 export interface OrderParams {
   urls: OrderRouteTable;

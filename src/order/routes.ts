@@ -1,71 +1,36 @@
 import type { RouteTable } from '@/app/nav/routes';
 import { screensOf } from '@/app/nav/screensOf';
 import type { Urls } from '@/app/records';
+import type { ShopCartParams } from './buy/cart/ShopCartScreen';
+import type { SelfHelpOrderParams } from './buy/configure/SelfHelpOrderPage';
 import type { FavoriteDetailParams } from './buy/favourites/FavoriteDetail';
+import type { FavoriteListParams } from './buy/favourites/FavoriteListScreen';
 import type { MorePropertyParams } from './buy/values/MoreProperty';
 import type { PatternListParams } from './buy/values/PatternList';
 import type { ReceiptAddrEditParams } from './confirm/ReceiptAddrEditPage';
 import type { FirmOrderParams } from './confirm/SelfHelpFirmOrder';
 import type { SettlementPriceParams } from './confirm/SettlementPricePage';
-import type {
-  AttributeColumn,
-  ConfiguredProduct,
-  OrderH5Menu,
-  OrderHeader,
-  OrderKey,
-  OrderLine,
-  OrderParams,
-  OrderRouteTable,
-  ReceiptAddress,
-} from './records';
-import type { AttributePickListParams } from './track/AttributePickList';
-import type { TransferPriceParams } from './track/TransferPriceView';
+import type { OrderParams, OrderRouteTable } from './records';
 import type { ApplicationParams } from './special/records';
 import type { SpecialApplyAddParams } from './special/SpecialApplyAdd';
 import type { SelectOrderParams } from './special/SpecialApplySelectOrder';
-
-/** Called by a screen with 1 after it changed orders. */
-type ReBack = (result?: number) => void;
+import type { AttributePickListParams } from './track/AttributePickList';
+import type { MaterialSupplyParams } from './track/MaterialSupplyStatus';
+import type { OrderStateDetailParams } from './track/OrderStateDetail';
+import type { OrderStateParams } from './track/OrderStatePage';
+import type { OrderTableParams } from './track/OrderTablePage';
+import type { AddressListParams } from './track/ReceiptAddressList';
+import type { ToConfirmOrderParams } from './track/ToConfirmOrder';
+import type { TransferPriceParams } from './track/TransferPriceView';
 
 declare module '@/app/nav/routes' {
   interface Routes {
     /** `url`: the order system's token address. */
     orderList: { url?: string };
 
-    selfHelpOrder: {
-      urls: OrderRouteTable;
-      /** 1 = step by step. */
-      isStep?: number;
-      fromPage?: string;
-      reBack?: ReBack;
-      editParam?: boolean;
-      /** "editShopcar" changes a cart row, "edit" a line of an order. */
-      code?: string;
-      defaultData?: ConfiguredProduct;
-      setDefaultByEditData?: boolean;
-      base?: string;
-      door_type?: string;
-      door_type_name?: string;
-      hasOeb03?: boolean;
-      oeaInfo?: OrderKey;
-      refreshCallback?(reason?: string): void;
-    };
-    shopCart: OrderParams & {
-      /** "tuijian" = the recommended products. */
-      code?: string;
-      door_type?: string;
-      base?: string;
-      reBack?: ReBack;
-      delectCallback?(): void;
-    };
-    favoriteList: OrderParams & {
-      /** "favorite"; anything else shows the recycle bin. */
-      code?: string;
-      door_type?: string;
-      base?: string;
-      reBack?: ReBack;
-      callback?(): void;
-    };
+    selfHelpOrder: SelfHelpOrderParams;
+    shopCart: ShopCartParams;
+    favoriteList: FavoriteListParams;
     favoriteDetail: FavoriteDetailParams;
     /** All values of an attribute, as pictures and as texts. */
     huaseDetail: PatternListParams;
@@ -73,45 +38,17 @@ declare module '@/app/nav/routes' {
     selfHelpFirmOrder: FirmOrderParams;
     SettlementPrice: SettlementPriceParams;
     receiptAddrEdit: ReceiptAddrEditParams;
-    /** The receipt addresses. "firmOrder" picks one for an order. */
-    receiptAddr: {
-      url?: string;
-      urls?: Urls;
-      coFrom?: 'firmOrder';
-      reBack?(address: ReceiptAddress): void;
-    };
+    receiptAddr: AddressListParams;
 
-    orderState: {
-      urls?: OrderRouteTable;
-      roleType?: OrderParams['roleType'];
-      code: OrderKey;
-      bottomMenus?: OrderH5Menu[];
-      fromOther?: boolean;
-      tokenurl?: string;
-      fromPage?: string;
-      isDoReback?: boolean;
-      reBack?: ReBack;
-    };
-    orderStateDetail: OrderParams & {
-      data: OrderLine;
-      oeaInfo: OrderHeader;
-      /** How many lines the order has. */
-      listDataLength: number;
-      detailMenu?: AttributeColumn[];
-      /** Called after the line was deleted. */
-      refreshcallback?(): void;
-    };
-    toConfirmOrder: OrderParams & {
-      code: { isMe?: number | string; isAudit: boolean };
-      reBack?: ReBack;
-    };
+    orderState: OrderStateParams;
+    orderStateDetail: OrderStateDetailParams;
+    toConfirmOrder: ToConfirmOrderParams;
     /** The materials of an order line. */
-    NoStartMaterial: { urls: OrderRouteTable; orderNo: string; xiangci: number | string };
+    NoStartMaterial: MaterialSupplyParams;
     ConfirmedTransferPriceView: TransferPriceParams;
     ReferenceTransferPriceView: TransferPriceParams;
     AttributePickList: AttributePickListParams;
-    /** The addresses of the table and of its departments, if not those of the endpoint table. */
-    orderNumTotalList: { url?: string; deptUrl?: string; urls?: OrderRouteTable };
+    orderNumTotalList: OrderTableParams;
     OrderSumReport: { urls: OrderRouteTable };
 
     /** `urls`: `getJwtToken` for the order system's token, `getRoute` for its endpoint table. */
@@ -138,7 +75,7 @@ declare module '@/app/events' {
   }
 }
 
-export const screen = screensOf(() => import('./screens'));
+const screen = screensOf(() => import('./screens'));
 
 export const routes = {
   orderList: screen('OrderHome'),

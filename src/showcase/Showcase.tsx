@@ -4,7 +4,7 @@ import { Screen } from '@/ui/screen/Screen';
 import { Press } from './Example';
 import { sections } from './sections';
 
-export default class Showcase extends Screen<{ section?: string }> {
+export class Showcase extends Screen<{ section?: string }> {
   override title = this.props.params.section ?? '组件';
   private Section?: ComponentType = sections[this.title] && lazy(sections[this.title]!);
 

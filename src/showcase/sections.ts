@@ -10,7 +10,6 @@ const moduleSections: Record<string, Section> = __DEV__
   ? {
       FormFields: () => import('./sections/FormFieldsSection'),
       FormParts: () => import('./sections/FormPartsSection'),
-      LongForm: () => import('./sections/LongFormSection'),
       OrderConfig: () => import('./sections/OrderConfigSection'),
       WorkflowCells: () => import('./sections/WorkflowCellsSection'),
       WorkflowDetail: () => import('./sections/WorkflowDetailSection'),

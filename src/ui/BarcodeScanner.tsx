@@ -53,7 +53,7 @@ export class BarcodeScanner extends Component<{}, { open: boolean; typed: string
           <BarcodeCamera onCode={this.found} />
         </Suspense>
         <View style={styles.bar}>
-          <Touch onPress={this.close} style={styles.close} accessibilityLabel="关闭">
+          <Touch onPress={this.close} style={styles.close} aria-label="关闭">
             <IconFont name="guanbi" color="#fff" size={Size(24)} />
           </Touch>
           <Text style={styles.title}>扫一扫</Text>

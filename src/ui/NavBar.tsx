@@ -164,7 +164,7 @@ export class NavBar extends Component<NavBarProps, { orientation: Orientation }>
         </View>
         <Touch
           disabled={!onTitlePress}
-          accessibilityRole={onTitlePress ? 'button' : 'header'}
+          role={onTitlePress ? 'button' : 'heading'}
           onPress={() => this.props.onTitlePress?.()}
           style={[styles.titleArea, { maxWidth: 0.6 * width }]}
         >

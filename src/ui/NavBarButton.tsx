@@ -66,7 +66,7 @@ export const BarButton = ({
       style={[styles.button, style]}
       disabled={!onButtonPress}
       onPress={() => onButtonPress?.()}
-      accessibilityLabel={isBack(iconName) ? '返回' : undefined}
+      aria-label={isBack(iconName) ? '返回' : undefined}
     >
       {renderedIcon()}
       {buttonTitle ? (

@@ -133,7 +133,7 @@ export class NumberStepper extends Component<NumberStepperProps, State> {
     return (
       <Touch
         disabled={touchDisable || atEnd}
-        accessibilityLabel={direction > 0 ? '加' : '减'}
+        aria-label={direction > 0 ? '加' : '减'}
         onPress={() => this.move(direction)}
         hitSlop={{ top: 10, bottom: 10, left: direction > 0 ? 0 : 10, right: direction > 0 ? 10 : 0 }}
         style={[styles.button, { width: size, backgroundColor: butBackColor }]}

@@ -65,7 +65,7 @@ export class VisaEditModal extends Component<{ mustReason?: boolean }, VisaEditS
             value={remark}
             onChangeText={(text) => this.setState({ remark: text })}
             placeholder={this.props.mustReason ? '请输入审核意见（必填）' : '请输入审核意见'}
-            placeholderTextColor="#B7C1CF"
+            placeholderTextColor="#CACACA"
             allowFontScaling={false}
             style={styles.remark}
           />

@@ -24,6 +24,11 @@ export const basestyle = StyleSheet.create({
     textAlign: 'center',
   },
 
+  /** A card on a page. What stands above and below it is its owner's part. */
+  card: { marginHorizontal: 10, borderRadius: 8, backgroundColor: '#fff' },
+  /** The `RowSearchBox` above the list of a page. */
+  pageSearch: { marginHorizontal: 10, marginTop: 10, marginBottom: 10, backgroundColor: '#fff' },
+
   // Rows
   row: { flexDirection: 'row' },
   horizontal: { flexDirection: 'row', alignItems: 'center' },
@@ -89,12 +94,10 @@ export const basestyle = StyleSheet.create({
     fontSize: Size(11),
   },
   operaView: {
-    minWidth: 64,
     height: 28,
     alignItems: 'center',
     justifyContent: 'center',
-    marginLeft: 10,
-    paddingHorizontal: 12,
+    paddingHorizontal: 10,
     borderWidth: 1,
     borderRadius: 14,
     borderColor: '#58A0FF',

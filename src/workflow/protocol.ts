@@ -4,7 +4,7 @@ import { fetchHttpData } from './fetchHttpData';
 import type { WorkflowUrlTable } from './urls';
 
 /** An instance call under the names of both protocols: its path in the endpoint table, and its action. */
-export const workflowCalls = {
+const workflowCalls = {
   formFields: 'dropDown',
   preCheck: 'preCheck',
   check: 'check',

@@ -11,7 +11,7 @@ export interface WorkflowUser {
 }
 
 /** An option of a field: a record with its text, or only the text. */
-export type WorkflowOption = { text?: string; [field: string]: any } | string;
+type WorkflowOption = { text?: string; [field: string]: any } | string;
 
 export type WorkflowFieldType =
   | 'text'
@@ -35,7 +35,7 @@ export type WorkflowFieldType =
   | 'billNo';
 
 /** Addresses that a field asks when something happens to it. */
-export type FieldEvents = Partial<
+type FieldEvents = Partial<
   Record<'onChange' | 'lostFocus' | 'onClick' | 'fromCustomer' | 'fromProject', string>
 >;
 

@@ -1,4 +1,5 @@
 import type { RouteTable } from '@/app/nav/routes';
+import { screensOf } from '@/app/nav/screensOf';
 import type { SelApproverParams } from './detail/SelApprover';
 import type { DetailParams } from './detail/WorkflowDetailView';
 import type { ApplyParams } from './form/WorkflowApplyForm';
@@ -18,12 +19,7 @@ declare module '@/app/nav/routes' {
   }
 }
 
-type Screens = typeof import('./screens');
-
-/** All screens of the engine come as one file. */
-const screen =
-  <Name extends keyof Screens>(name: Name) =>
-  async () => ({ default: (await import('./screens'))[name] });
+const screen = screensOf(() => import('./screens'));
 
 export const routes = {
   DeclareIndex: screen('WorkFlowIndex'),

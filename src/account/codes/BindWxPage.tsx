@@ -31,7 +31,7 @@ interface BindWxState {
 }
 
 /** Shows the QR code by which a WeChat account is bound to the user's account. */
-export default class BindWxPage extends Screen<{ url: string }, BindWxState> {
+export class BindWxPage extends Screen<{ url: string }, BindWxState> {
   override title = '绑定微信';
   override state: BindWxState = { loaded: false, picture: '', isBound: false, isAgain: false };
 
@@ -49,19 +49,16 @@ export default class BindWxPage extends Screen<{ url: string }, BindWxState> {
       const picture = pictureOf(ticket);
       this.setState({ picture, isBound: false, isAgain: Boolean(picture) });
     };
-    await this.run(
-      {
-        wait: '',
-        send: () => {
-          this.setState({ picture: '' });
-          return this.api.post<string>(this.params.url);
-        },
-        then: show,
-        failed: (text) => text || '二维码生成失败',
-        otherwise: () => show(),
+    await this.run({
+      wait: '',
+      send: () => {
+        this.setState({ picture: '' });
+        return this.api.post<string>(this.params.url);
       },
-      undefined,
-    );
+      then: show,
+      failed: (text) => text || '二维码生成失败',
+      otherwise: () => show(),
+    });
   };
 
   private save = () =>

@@ -23,7 +23,7 @@ export class AuthorizationModal extends OpenedByRef<{}, Document & { closed?(ans
       <OverlayModal visible={isVisible} animationType="slide" onRequestClose={this.leave}>
         <View style={styles.page}>
           <View style={styles.header}>
-            <Touch onPress={this.leave} style={styles.close} accessibilityLabel="关闭">
+            <Touch onPress={this.leave} style={styles.close} aria-label="关闭">
               <IconFont name="guanbi" color="#666" size={Size(20)} />
             </Touch>
             <Text style={styles.title}>{data?.title ?? '提示'}</Text>

@@ -7,13 +7,12 @@ import { getAsyncStorage, setStorage } from '@/app/storage/store';
 import { LayerHost } from '@/ui/overlay/LayerHost';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, tap } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { backend, callsTo } from '../../../tests/backend';
 import { FacadePopup } from './FacadePopup';
 
 jest.mock('expo-image-picker');
 
 const photo = { uri: '/documents/face.jpg', mimeType: 'image/jpeg', fileSize: 4, width: 3, height: 4 };
-const sent = (path: string) => requests.filter(({ url }) => url.includes(path));
 
 /** Asks about a user of whom the platform says this. */
 async function ask(need: object) {
@@ -50,11 +49,11 @@ test('a user from outside registers his face first; a photo that did not arrive 
   await tap('注册人脸');
   await see('人脸注册失败：空间不足');
   expect(answered.mock.calls).toEqual([[1]]);
-  expect(sent('uploadFaceImageOuter')).toEqual([]);
+  expect(callsTo('uploadFaceImageOuter')).toEqual([]);
 
   await takePhoto('注册人脸');
   await see('人脸注册成功');
-  expect((await sent('uploadFaceImageOuter')[0]!.json()).data.image).toEqual({
+  expect((await callsTo('uploadFaceImageOuter')[0]!.json()).data.image).toEqual({
     fileId: expect.any(String),
     originalFilename: 'face.jpg',
     fileSize: 4,
@@ -82,6 +81,6 @@ test('a phone without an identifier asks under a common one and does not keep it
   expect(await ask({ needCompareFace: 0 })).toHaveBeenCalledWith(0);
   expect(await getAsyncStorage('mutdid')).toBeNull();
   await ask({ needCompareFace: 0 });
-  const ids = sent('isNeedCompareFace').map(({ url }) => new URL(url).searchParams.get('deviceId'));
+  const ids = callsTo('isNeedCompareFace').map(({ url }) => new URL(url).searchParams.get('deviceId'));
   expect(ids).toEqual(['defaultid', await getAsyncStorage('mutdid')]);
 });

@@ -27,7 +27,7 @@ export const CardFoot = ({ time, views, likes, collected, isCollected, onCancel 
     </Text>
     <Mark icon="faxian" count={views} />
     <Mark icon="zambia" count={likes} />
-    <Touch onPress={onCancel} hitSlop={12} accessibilityLabel="取消收藏">
+    <Touch onPress={onCancel} hitSlop={12} aria-label="取消收藏">
       <Mark
         icon={isCollected ? 'heart-fill' : 'heart'}
         color={isCollected ? '#FD7272' : grey}

@@ -19,7 +19,7 @@ const lists: Record<string, ScreenOf<{ tab: CollectTab }>> = {
   3: NoticeCollectList,
 };
 
-export default class NewCollectIndex extends Screen<NewCollectParams> {
+export class NewCollectIndex extends Screen<NewCollectParams> {
   override title = '我的收藏';
   private readonly dataMenus = this.loads<CollectTab[]>(() => this.api.get(this.params.url));
 

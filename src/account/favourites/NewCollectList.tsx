@@ -30,16 +30,14 @@ export abstract class NewCollectList<Row> extends ListScreen<Row, { tab: Collect
   }
 
   protected cancel = (row: Row) =>
-    this.run(
-      {
-        ask: '是否确认取消收藏？',
-        wait: '取消中…',
-        send: async ({ url = '', id }: Cancel) => {
-          const cancelled = await this.api.get(url, { id });
-          if (cancelled.ok) await this.list.reload();
-          return cancelled;
-        },
+    this.run({
+      ask: '是否确认取消收藏？',
+      wait: '取消中…',
+      send: async () => {
+        const { url = '', id } = this.cancelOf(row);
+        const cancelled = await this.api.get(url, { id });
+        if (cancelled.ok) await this.list.reload();
+        return cancelled;
       },
-      this.cancelOf(row),
-    );
+    });
 }

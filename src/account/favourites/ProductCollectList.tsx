@@ -53,7 +53,7 @@ export class ProductCollectList extends NewCollectList<CollectedProduct> {
         size={Size(20)}
         color="#FF7272"
         style={styles.heart}
-        accessibilityLabel="取消收藏"
+        aria-label="取消收藏"
         onPress={() => this.cancel(row)}
       />
     </Touch>

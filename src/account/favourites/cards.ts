@@ -1,16 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { Size } from '@/app/constStr';
+import { basestyle } from '@/ui/basestyle';
 
 /** The look that the cards of news and notices share. */
 export const cards = StyleSheet.create({
   card: {
+    ...basestyle.card,
     flexDirection: 'row',
     gap: 12,
     marginTop: 10,
-    marginHorizontal: 10,
     padding: 12,
-    borderRadius: 8,
-    backgroundColor: '#fff',
   },
   texts: { flex: 1, justifyContent: 'space-between' },
   title: { color: '#28314E', fontSize: Size(14), lineHeight: Size(20), fontWeight: 'bold' },

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/app/constStr';
-import { IconFont } from '@/ui/IconFont';
+import { Tick } from '@/ui/marks/Tick';
 import { Touch } from '@/ui/press/Touch';
 
 interface AgreeLineProps {
@@ -16,7 +16,7 @@ interface AgreeLineProps {
 export const AgreeLine = ({ checked, onToggle, text, children }: AgreeLineProps) => (
   <View style={styles.line}>
     <Touch role="checkbox" aria-checked={checked} hitSlop={4} onPress={onToggle} style={styles.part}>
-      <IconFont name={checked ? 'duoxuanxuanzhong' : 'duoxuandaixuan'} color="#2d83f6" style={styles.box} />
+      <Tick isOn={checked} size={Size(16)} color="#2d83f6" emptyColor="#2d83f6" style={styles.box} />
       <Text style={styles.text}>{text}</Text>
     </Touch>
     {children}

@@ -19,7 +19,7 @@ export interface BindPhoneParams extends LoginParams {
 }
 
 /** Gives a phone number to a WeChat account that logs in for the first time. */
-export default class BindPhonePage extends FormScreen<BindPhoneParams> {
+export class BindPhonePage extends FormScreen<BindPhoneParams> {
   override title = '绑定手机号';
   protected override navBar = () => ({ backgroundColor: '#fff' });
 

@@ -26,7 +26,7 @@ export function LineInput({ title, onClear, canShow, secureTextEntry, children, 
       <View style={styles.line}>
         {title ? <Text style={styles.title}>{title}</Text> : null}
         <TextInput
-          placeholderTextColor="#bbb"
+          placeholderTextColor="#CACACA"
           underlineColorAndroid="transparent"
           autoCapitalize="none"
           autoCorrect={false}

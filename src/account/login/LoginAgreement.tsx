@@ -2,8 +2,7 @@ import { nav } from '@/app/nav/nav';
 import { settings } from '@/app/settings';
 import { AgreeLine, AgreeLink, AgreeText } from './AgreeLine';
 
-const read = (pageTitle: string, url: string) =>
-  nav.openModule('commonWebPage', { pageTitle, url, showNav: true });
+const read = (pageTitle: string, url: string) => nav.open('commonWebPage', { pageTitle, url, showNav: true });
 
 /** What everybody agrees to who logs in. */
 export const LoginAgreement = (tick: { checked: boolean; onToggle(): void }) => (

@@ -36,7 +36,7 @@ interface LoginState {
 const notAgreed = '请阅读并同意《服务协议》和《隐私政策》';
 const waiting = '登录中...';
 
-export default class LoginPage extends FormScreen<LoginParams, LoginState> {
+export class LoginPage extends FormScreen<LoginParams, LoginState> {
   override title = '登录';
   override state: LoginState = { storedUserInfo: [], showWeixin: !isIOS };
   private readonly facadePopup = createRef<FacadePopup>();
@@ -108,14 +108,11 @@ export default class LoginPage extends FormScreen<LoginParams, LoginState> {
       PluginList.thirdLogin('Wechat', done),
     );
     if (code !== '0') return this.tell(msg || '授权登录失败');
-    await this.run(
-      {
-        wait: waiting,
-        send: () => this.logIn('getAccessToken', { code: data?.code }),
-        then: (reply) => (reply.phone ? this.checkFace(reply, reply.phone) : this.bindPhone(reply)),
-      },
-      undefined,
-    );
+    await this.run({
+      wait: waiting,
+      send: () => this.logIn('getAccessToken', { code: data?.code }),
+      then: (reply) => (reply.phone ? this.checkFace(reply, reply.phone) : this.bindPhone(reply)),
+    });
   };
 
   private bindPhone({ openid = '' }: LoginReply) {
@@ -197,7 +194,7 @@ export default class LoginPage extends FormScreen<LoginParams, LoginState> {
         {this.state.showWeixin && (
           <View style={styles.others}>
             <Text style={styles.caption}>其他登录方式</Text>
-            <Touch onPress={this.weChat} accessibilityLabel="微信登录">
+            <Touch onPress={this.weChat} aria-label="微信登录">
               <Picture name="weixlogin" size={56} />
             </Touch>
           </View>

@@ -1,11 +1,11 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { onEvent } from '@/app/events';
 import { disk } from '@/app/files/disk';
 import { PluginList } from '@/app/native/PluginList';
 import { nav } from '@/app/nav/nav';
 import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/app/storage/store';
-import { see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { requests } from '../../../tests/backend';
 
 jest.mock('expo-image-picker');
@@ -116,7 +116,7 @@ test('a new WeChat account binds a phone, which is the one that is stored', asyn
     .mockImplementation((_, done) => done({ code: '0', data: { code: 'w1' } }));
   await startApp({ at: 'login' });
   await tap('登录即代表同意');
-  await act(async () => void fireEvent.click(screen.getByLabelText('微信登录')));
+  await tapLabel('微信登录');
   await see('绑定手机号');
   await type('请输入手机号', '13800000002');
   await type('请输入验证码', '8888');

@@ -1,5 +1,6 @@
 import { Keyboard, ScrollView, StyleSheet, Text } from 'react-native';
 import { Size } from '@/app/constStr';
+import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { DropSearchBar } from '@/ui/popups/DropSearchBar';
@@ -28,7 +29,7 @@ interface QueryState extends ShipmentQuery {
 }
 
 /** Finds out where a shipment is. */
-export default class LogisticsQueryPage extends ListScreen<Track, { url: string }, QueryState> {
+export class LogisticsQueryPage extends ListScreen<Track, { url: string }, QueryState> {
   override title = this.params.pageTitle || '物流查询';
   override state: QueryState = { decode: '', firm: '', history: [], showHistory: true };
   list = this.paged({
@@ -83,7 +84,7 @@ export default class LogisticsQueryPage extends ListScreen<Track, { url: string 
     const { history } = this.state;
     if (!history.length) return LoadingViews.noDataContent('输入运单号，查询货物到了哪里');
     return (
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={basestyle.bottomPadding0} keyboardShouldPersistTaps="handled">
         <Text style={styles.caption}>查询记录</Text>
         {history.map((query) => (
           <Touch key={query.decode} style={styles.row} onPress={() => this.search(query)}>

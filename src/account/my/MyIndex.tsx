@@ -8,7 +8,6 @@ import {
 } from 'react-native';
 import { defaultH5Url, navheight } from '@/app/constStr';
 import { PluginList } from '@/app/native/PluginList';
-import { nav } from '@/app/nav/nav';
 import type { ScreenProps, TabParams } from '@/app/nav/routes';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { NavBar } from '@/ui/NavBar';
@@ -28,7 +27,7 @@ const fadeTo = 200 - navheight;
 const scrollStep = 160;
 
 /** The tab "我的": who is logged in, and everything that belongs to his account. */
-export default class MyIndex extends Screen<TabParams, { isBarShown: boolean }> {
+export class MyIndex extends Screen<TabParams, { isBarShown: boolean }> {
   override title = '我的';
   override state = { isBarShown: false };
   private readonly authoriPopup = createRef<AuthoriPopup>();
@@ -74,7 +73,7 @@ export default class MyIndex extends Screen<TabParams, { isBarShown: boolean }> 
     const base = this.params.MainData.other?.h5 || defaultH5Url;
     PluginList.startBarCode((result) => {
       if (!result) return;
-      nav.pushModule('commonWebPage', {
+      this.push('commonWebPage', {
         url: `${base}/scan-result/index`,
         pageTitle: '扫码结果',
         navColor: '#fff',

@@ -11,7 +11,7 @@ import { isWholePhone, PhoneLine } from '../login/PhoneLine';
 import { SmsButton } from '../login/SmsButton';
 import { passwordProblem } from './passwordRule';
 
-export default class FindPwdPage extends FormScreen {
+export class FindPwdPage extends FormScreen {
   override title = '找回密码';
   protected override navBar = () => ({ backgroundColor: '#fff' });
 

@@ -4,7 +4,7 @@ import { LineInput } from '../login/LineInput';
 import { passwordBar } from './passwordBar';
 import { newPasswordProblem } from './passwordRule';
 
-export default class ModifyPwdPage extends FormScreen<{ url: string }> {
+export class ModifyPwdPage extends FormScreen<{ url: string }> {
   override title = '密码修改';
   protected override navBar = passwordBar;
 

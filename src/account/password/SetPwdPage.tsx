@@ -12,7 +12,7 @@ export interface SetPwdParams {
 }
 
 /** The first password of an account that has none. */
-export default class SetPwdPage extends FormScreen<SetPwdParams> {
+export class SetPwdPage extends FormScreen<SetPwdParams> {
   override title = '密码设置';
   protected override navBar = passwordBar;
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/app/nav/nav';
 import { see, startApp, tap, type } from '../../../tests/app';
-import { requests } from '../../../tests/backend';
+import { callsTo, requests } from '../../../tests/backend';
 import { passwordProblem } from './passwordRule';
 
 const length = '请输入密码(6-20数字或字母)';
@@ -36,7 +36,7 @@ test('a change of password: the match is checked first, a refusal says why and k
   await type('请确认新密码', 'a_b');
   await confirm();
   await see(length);
-  expect(requests.filter((request) => request.url.includes('updatepwd'))).toEqual([]);
+  expect(callsTo('updatepwd')).toEqual([]);
   await type(/请输入新密码/, 'abc123');
   await type('请确认新密码', 'abc123');
   await confirm();

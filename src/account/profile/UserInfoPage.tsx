@@ -35,7 +35,7 @@ const picture = {
   enableBase64: true,
 };
 
-export default class UserInfoPage extends FormScreen<ProfileParams, { avatar?: string }> {
+export class UserInfoPage extends FormScreen<ProfileParams, { avatar?: string }> {
   override title = '我的资料';
   private readonly userinfo = this.params.userinfo ?? {};
   override state = { avatar: this.userinfo.imageurl };
@@ -91,25 +91,22 @@ export default class UserInfoPage extends FormScreen<ProfileParams, { avatar?: s
   private sendAvatar(avatar: string) {
     this.setState({ avatar });
     const { uploadimageurl = '', setimageurl = '' } = this.userinfo;
-    return this.run(
-      {
-        wait: '头像上传中..',
-        send: async (data) => {
-          const sent = await this.api.post<{ url: string }>(
-            uploadimageurl,
-            { data },
-            { token: 'none', query: { token: '', token_from: 'zavaDor' } },
-          );
-          if (!sent.ok) return sent;
-          const { url } = sent.data;
-          const set = await this.api.postBase64(setimageurl, { hdimg: url });
-          return set.ok ? success(url) : set;
-        },
-        done: '修改头像成功',
-        then: (imageurl) => emitEvent('userInfoChange', { imageurl }),
+    return this.run({
+      wait: '头像上传中..',
+      send: async () => {
+        const sent = await this.api.post<{ url: string }>(
+          uploadimageurl,
+          { data: avatar },
+          { token: 'none', query: { token: '', token_from: 'zavaDor' } },
+        );
+        if (!sent.ok) return sent;
+        const { url } = sent.data;
+        const set = await this.api.postBase64(setimageurl, { hdimg: url });
+        return set.ok ? success(url) : set;
       },
-      avatar,
-    );
+      done: '修改头像成功',
+      then: (imageurl) => emitEvent('userInfoChange', { imageurl }),
+    });
   }
 
   private logOut = async () => {

@@ -2,14 +2,12 @@ import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isIOS, Size } from '@/app/constStr';
 import { settings } from '@/app/settings';
+import { pause } from '@/kit/pause';
 import { IconFont } from '@/ui/IconFont';
 import { PromptModal } from '@/ui/PromptModal';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
 import { forgetAccount } from './forgetAccount';
-
-/** Leaves the user a moment to see that it has begun. */
-const pause = () => new Promise((done) => setTimeout(done, 2000));
 
 const green = '#0bd92d';
 
@@ -17,7 +15,7 @@ export interface SelfSetParams {
   url?: { updatepwdurl?: string };
 }
 
-export default class SelfSetPage extends Screen<SelfSetParams> {
+export class SelfSetPage extends Screen<SelfSetParams> {
   override title = '安全设置';
   private readonly prompt = createRef<PromptModal>();
 
@@ -44,21 +42,18 @@ export default class SelfSetPage extends Screen<SelfSetParams> {
     });
 
   private deleteAccount = () =>
-    this.run(
-      {
-        wait: '操作中...',
-        send: async () => {
-          await pause();
-          return this.api.get(`${settings.platformUrl}/ucenter.php/Api/UCenter/logout`);
-        },
-        done: '注销成功!',
-        then: () => {
-          this.back();
-          return forgetAccount();
-        },
+    this.run({
+      wait: '操作中...',
+      send: async () => {
+        await pause(2000);
+        return this.api.get(`${settings.platformUrl}/ucenter.php/Api/UCenter/logout`);
       },
-      undefined,
-    );
+      done: '注销成功!',
+      then: () => {
+        this.back();
+        return forgetAccount();
+      },
+    });
 
   protected override renderContent() {
     return (

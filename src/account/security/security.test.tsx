@@ -4,9 +4,9 @@ import { nav } from '@/app/nav/nav';
 import { getAsyncStorage, getRecord, setRecord } from '@/app/storage/store';
 import { refuse } from '../../../backend/service';
 import { see, startApp, tap } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { backend, callsTo } from '../../../tests/backend';
 
-const deletions = () => requests.filter(({ url }) => url.includes('UCenter/logout'));
+const deletions = () => callsTo('UCenter/logout');
 
 const open = () => startApp({ as: 'u1', at: 'selfset', params: {} });
 

@@ -1,11 +1,11 @@
-import { StyleSheet } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
 import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { withToken, type AccountsParams, type SubAccount } from './accounts';
 import { SubAccountRow } from './SubAccountRow';
 
 /** The accounts that belong to the user's own. */
-export default class ChildAccount extends ListScreen<SubAccount, AccountsParams> {
+export class ChildAccount extends ListScreen<SubAccount, AccountsParams> {
   override title = '子账号';
   protected override backend = 'customer' as const;
 
@@ -29,17 +29,14 @@ export default class ChildAccount extends ListScreen<SubAccount, AccountsParams>
       callback: () => void this.list.reload(),
     });
 
-  private remove = (account: SubAccount) =>
-    this.run(
-      {
-        ask: '删除后将无法恢复，是否确定删除?',
-        wait: '删除中..',
-        send: ({ id }) => this.api.post(this.params.url?.deleteUrl ?? '', { id }),
-        done: '删除成功',
-        then: () => this.list.reload(),
-      },
-      account,
-    );
+  private remove = ({ id }: SubAccount) =>
+    this.run({
+      ask: '删除后将无法恢复，是否确定删除?',
+      wait: '删除中..',
+      send: () => this.api.post(this.params.url?.deleteUrl ?? '', { id }),
+      done: '删除成功',
+      then: () => this.list.reload(),
+    });
 
   protected override navBar = () => ({
     rightButtonTitle: '添加',
@@ -47,7 +44,7 @@ export default class ChildAccount extends ListScreen<SubAccount, AccountsParams>
   });
 
   protected override renderHeader() {
-    return <RowSearchBox placeholder="姓名或电话" doSearch={this.search} style={styles.search} />;
+    return <RowSearchBox placeholder="姓名或电话" doSearch={this.search} style={basestyle.pageSearch} />;
   }
 
   renderRow = (account: SubAccount) => (
@@ -58,7 +55,3 @@ export default class ChildAccount extends ListScreen<SubAccount, AccountsParams>
     />
   );
 }
-
-const styles = StyleSheet.create({
-  search: { marginTop: 8, marginBottom: 8, marginHorizontal: 12, backgroundColor: '#fff' },
-});

@@ -15,7 +15,7 @@ export interface ChildAccountEditParams {
   callback(saved: Partial<SubAccount>): void;
 }
 
-export default class ChildAccountEdit extends FormScreen<ChildAccountEditParams> {
+export class ChildAccountEdit extends FormScreen<ChildAccountEditParams> {
   override title = '添加子账号';
   protected override backend = 'customer' as const;
 

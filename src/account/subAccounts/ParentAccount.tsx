@@ -9,7 +9,7 @@ interface ParentRecord {
 }
 
 /** The account that the user's own belongs to. */
-export default class ParentAccount extends ListScreen<ParentRecord, AccountsParams> {
+export class ParentAccount extends ListScreen<ParentRecord, AccountsParams> {
   override title = '母账户';
   protected override backend = 'customer' as const;
 

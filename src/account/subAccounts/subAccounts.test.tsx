@@ -4,13 +4,12 @@ import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import { dealerAccountUrls } from '../../../backend/services/dealerAccounts';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { backend, callsTo } from '../../../tests/backend';
 
 const urls = () => {
   backend.world.origin = 'http://localhost';
   return dealerAccountUrls(backend.world);
 };
-const sent = (path: string) => requests.filter(({ url }) => url.includes(path));
 
 test('the parent account comes with a fresh token in place of one that has expired', async () => {
   await setRecord('orderSysToken', { token: 'old', expiration: 1 });
@@ -19,7 +18,7 @@ test('the parent account comes with a fresh token in place of one that has expir
   await see('暂无权限');
   await tap('点击刷新');
   await see('杭州余杭旗舰店');
-  const [request] = sent('/accounts/parent');
+  const [request] = callsTo('/accounts/parent');
   expect(request!.url).toMatch(/\/parent\?page=1&pagesize=20$/);
   expect([request!.headers.get('access_token'), request!.headers.get('mark')]).toEqual([
     expect.stringMatching(/^order-u2/),
@@ -51,7 +50,7 @@ test('a sub-account is added, found, changed and deleted', async () => {
   await save();
   await see('添加成功！');
   await see('赵会计');
-  expect(await sent('/accounts/save')[0]!.json()).toEqual({
+  expect(await callsTo('/accounts/save')[0]!.json()).toEqual({
     customerName: '赵会计',
     telephone: '13700000001',
     customerRole: [{ id: 3, roleName: '查看余额' }],

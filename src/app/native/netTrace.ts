@@ -14,7 +14,12 @@ async function probe(url: string) {
   return { url, status, time: Date.now() - start };
 }
 
-const firstAnswer = (urls: string[]) => Promise.any(urls.map(probe)).catch(() => null);
+/** Nothing when no address answers. Not every phone's engine has `Promise.any`. */
+const firstAnswer = (urls: string[]) =>
+  new Promise<Awaited<ReturnType<typeof probe>> | undefined>((done) => {
+    const probes = urls.map((url) => probe(url).then(done, () => undefined));
+    void Promise.all(probes).then(() => done(undefined));
+  });
 
 async function trace(address: string) {
   const own = ++newest;

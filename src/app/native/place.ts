@@ -1,14 +1,15 @@
 import * as Location from 'expo-location';
 import { Platform } from 'react-native';
 import type { Place } from './bridge';
+import { findPosition } from './position';
 import { within } from './within';
 
 const isBrowser = Platform.OS === 'web';
 
-type Coordinates = Location.LocationObjectCoords;
+type Position = Awaited<ReturnType<typeof findPosition>>;
 
 /** Not every phone, and no browser, can name a place. The nearest city does where a district isn't needed. */
-async function nearestCity({ longitude, latitude }: Coordinates): Promise<Place> {
+async function nearestCity({ longitude, latitude }: Position): Promise<Place> {
   const { cities } = await import('./cities');
   const narrowing = Math.cos((latitude * Math.PI) / 180);
   const found = Object.entries(cities).flatMap(([province, list]) =>
@@ -29,11 +30,9 @@ async function nearestCity({ longitude, latitude }: Coordinates): Promise<Place>
 async function askPhone(): Promise<Place> {
   const { granted } = await Location.requestForegroundPermissionsAsync();
   if (!granted) return {};
-  const position =
-    (await Location.getLastKnownPositionAsync({ maxAge: 600_000 })) ??
-    (await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Low }));
-  const [address] = isBrowser ? [] : await Location.reverseGeocodeAsync(position.coords).catch(() => []);
-  if (!address?.region) return nearestCity(position.coords);
+  const position = await findPosition();
+  const [address] = isBrowser ? [] : await Location.reverseGeocodeAsync(position).catch(() => []);
+  if (!address?.region) return nearestCity(position);
   return {
     province: address.region,
     city: address.city ?? address.subregion ?? undefined,

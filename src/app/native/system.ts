@@ -2,6 +2,7 @@ import Constants from 'expo-constants';
 import { PixelRatio } from 'react-native';
 import { emitEvent } from '../events';
 import { disk } from '../files/disk';
+import { turnTo } from '../platform/orientation';
 import type { Folders, SystemBridge } from './bridge';
 import { installation } from './installation';
 import { SpeechModule } from './speech';
@@ -20,7 +21,8 @@ export const system: SystemBridge = {
   ...folders,
   getDirectoryPaths: (callback) => callback(folders),
   checkManagePermission: async () => true,
-  initSystem() {},
+  /** Nothing else keeps an Android phone from turning the app with every turn of the hand. */
+  initSystem: () => void turnTo('PORTRAIT').catch(() => undefined),
   getAppVersion: installation.getVersion,
   getJSCodeVersion: (callback) => callback({ jsCodeVersion: Constants.expoConfig?.version }),
   /** The usage statistics are a service of the app's own native module. Without that nothing counts. */

@@ -55,10 +55,12 @@ test('back to a name that is not there is an ordinary step back', async () => {
 test('the back key steps back through the stack, and changeRoute names what is on top', async () => {
   const seen: unknown[] = [];
   const stop = onEvent('changeRoute', (name) => seen.push(name));
-  await pressBack();
-  await see('b');
-  expect(nav.current()).toBe('order');
+  await go(() => nav.push('order', { text: 'd' }));
   await waitFor(() => expect(seen.at(-1)).toBe('order'));
+  await pressBack();
+  expect(nav.current()).toBe('orders');
+  await waitFor(() => expect(seen.at(-1)).toBe('orders'));
+  expect(stack()).toEqual(['a', 'b', 'c']);
   stop();
 });
 

@@ -3,12 +3,11 @@ import type { ScreenLink } from './link';
 
 /**
  * Every screen of the app by its route name, with the parameters that it takes. A feature adds its own and hands
- * in their screens with its route table:
+ * in their screens with its route table, see `screensOf`:
  *
  *     declare module '@/app/nav/routes' {
  *       interface Routes { transDetail: { deliveryNumber: string } }
  *     }
- *     export const routes: RouteTable<'transDetail'> = { transDetail: () => import('./TransDetail') };
  */
 export interface Routes {}
 
@@ -26,10 +25,10 @@ export interface ScreenProps<Params = {}> {
 export type ScreenOf<Params> =
   (new (props: ScreenProps<Params>) => Component<any, any>) | ((props: ScreenProps<Params>) => ReactNode);
 
-/** A screen's file, loaded when it is first opened. The screen is its default export. */
+/** Brings a screen when it is first opened. */
 export type ScreenLoader<Params = any> = () => Promise<{ default: ScreenOf<Params> }>;
 
-export type RouteTable<Names extends RouteName = RouteName> = { [Name in Names]: ScreenLoader<Routes[Name]> };
+export type RouteTable = { [Name in RouteName]: ScreenLoader<Routes[Name]> };
 
 export const tabNames = ['Home', 'Product', 'NewsList', 'Community', 'My'] as const;
 export type TabName = (typeof tabNames)[number];

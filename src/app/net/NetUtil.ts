@@ -119,7 +119,7 @@ const isConnectionFailure = (error: unknown) =>
 
 /**
  * The one request layer behind every call to the maker's backends: headers, time-out, decoding, failure texts,
- * logout, failure reports. Screens use it through `Tools` or through `request` of the kit.
+ * logout, failure reports. Screens use it through `Api` of the kit, or through `Tools`.
  */
 export const NetUtil = {
   request,

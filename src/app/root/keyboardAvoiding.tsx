@@ -1,8 +1,10 @@
 import type { ComponentType } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
 import { isIphoneX } from '../constStr';
 
-const offset = Platform.OS === 'android' ? -26 : isIphoneX ? -15 : 0;
+/** What a screen keeps free at its foot for the phone's own keys may go below the keyboard, and nothing else. */
+const offset = Platform.OS === 'android' ? -basestyle.bottomPadding0.paddingBottom : isIphoneX ? -15 : 0;
 
 /** Draws a screen inside a view that gives way to the keyboard. */
 export const wrapKeyboardAvoiding = <Props extends object>(Screen: ComponentType<Props>, routeName: string) =>

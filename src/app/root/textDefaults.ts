@@ -14,7 +14,9 @@ export function installTextDefaults() {
   replace('Text', (props: TextProps) =>
     createElement(Text, { ...props, style: [base, props.style], allowFontScaling: false }),
   );
-  replace('TextInput', (props: object) => createElement(TextInput, { allowFontScaling: false, ...props }));
+  const Input = (props: object) => createElement(TextInput, { allowFontScaling: false, ...props });
+  // Libraries ask the component itself which input has the keyboard.
+  replace('TextInput', Object.assign(Input, { State: TextInput.State }));
 }
 
 const replace = (name: 'Text' | 'TextInput', component: ComponentType<any>) =>

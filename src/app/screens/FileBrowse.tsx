@@ -33,7 +33,7 @@ const listFolder = ({ pathArr }: Place) =>
   );
 
 /** The downloads of the app, folder by folder. Other apps open the files. */
-export default class FileBrowse extends ListScreen<LocalEntry> {
+export class FileBrowse extends ListScreen<LocalEntry> {
   override title = '文件管理';
   override list = this.paged({ query: { pathArr: [] as string[] }, load: listFolder });
   private readonly pathBar = createRef<ScrollView>();

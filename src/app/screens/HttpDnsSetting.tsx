@@ -13,7 +13,7 @@ export interface DnsParams {
 const key = 'closeHttpDns';
 
 /** Whether the phone looks up host names by itself or asks the HTTP DNS service. It reads the setting when the app starts. */
-export default class HttpDnsSetting extends Screen<DnsParams, { isClose: boolean }> {
+export class HttpDnsSetting extends Screen<DnsParams, { isClose: boolean }> {
   override state = { isClose: false };
   private readonly isSwitch = this.params.pagetype === 'dns';
   override title = this.isSwitch ? 'DNS设置' : '网络设置';

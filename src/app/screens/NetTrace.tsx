@@ -2,6 +2,7 @@ import * as Clipboard from 'expo-clipboard';
 import { createRef } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { captureView } from '@/app/files/captureView';
+import { basestyle } from '@/ui/basestyle';
 import { DialogModal } from '@/ui/DialogModal';
 import { IconFont } from '@/ui/IconFont';
 import { ClearMark } from '@/ui/marks/ClearMark';
@@ -24,7 +25,7 @@ interface State {
 }
 
 /** Diagnoses the way to a server. The phone tells its log as it grows. */
-export default class NetTrace extends Screen<{}, State> {
+export class NetTrace extends Screen<{}, State> {
   override title = '网络诊断';
   override state: State = { urlText: new URL(settings.platformUrl).host, result: '', isChecking: false };
   private readonly log = createRef<View>();
@@ -123,7 +124,7 @@ export default class NetTrace extends Screen<{}, State> {
     return (
       <>
         {this.renderInput()}
-        <ScrollView>
+        <ScrollView contentContainerStyle={basestyle.bottomPadding0}>
           <View ref={this.log} collapsable={false} style={styles.log}>
             <Text selectable style={styles.logText}>
               {this.state.result}

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { see, seeNot, startApp, tap } from '../../../tests/app';
+import { see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
 import { emitEvent } from '../events';
 import { disk } from '../files/disk';
 import { getDownloadPath } from '../files/downloadFolder';
@@ -47,7 +47,7 @@ test('one diagnosis runs at a time; the phone corrects the address', async () =>
   await see('请输入需要诊断的网址');
   expect(trace).toHaveBeenCalledTimes(1);
   await tap('网络诊断');
-  await act(async () => void fireEvent.click(screen.getByLabelText('返回')));
+  await tapLabel('返回');
   await waitFor(() => expect(end).toHaveBeenCalled());
 });
 

@@ -45,14 +45,14 @@ export function ApplyMenu({ customerAccount }: { customerAccount: CustomerAccoun
     <>
       <View style={styles.buttons}>
         {canApply && (
-          <Touch onPress={() => setOpen(true)} accessibilityLabel="申请客户账户" style={styles.round}>
+          <Touch onPress={() => setOpen(true)} aria-label="申请客户账户" style={styles.round}>
             <ApplyFace />
           </Touch>
         )}
         {Boolean(businessManagerUrl) && (
           <Touch
             onPress={() => nav.pushModule('HandlerManagerList', { tokenUrl, url: businessManagerUrl })}
-            accessibilityLabel="业务经理"
+            aria-label="业务经理"
           >
             <Picture name={isNewYear ? 'home_business_newyear' : 'home_business'} width={45} height={50} />
           </Touch>

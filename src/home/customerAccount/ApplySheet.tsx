@@ -65,7 +65,7 @@ export function ApplySheet({ customerAccount, visible, onClose, onApplied }: App
           <Touch
             key={text}
             onPress={() => choose(text)}
-            accessibilityRole="radio"
+            role="radio"
             aria-checked={text === wish}
             style={styles.wish}
           >

@@ -1,19 +1,14 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import { getRecord, setRecord } from '@/app/storage/store';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap } from '../../../tests/app';
+import { see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';
 
 const sent = () => requests.filter(({ url }) => url.endsWith('/customerAccount/apply'));
-const press = async (label: string) => {
-  const button = await screen.findByLabelText(label);
-  await act(async () => void fireEvent.click(button));
-};
-
 test('a dealer applies for a customer account, and then has business managers', async () => {
   await setRecord('orderSysToken', { token: 'old', expiration: 1 });
   await startApp({ as: 'u2' });
-  await press('申请客户账户');
+  await tapLabel('申请客户账户');
   await tap('立即申请');
   await see(/必选/);
   expect(sent()).toEqual([]);
@@ -33,7 +28,7 @@ test('a dealer applies for a customer account, and then has business managers', 
   expect(request!.headers.get('access_token')).toBe((await getRecord('orderSysToken'))!.token);
 
   await startApp();
-  await press('业务经理');
+  await tapLabel('业务经理');
   await see('模块暂未开放');
 });
 

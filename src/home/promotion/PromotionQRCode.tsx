@@ -26,7 +26,7 @@ interface PromotionState {
 }
 
 /** Puts a QR code of the user's contact or web address on a picture of his, to be shared. */
-export default class PromotionQRCode extends FormScreen<{}, PromotionState> {
+export class PromotionQRCode extends FormScreen<{}, PromotionState> {
   override title = '生成二维码';
   override state: PromotionState = { kind: codeKinds[0]!, isZoomed: false };
 
@@ -63,15 +63,12 @@ export default class PromotionQRCode extends FormScreen<{}, PromotionState> {
   };
 
   private share = () =>
-    this.run(
-      {
-        wait: '',
-        send: () =>
-          captureView(this.result, { format: 'jpg', quality: 0.9 }).then(success, () => failure('分享失败')),
-        then: (imagePath) => this.sharePanel.current?.show({ title: '', imagePath }),
-      },
-      undefined,
-    );
+    this.run({
+      wait: '',
+      send: () =>
+        captureView(this.result, { format: 'jpg', quality: 0.9 }).then(success, () => failure('分享失败')),
+      then: (imagePath) => this.sharePanel.current?.show({ title: '', imagePath }),
+    });
 
   private resetZoom = () => {
     this.zoomArea.current?.reset();

@@ -4,7 +4,7 @@ import { Model } from '@/kit/Model';
 import { Latest, type Pending } from '@/kit/outcome';
 import { WorkflowTools } from '@/workflow';
 import { homeTab } from '../labels';
-import { filterModuleMenu } from '../moduleOrder';
+import { filterModuleMenu } from '../menu/moduleOrder';
 import type { FoundRecord } from './findings';
 import type { Known } from './searchLocal';
 

@@ -30,7 +30,7 @@ function LateOverlay({ text }: { text: string }) {
 }
 
 /** Finds modules, customers, products and news while the user types. */
-export default class SearchAll extends Screen<{ url: string }> {
+export class SearchAll extends Screen<{ url: string }> {
   override title = '搜索结果';
   private readonly search = this.uses(
     new GlobalSearch(
@@ -46,24 +46,21 @@ export default class SearchAll extends Screen<{ url: string }> {
 
   /** The customer's screens need the order system's token: it is there before they open. */
   private openCustomer = ({ id = '', url = '', urls = {}, tokenurl = '' }: FoundRecord) =>
-    this.run(
-      {
-        wait: '加载中',
-        send: async (): Promise<Outcome<CustomerDetail | null>> => {
-          const [entry, detail] = await Promise.all([
-            ensureToken('customer', tokenurl),
-            this.api.get<CustomerDetail | null>(url, {}, { token: 'none' }),
-          ]);
-          return entry.ok ? detail : entry;
-        },
-        then: (detail) => {
-          // The user may have left meanwhile.
-          if (!this.props.link.isFocused()) return;
-          nav.openModule('newCusDetails', { urls, customerId: id, defaultData: detail?.base_info ?? {} });
-        },
+    this.run({
+      wait: '加载中',
+      send: async (): Promise<Outcome<CustomerDetail | null>> => {
+        const [entry, detail] = await Promise.all([
+          ensureToken('customer', tokenurl),
+          this.api.get<CustomerDetail | null>(url, {}, { token: 'none' }),
+        ]);
+        return entry.ok ? detail : entry;
       },
-      undefined,
-    );
+      then: (detail) => {
+        // The user may have left meanwhile.
+        if (!this.props.link.isFocused()) return;
+        nav.openModule('newCusDetails', { urls, customerId: id, defaultData: detail?.base_info ?? {} });
+      },
+    });
 
   protected override renderContent() {
     const { key, type, wait } = this.search;

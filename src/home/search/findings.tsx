@@ -9,7 +9,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { homeTab } from '../labels';
-import { HomeMenuItemImg } from '../ModuleCell';
+import { HomeMenuItemImg } from '../menu/ModuleCell';
 
 export type FindingType = 'module' | 'customer' | 'product' | 'news';
 

@@ -3,13 +3,13 @@ import { nav } from '@/app/nav/nav';
 import { getRecord, setRecord } from '@/app/storage/store';
 import { refuse } from '../../../backend/service';
 import { see, startApp, tap, type } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { backend, callsTo } from '../../../tests/backend';
 import type { FoundRecord } from './findings';
 import { searchLocal } from './searchLocal';
 
 const remote = 'Home/search';
 const shop = '杭州余杭旗舰店/13800000002';
-const asked = () => requests.filter(({ url }) => url.includes(remote));
+const asked = () => callsTo(remote);
 
 const search = (text: string) => type('请输入关键词搜索', text);
 /** A text of a row. What was searched for stands out in it, in an element of its own. */

@@ -25,7 +25,7 @@ export const DoorTypeTabBar = ({
 }: DoorTypeTabBarProps) => (
   <View style={[basestyle.navbarView, { backgroundColor: AppColor }]}>
     <BarButton iconName="return" iconSize={Size(20)} onButtonPress={onLeftButtonPress} />
-    <Touch style={styles.base} hitSlop={5} onPress={onClickCallback} accessibilityLabel={`基地 ${selBase}`}>
+    <Touch style={styles.base} hitSlop={5} onPress={onClickCallback} aria-label={`基地 ${selBase}`}>
       <Text numberOfLines={1} style={styles.baseText}>
         {selBase}
       </Text>

@@ -4,6 +4,7 @@ import { Size } from '@/app/constStr';
 import { isDataValid } from '@/app/isDataValid';
 import { money } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
+import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import type { AttributeColumn, ProductRow } from '../records';
 
@@ -56,26 +57,17 @@ interface CardButtonProps {
 }
 
 export const CardButton = ({ text, onPress, filled }: CardButtonProps) => (
-  <Touch
-    delayPressOut={500}
-    onPressOut={onPress}
-    hitSlop={{ top: 8, bottom: 8, left: 3, right: 3 }}
-    style={[basestyle.horizontal, styles.button, filled && styles.filled]}
-  >
-    <Text style={[styles.buttonText, filled && basestyle.colorfff]}>{text}</Text>
-  </Touch>
+  <RowButton text={text} filled={filled} delayPressOut={500} onPressOut={onPress} />
 );
 
 const blue = '#58A0FF';
 
 const styles = StyleSheet.create({
   card: {
+    ...basestyle.card,
     gap: 8,
-    marginHorizontal: 10,
-    marginBottom: 8,
+    marginBottom: 10,
     padding: 12,
-    borderRadius: 8,
-    backgroundColor: '#fff',
   },
   title: { flex: 1, color: '#333', fontSize: Size(14), lineHeight: Size(20), fontWeight: 'bold' },
   bar: { width: 3, height: 14, marginRight: 8, borderRadius: 1.5, backgroundColor: blue },
@@ -83,14 +75,4 @@ const styles = StyleSheet.create({
   cell: { width: '50%', paddingRight: 8, color: '#9FB2C4', fontSize: Size(12), lineHeight: Size(18) },
   value: { color: '#5B6B82' },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
-  button: {
-    height: 28,
-    justifyContent: 'center',
-    paddingHorizontal: 8,
-    borderWidth: 1,
-    borderColor: blue,
-    borderRadius: 14,
-  },
-  filled: { backgroundColor: blue },
-  buttonText: { color: blue, fontSize: Size(12), lineHeight: Size(17) },
 });

@@ -1,9 +1,9 @@
 import { createRef } from 'react';
-import { StyleSheet } from 'react-native';
 import type { Routes } from '@/app/nav/routes';
 import { decimal, money } from '@/kit/money';
 import type { Pending } from '@/kit/outcome';
 import type { Page } from '@/kit/PagedList';
+import { basestyle } from '@/ui/basestyle';
 import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { OrderConfigTools } from '../config/OrderConfigTools';
@@ -88,7 +88,7 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
       <RowSearchBox
         placeholder={this.searchHint}
         doSearch={(result) => this.search(result)}
-        style={styles.search}
+        style={basestyle.pageSearch}
       />
     );
   }
@@ -179,5 +179,3 @@ export function shownColumns(
   if (named === undefined) return labels.map((label) => ({ label, title: usual[label] }));
   return Array.isArray(named) ? named : [];
 }
-
-const styles = StyleSheet.create({ search: { margin: 10, marginTop: 10, backgroundColor: '#fff' } });

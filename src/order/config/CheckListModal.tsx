@@ -3,8 +3,9 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { screenHeight, screenWidth, Size } from '@/app/constStr';
 import { filterOptions, optionText, type Option } from '@/kit/options';
 import { IconFont } from '@/ui/IconFont';
-import { MyFlatList } from '@/ui/MyFlatList';
 import type { MyListComponent } from '@/ui/list/MyListComponent';
+import { Tick } from '@/ui/marks/Tick';
+import { MyFlatList } from '@/ui/MyFlatList';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { PopupSearchBox } from '@/ui/popups/PopupSearchBox';
 import { Touch } from '@/ui/press/Touch';
@@ -138,14 +139,12 @@ export class CheckListModal<Entry extends Option> extends Component<
     return (
       <View style={styles.row}>
         <Touch
-          accessibilityRole={isCheck ? 'checkbox' : 'button'}
+          role={isCheck ? 'checkbox' : 'button'}
           aria-checked={isPicked}
           onPress={() => this.choose(entry)}
           style={styles.line}
         >
-          {isCheck && (
-            <IconFont name={isPicked ? 'duoxuanxuanzhong' : 'duoxuandaixuan'} size={16} color={color} />
-          )}
+          {isCheck && <Tick isOn={isPicked} size={16} color={color} emptyColor={color} />}
           <Text numberOfLines={2} style={[styles.text, { color }]}>
             {key}
           </Text>
@@ -159,7 +158,7 @@ export class CheckListModal<Entry extends Option> extends Component<
             value={texts[key] ?? ''}
             onChangeText={(text) => this.setState({ texts: { ...this.state.texts, [key]: text } })}
             placeholder="请输入其他信息"
-            placeholderTextColor="#B4BECC"
+            placeholderTextColor="#CACACA"
             style={styles.input}
           />
         )}
@@ -211,7 +210,7 @@ const hairline = StyleSheet.hairlineWidth;
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
-  box: { width: 0.8 * screenWidth, borderRadius: 10, overflow: 'hidden', backgroundColor: '#fff' },
+  box: { width: 0.8 * screenWidth, borderRadius: 12, overflow: 'hidden', backgroundColor: '#fff' },
   list: { height: listHeight },
   row: { borderBottomWidth: hairline, borderColor: '#EBEDF2' },
   line: {

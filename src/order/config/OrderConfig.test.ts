@@ -1,6 +1,6 @@
 import { pending, success } from '@/kit/outcome';
 import { refuse } from '../../../backend/service';
-import { backend, requests } from '../../../tests/backend';
+import { backend, callsTo, requests } from '../../../tests/backend';
 import { orderUrls } from '../../../tests/orderSystem';
 import type { ConfigMode, ConfiguredProduct } from '../records';
 import { OrderConfig } from './OrderConfig';
@@ -44,7 +44,7 @@ async function open({
 }
 
 /** The classes from which values were asked for, each with what went along. */
-const queries = () => requests.filter(({ url }) => url.includes('product_queryConfigAttri'));
+const queries = () => callsTo('product_queryConfigAttri');
 const askedFrom = () =>
   queries().map(({ method, url }) => `${method} ${new URL(url).searchParams.get('classID')}`);
 

@@ -1,7 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { pending, success } from '@/kit/outcome';
-import { see, seeNot, tap, type } from '../../../tests/app';
+import { see, seeNot, tap, tapLabel, type } from '../../../tests/app';
 import { backend } from '../../../tests/backend';
 import { orderUrls } from '../../../tests/orderSystem';
 import type { ConfiguredProduct } from '../records';
@@ -73,7 +73,7 @@ test.each<[string, number, Partial<AttributeClass>, string, string[], links: Reg
 
 test('an opened class shows all that is loaded, and a way to the rest', async () => {
   await openClass(30, {});
-  await act(async () => void fireEvent.click(screen.getByLabelText('展开')));
+  await tapLabel('展开');
   expect(shown()).toEqual(names(1, ...upTo(20)));
   await see('获取更多 》');
 });

@@ -1,7 +1,5 @@
-import { ConfigView, type ConfigViewProps } from './ConfigView';
+import { ConfigView } from './ConfigView';
 import { OrderConfig } from './OrderConfig';
-
-export type OrderConfigViewProps = ConfigViewProps;
 
 /** Configures a door of a regular or a special order. */
 export class OrderConfigView extends ConfigView<OrderConfig> {

@@ -3,7 +3,7 @@ import type { RequireRule } from './records';
 
 /** The picks that decide which columns a door of type "M7" needs. They are always required themselves. */
 const deciding = ['order_type', 'menshan', 'door_style'] as const;
-export const isDeciding = ({ order_column_name }: ConfigClass) =>
+const isDeciding = ({ order_column_name }: ConfigClass) =>
   (deciding as readonly string[]).includes(order_column_name);
 
 /** The columns that the picks need; none where no rule fits. */

@@ -2,11 +2,11 @@ import { Component, createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/app/constStr';
 import { IconFont } from '@/ui/IconFont';
+import { Tick } from '@/ui/marks/Tick';
 import { Touch } from '@/ui/press/Touch';
 import { IDListRow } from '@/ui/rows/IDListRow';
 import type { OrderRouteTable } from '../records';
 import { CustomerSelectModal, type Customer } from './CustomerSelectModal';
-import { Mark } from './Mark';
 
 interface OrderingPartyProps {
   urls: OrderRouteTable;
@@ -72,11 +72,11 @@ export class OrderingParty extends Component<OrderingPartyProps, { isListShown: 
           renderRightIcon={() => (
             <View style={styles.icons}>
               {isListShown && (
-                <Touch accessibilityLabel="查询客户" onPress={this.searched} style={styles.icon}>
+                <Touch aria-label="查询客户" onPress={this.searched} style={styles.icon}>
                   <IconFont name="sousuo1" size={Size(18)} color="#58A0FF" />
                 </Touch>
               )}
-              <Touch accessibilityLabel="客户列表" onPress={this.toogleCustomer} style={styles.icon}>
+              <Touch aria-label="客户列表" onPress={this.toogleCustomer} style={styles.icon}>
                 <IconFont name="drop-down" size={Size(18)} color="#999" />
               </Touch>
             </View>
@@ -106,7 +106,7 @@ export class OrderingParty extends Component<OrderingPartyProps, { isListShown: 
               onPress={() => onParty(index as 0 | 1)}
               style={styles.party}
             >
-              <Mark chosen={index === party} />
+              <Tick isOn={index === party} size={Size(18)} emptyColor="#666666" />
               <Text style={styles.title}>{title}</Text>
             </Touch>
           ))}

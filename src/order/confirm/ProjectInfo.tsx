@@ -3,7 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/app/constStr';
 import { AddressPicker } from '@/ui/pickers/AddressPicker';
 import { isProjectInputRequired, type ConfirmForm } from './orderForm';
-import { ProjectInfoField, type ProjectCheck } from './ProjectInfoField';
+import { ProjectInfoField } from './ProjectInfoField';
+import type { ProjectCheck } from './ProjectNumber';
 import type { ProjectInput } from './records';
 
 interface ProjectInfoProps {

@@ -2,18 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View, type KeyboardTypeOptions } from 'react-native';
 import { Size } from '@/app/constStr';
 import { IconFont } from '@/ui/IconFont';
+import { Tick } from '@/ui/marks/Tick';
 import { Touch } from '@/ui/press/Touch';
-import { Mark } from './Mark';
+import { projectNumber, type ProjectCheck } from './ProjectNumber';
 import type { ProjectInput } from './records';
-
-/** The key of the project's number, which the service knows or refuses. */
-export const projectNumber = 'project_xh';
-
-/** What is known of the project's number. */
-export interface ProjectCheck {
-  checked: boolean;
-  error?: string;
-}
 
 interface FieldProps {
   input: ProjectInput;
@@ -62,7 +54,7 @@ const AddressField = ({ value, onChange, onPickAddress }: AddressFieldProps) => 
       <Text style={[styles.value, !value && styles.hint]}>{value || '请选择地址'}</Text>
     </Touch>
     {value ? (
-      <Touch accessibilityLabel="清除地址" hitSlop={12} onPress={() => onChange('')}>
+      <Touch aria-label="清除地址" hitSlop={12} onPress={() => onChange('')}>
         <IconFont name="shanchu" size={Size(16)} color="#B7C1CF" />
       </Touch>
     ) : null}
@@ -76,7 +68,7 @@ const RadioField = ({ input, value, onChange }: FieldProps) => (
       const chosen = String(id) === String(value);
       return (
         <Touch key={id} role="radio" aria-checked={chosen} onPress={() => onChange(id)} style={styles.option}>
-          <Mark chosen={chosen} />
+          <Tick isOn={chosen} size={Size(18)} emptyColor="#666666" />
           <Text style={styles.value}>{title}</Text>
         </Touch>
       );

@@ -21,7 +21,7 @@ export interface ReceiptAddrEditParams {
 }
 
 /** One receipt address of the order system. */
-export default class ReceiptAddrEditPage extends FormScreen<ReceiptAddrEditParams> {
+export class ReceiptAddrEditPage extends FormScreen<ReceiptAddrEditParams> {
   override title = this.params.isAdd ? '新增收货地址' : '编辑收货地址';
   protected override backend = 'order' as const;
   private readonly addressPicker = createRef<AddressPicker>();
@@ -62,15 +62,12 @@ export default class ReceiptAddrEditPage extends FormScreen<ReceiptAddrEditParam
   });
 
   private toDel = () =>
-    void this.run(
-      {
-        wait: '删除中',
-        send: (id) => this.api.get('address_delete', { id }),
-        done: '删除成功',
-        then: this.leave,
-      },
-      this.address.id,
-    );
+    void this.run({
+      wait: '删除中',
+      send: () => this.api.get('address_delete', { id: this.address.id }),
+      done: '删除成功',
+      then: this.leave,
+    });
 
   private pickRegion = () => {
     Keyboard.dismiss();

@@ -30,7 +30,7 @@ import { OrderTerms } from './OrderTerms';
 import { getPostData } from './postData';
 import { problemOf, wantsSecondCustomer } from './problemOf';
 import { ProjectInfo } from './ProjectInfo';
-import { projectNumber, type ProjectCheck } from './ProjectInfoField';
+import { isUnknown, ProjectNumber, projectNumber } from './ProjectNumber';
 import { ReceiptAddressRow } from './ReceiptAddressRow';
 import type { ConfirmHeader, ConfirmOrderInfo, HandlerRecord, PricedLine } from './records';
 import { formatEndPrice } from './settlementPrice';
@@ -56,7 +56,7 @@ export interface FirmOrderParams {
 const pricedByRegion = ['M9', 'M8', 'M5'];
 
 /** The last step of an order: where the doors go, how they are paid, for whom and for what they are. */
-export default class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
+export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
   private readonly mode = modeOf(this.params.code);
   override title = this.mode.title;
   protected override backend = 'order' as const;
@@ -77,8 +77,9 @@ export default class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
   private usedPhone = '';
   private total: { total_fee?: number | string; shuiname?: string } = {};
   private readonly totals = new Latest();
-  private project: ProjectCheck & { number?: string } = { checked: false };
-  private readonly projectAnswers = new Latest();
+  private readonly project = this.uses(
+    new ProjectNumber((number) => this.api.get('getProjectInfoByNumber', { projectNumber: number })),
+  );
   private isSent = false;
   /** Asked once for what the service offers; and why it could not tell. */
   private isLoaded = false;
@@ -237,38 +238,22 @@ export default class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
   };
 
   private changeProject = (label: string, value: string) => {
-    if (label === projectNumber) this.project = { checked: false };
+    if (label === projectNumber) this.project.forget();
     this.form.set({ projectinfo: { ...this.form.values.projectinfo, [label]: value } });
   };
 
   /** The service knows the project of a number, and fills in what it knows of it. */
   private checkProjectXh = async (wait = '检测中..') => {
     const number = this.form.values.projectinfo[projectNumber];
-    const { checked, error } = this.project;
-    const isKnown = number === this.project.number && (!checked || !error);
-    if (!number || !this.params.urls.getProjectInfoByNumber || isKnown) return;
-    this.project = { number, checked: false };
+    if (!number || !this.params.urls.getProjectInfoByNumber || this.project.isKnown(number)) return;
     Keyboard.dismiss();
-    const reply = await this.busy.during(
-      this.projectAnswers.run(
-        this.api.get<Record<string, string> | null>('getProjectInfoByNumber', { projectNumber: number }),
-      ),
-      wait,
-    );
-    this.project = { number, checked: true };
-    if (reply.ok) {
-      this.form.set({ projectinfo: { ...this.form.values.projectinfo, ...reply.data } });
-    } else if (reply.code === -3) {
-      this.project.error = reply.text || '项目序号有误,请重新填写';
-    } else {
-      this.project.error = '项目序号检测失败';
-      this.tell(`项目序号检测失败！${reply.text}`);
-    }
-    this.redraw();
+    const reply = await this.busy.during(this.project.check(number), wait);
+    if (reply.ok) this.form.set({ projectinfo: { ...this.form.values.projectinfo, ...reply.data } });
+    else if (!isUnknown(reply)) this.tell(`项目序号检测失败！${reply.text}`);
   };
 
   private send = this.sends(this.form, {
-    check: (form) => problemOf(form, this.order, this.project.error),
+    check: (form) => problemOf(form, this.order, this.project.result.error),
     wait: '提交中',
     send: (form) => this.api.post(this.mode.endpoint, getPostData(form, this.order)),
     done: this.mode.done,
@@ -283,7 +268,7 @@ export default class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
 
   private submit = () => {
     Keyboard.dismiss();
-    const isUnchecked = this.form.values.projectinfo[projectNumber] && !this.project.checked;
+    const isUnchecked = this.form.values.projectinfo[projectNumber] && !this.project.result.checked;
     if (isUnchecked && this.params.urls.getProjectInfoByNumber) return void this.checkProjectXh();
     // The page still goes out of sight after the order was taken.
     if (!this.isSent) void this.send();
@@ -341,7 +326,7 @@ export default class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
         <ProjectInfo
           inputs={inputs}
           values={this.form.values}
-          check={this.project}
+          check={this.project.result}
           onChange={this.changeProject}
           onLeaveNumber={this.checkProjectXh}
         />

@@ -202,7 +202,7 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
         <Field
           value={value}
           placeholder={placeholder}
-          accessibilityLabel={title}
+          aria-label={title}
           keyboardType="numeric"
           editable={editable}
           {...editing}
@@ -247,7 +247,7 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
         </View>
         <View style={styles.row}>
           <Cell title="实际业务经手人">
-            <Field value={handler || '无'} accessibilityLabel="实际业务经手人" editable={false} />
+            <Field value={handler || '无'} aria-label="实际业务经手人" editable={false} />
           </Cell>
           <Cell title="价格信息备注" wide>
             <Field

@@ -34,7 +34,7 @@ interface FloorPrice {
 }
 
 /** The settlement price of every line of an order. */
-export default class SettlementPricePage extends FormScreen<SettlementPriceParams> {
+export class SettlementPricePage extends FormScreen<SettlementPriceParams> {
   override title = '结算价';
   protected override backend = 'order' as const;
 

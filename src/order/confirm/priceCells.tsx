@@ -17,7 +17,7 @@ export const Field = ({ editable = true, ...input }: TextInputProps) => (
     {...input}
     editable={editable}
     allowFontScaling={false}
-    placeholderTextColor="#B7C1CF"
+    placeholderTextColor="#CACACA"
     style={[styles.field, !editable && styles.fixed]}
   />
 );

@@ -18,7 +18,7 @@ export function FilterDateRange({ roleType, startTime, endTime, onEditDatePress 
     const parts = roleType === 'in' ? text.split('-') : [text];
     return (
       <Touch
-        accessibilityLabel={`${field === 'startTime' ? '开始日期' : '结束日期'}${text}`}
+        aria-label={`${field === 'startTime' ? '开始日期' : '结束日期'}${text}`}
         style={[basestyle.horizontal, styles.date]}
         onPress={() => onEditDatePress(field)}
       >

@@ -27,8 +27,8 @@ export const FilterTabButtons = ({
       return (
         <View key={index} style={styles.third}>
           <Touch
-            accessibilityLabel={name}
-            accessibilityState={{ selected: isActive }}
+            aria-label={name}
+            aria-selected={isActive}
             style={[
               styles.button,
               roleType === 'in' ? styles.outlined : styles.filled,

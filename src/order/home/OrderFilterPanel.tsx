@@ -79,11 +79,7 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
   private renderSearchType(searchType: SearchType, title: string) {
     const isChosen = this.form.values.searchType === searchType;
     return (
-      <Touch
-        accessibilityState={{ selected: isChosen }}
-        style={styles.segment}
-        onPress={() => this.form.set({ searchType })}
-      >
+      <Touch aria-selected={isChosen} style={styles.segment} onPress={() => this.form.set({ searchType })}>
         {isChosen && <Blue roleType={this.params.roleType} />}
         <Text style={[styles.segmentText, isChosen && styles.white]}>{title}</Text>
       </Touch>

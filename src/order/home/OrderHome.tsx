@@ -6,7 +6,7 @@ import { enterOrderSystem, roleOf } from '../entry';
 import { OrderHomePage } from './OrderHomePage';
 
 /** The way into the order system. Its page is drawn as soon as the endpoint table is there. */
-export default class OrderHome extends Screen<{ url?: string }> {
+export class OrderHome extends Screen<{ url?: string }> {
   override title = '订单列表';
   private readonly table = this.loads(() =>
     enterOrderSystem({

@@ -4,6 +4,7 @@ import { AppColor } from '@/app/theme';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
+import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import type { PendingOrder } from '../records';
 
@@ -47,16 +48,7 @@ export const PendingCard = ({
           {order.total_amount}
         </Text>
       </Text>
-      {onPress && (
-        <Touch
-          delayPressOut={500}
-          onPressOut={onPress}
-          hitSlop={8}
-          style={[styles.button, { backgroundColor: AppColor }]}
-        >
-          <Text style={styles.buttonText}>去{action}</Text>
-        </Touch>
-      )}
+      {onPress && <RowButton filled text={`去${action}`} delayPressOut={500} onPressOut={onPress} />}
     </View>
     {Number(count) > 1 && (
       <Touch delayPressOut={500} onPressOut={onPressAll} hitSlop={10} style={styles.all}>
@@ -76,7 +68,5 @@ const styles = StyleSheet.create({
   details: { gap: 10, marginTop: 4 },
   facts: { flex: 1 },
   price: { color: '#FF0000' },
-  button: { justifyContent: 'center', height: 28, paddingHorizontal: 14, borderRadius: 14 },
-  buttonText: { color: '#fff', fontSize: 13, lineHeight: 18 },
   all: { alignSelf: 'flex-end', marginTop: 6 },
 });

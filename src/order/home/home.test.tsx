@@ -1,9 +1,10 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { emitEvent } from '@/app/events';
 import { getRecord, setRecord } from '@/app/storage/store';
 import { refuse } from '../../../backend/service';
-import { scrollToEnd, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';
+import { sentTo } from '../../../tests/orderSystem';
 
 const tokenUrl = 'http://localhost/demo/order/token';
 const [staff, dealer] = ['u1', 'u2'];
@@ -15,8 +16,7 @@ const open = async (as: string, firstOrder = 'DD2027030100') => {
 
 /** The bodies of a call, without what all of them carry. */
 const bodies = async (call: string) => {
-  const sent = requests.filter(({ url }) => url.includes(`/order/${call}`));
-  const all = await Promise.all(sent.map((request) => request.clone().json()));
+  const all = await sentTo(call);
   return all.map(({ token: _, startTime: __, endTime: ___, ...fields }) => fields);
 };
 const states = ['9', '4', '5', '8'];
@@ -25,11 +25,6 @@ const firstPages = (filter: object = {}) =>
 const forget = () => requests.splice(0);
 
 /** The attributes of every door type are there, one door type after the other. */
-const press = async (name: string, doorType: number) => {
-  const button = (await screen.findAllByLabelText(name))[doorType]!;
-  await act(async () => void fireEvent.click(button));
-};
-
 test('the lists take over the filter: attributes only of an exact search, the keyword only of a fuzzy one', async () => {
   await open(staff);
   expect(await bodies('order_order_list')).toEqual(firstPages());
@@ -38,9 +33,9 @@ test('the lists take over the filter: attributes only of an exact search, the ke
   await type('搜索关键字…', '  鄞州 ');
   await tap('精准搜索');
   await tap('装甲门');
-  await press('暗铰链', 1);
-  await press('云境', 1);
-  await press('云境', 1);
+  await tapLabel('暗铰链', 1);
+  await tapLabel('云境', 1);
+  await tapLabel('云境', 1);
   forget();
   await tap('确定');
   await waitFor(async () =>
@@ -121,8 +116,7 @@ test('pages come as the user scrolls, and a failed one leaves the others without
 
 test('orders of one customer are picked for a web page', async () => {
   await open(staff);
-  const pick = (order: string) =>
-    act(async () => void fireEvent.click(screen.getByLabelText(`选择DD20270301${order}`)));
+  const pick = (order: string) => tapLabel(`选择DD20270301${order}`);
   await pick('01');
   await pick('00');
   await pick('02');

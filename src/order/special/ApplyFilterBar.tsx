@@ -36,7 +36,7 @@ interface DateButtonProps {
 }
 
 const DateButton = ({ date, placeholder, onPress }: DateButtonProps) => (
-  <Touch style={styles.date} onPress={onPress} accessibilityLabel={`${placeholder}${date}`}>
+  <Touch style={styles.date} onPress={onPress} aria-label={`${placeholder}${date}`}>
     {date ? (
       <>
         <Text style={styles.day}>{date.slice(5)}</Text>

@@ -57,7 +57,7 @@ export class NextUserModal extends OpenedByRef<NextUserModalProps, Question> {
     return (
       <Touch
         style={styles.option}
-        accessibilityState={{ selected: isChosen }}
+        aria-selected={isChosen}
         onPress={() => this.open({ ...this.state.data!, current: option })}
       >
         <View style={[styles.ring, isChosen && styles.chosenRing]} />
@@ -98,7 +98,7 @@ const button = { fontSize: Size(15), lineHeight: Size(21) };
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
-  box: { width: '90%', height: '70%', borderRadius: 10, overflow: 'hidden', backgroundColor: '#fff' },
+  box: { width: '90%', height: '70%', borderRadius: 12, overflow: 'hidden', backgroundColor: '#fff' },
   title: {
     marginTop: 16,
     color: '#293A54',

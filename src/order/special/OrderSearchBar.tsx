@@ -34,7 +34,7 @@ export const OrderSearchBar = ({ start, focus, onType, onSearch }: OrderSearchBa
         style={styles.input}
       />
     ))}
-    <Touch style={styles.search} onPress={onSearch} accessibilityLabel="搜索">
+    <Touch style={styles.search} onPress={onSearch} aria-label="搜索">
       <IconFont name="sousuo1" size={Size(18)} color="#58A0FF" />
     </Touch>
   </View>

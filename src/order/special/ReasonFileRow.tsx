@@ -21,7 +21,7 @@ export function ReasonFileRow({ file, nameLines, onView, children }: ReasonFileR
   const name = mediaName(file, fileKeys);
   return (
     <View style={styles.row}>
-      <Touch onPress={onView} accessibilityLabel={`查看${name}`}>
+      <Touch onPress={onView} aria-label={`查看${name}`}>
         <MediaPicture address={address} width={40} height={40} resizeMode="contain" />
       </Touch>
       <Text numberOfLines={nameLines} ellipsizeMode="middle" style={styles.name}>

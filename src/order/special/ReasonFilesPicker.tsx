@@ -31,7 +31,7 @@ export class ReasonFilesPicker extends AttachmentPicker {
             nameLines={3}
             onView={() => this.clickImg(file, index)}
           >
-            <Touch onPress={() => this.delImage(index)} style={styles.remove} accessibilityLabel="删除">
+            <Touch onPress={() => this.delImage(index)} style={styles.remove} aria-label="删除">
               <IconFont name="close-circle-fill" size={Size(18)} color="#C4CCD8" />
             </Touch>
           </ReasonFileRow>

@@ -6,7 +6,7 @@ import { enterOrderSystem } from '../entry';
 import { SpecialApplyList } from './SpecialApplyList';
 
 /** Applications to start orders early: those that wait for the user, and all others. */
-export default class SpecialApply extends Screen {
+export class SpecialApply extends Screen {
   override title = '特殊开工申请';
   private readonly table = this.loads(() => {
     const { getJwtToken = '', getRoute } = this.params.urls ?? {};

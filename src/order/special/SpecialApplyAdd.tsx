@@ -59,7 +59,7 @@ const problemOf = ({ orderInfo, approver }: Application) =>
   orderInfo.map(problemOfLine).find(Boolean) || (!approver.label && '请选择销售主管审核人员');
 
 /** Applies to start orders early, or changes such an application. */
-export default class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
+export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
   private readonly isChange = Boolean(this.params.batchNumber);
   override title = this.isChange ? '修改' : '新建';
   protected override backend = 'specialStart' as const;

@@ -28,7 +28,7 @@ const endings = {
 };
 
 /** Decides on an application at its current step. */
-export default class SpecialApplyApproval extends FormScreen<ApplicationParams> {
+export class SpecialApplyApproval extends FormScreen<ApplicationParams> {
   override title = `${(this.params.rowData.processName ?? '').replace(/审核$/, '')}审核`;
   protected override backend = 'specialStart' as const;
   private readonly nextUser = createRef<NextUserModal>();
@@ -99,7 +99,7 @@ export default class SpecialApplyApproval extends FormScreen<ApplicationParams> 
     return (
       <Touch
         key={result}
-        accessibilityState={{ selected: isChosen }}
+        aria-selected={isChosen}
         style={[styles.result, isChosen && { backgroundColor: AppColor }]}
         onPress={() => this.form.set({ result })}
       >

@@ -2,7 +2,7 @@ import { Screen } from '@/ui/screen/Screen';
 import type { ApplicationParams } from './records';
 import { SpecialApplyDetailView } from './SpecialApplyDetailView';
 
-export default class SpecialApplyDetail extends Screen<ApplicationParams> {
+export class SpecialApplyDetail extends Screen<ApplicationParams> {
   override title = '详情';
 
   protected override renderContent() {

@@ -73,16 +73,13 @@ export class SpecialApplyList extends ListScreen<SpecialStartApplication, Specia
     this.push('specialApplyApproval', { urls: this.params.urls, rowData });
 
   private remove = ({ batchNumber }: SpecialStartApplication) =>
-    this.run(
-      {
-        ask: '是否确定删除该条申请？',
-        wait: '',
-        send: () => this.api.post('applyDeleteUrl', { batchNumber }),
-        done: '操作成功',
-        then: this.refreshData,
-      },
-      null,
-    );
+    this.run({
+      ask: '是否确定删除该条申请？',
+      wait: '',
+      send: () => this.api.post('applyDeleteUrl', { batchNumber }),
+      done: '操作成功',
+      then: this.refreshData,
+    });
 
   private actionsFor(row: SpecialStartApplication) {
     if (this.params.status === 2) return undefined;

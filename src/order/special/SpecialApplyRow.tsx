@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
 import { splitTime } from '@/app/tools/dateTexts';
+import { basestyle } from '@/ui/basestyle';
+import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import { FieldLine, LabelledValue } from './LabelledValue';
 import type { SpecialStartApplication, SpecialStartOrderLine } from './records';
@@ -44,7 +45,7 @@ export const SpecialApplyRow = ({ application, mayAudit, actions, onPress }: Spe
           )}
         </Touch>
         {actions?.map((action) => (
-          <ActionButton key={action.text} {...action} />
+          <RowButton key={action.text} filled={action.text !== '删除'} {...action} />
         ))}
       </View>
       <Touch style={styles.orders} onPress={onPress}>
@@ -53,19 +54,6 @@ export const SpecialApplyRow = ({ application, mayAudit, actions, onPress }: Spe
         ))}
       </Touch>
     </View>
-  );
-};
-
-const ActionButton = ({ text, onPress }: RowAction) => {
-  const isOutlined = text === '删除';
-  return (
-    <Touch
-      hitSlop={{ top: 8, bottom: 8, left: 4, right: 4 }}
-      onPress={onPress}
-      style={[styles.button, { borderColor: AppColor }, !isOutlined && { backgroundColor: AppColor }]}
-    >
-      <Text style={[styles.buttonText, { color: isOutlined ? AppColor : '#fff' }]}>{text}</Text>
-    </Touch>
   );
 };
 
@@ -90,10 +78,8 @@ const Order = ({ line }: { line: SpecialStartOrderLine }) => (
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: 10,
-    marginBottom: 8,
-    borderRadius: 8,
-    backgroundColor: '#fff',
+    ...basestyle.card,
+    marginBottom: 10,
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 12 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 46, paddingLeft: 12 },
@@ -117,8 +103,6 @@ const styles = StyleSheet.create({
   },
   besideButtons: { flexShrink: 1 },
   note: { flexShrink: 1, fontSize: Size(13), lineHeight: Size(18) },
-  button: { height: 28, justifyContent: 'center', paddingHorizontal: 12, borderWidth: 1, borderRadius: 14 },
-  buttonText: { fontSize: Size(12), lineHeight: Size(17) },
   reason: { marginTop: 6, padding: 8, borderRadius: 4, backgroundColor: '#F4F6F9' },
   reasonTitle: { color: '#94A3B5', fontSize: Size(12), lineHeight: Size(18) },
   reasonText: { color: '#445168', fontSize: Size(13), lineHeight: Size(19) },

@@ -24,7 +24,7 @@ export interface SelectOrderParams {
 }
 
 /** Picks the orders of an application. */
-export default class SpecialApplySelectOrder extends ListScreen<StartableOrder, SelectOrderParams> {
+export class SpecialApplySelectOrder extends ListScreen<StartableOrder, SelectOrderParams> {
   override title = '选择订单';
   protected override backend = 'specialStart' as const;
   private readonly choice = this.uses(new Choice<StartableOrder>(({ orderNumber }) => orderNumber));
@@ -86,11 +86,7 @@ export default class SpecialApplySelectOrder extends ListScreen<StartableOrder, 
     const isAll = this.choice.hasAll(this.list.rows);
     return (
       <View style={[styles.bar, basestyle.bottomPadding]}>
-        <Touch
-          accessibilityState={{ selected: isAll }}
-          style={styles.all}
-          onPress={() => this.choice.toggleAll(this.list.rows)}
-        >
+        <Touch aria-selected={isAll} style={styles.all} onPress={() => this.choice.toggleAll(this.list.rows)}>
           <IconFont name={isAll ? 'check-square-fill' : 'border'} size={Size(18)} color={AppColor} />
           <Text style={styles.text}>全选</Text>
         </Touch>

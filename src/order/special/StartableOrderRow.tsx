@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/app/constStr';
 import { isDataValid } from '@/app/isDataValid';
 import { AppColor } from '@/app/theme';
+import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { FieldLine, LabelledValue } from './LabelledValue';
@@ -15,7 +16,7 @@ interface StartableOrderRowProps {
 
 export const StartableOrderRow = ({ order, isChosen, onChoose }: StartableOrderRowProps) => (
   <View style={styles.card}>
-    <Touch accessibilityState={{ selected: isChosen }} style={styles.header} onPress={onChoose}>
+    <Touch aria-selected={isChosen} style={styles.header} onPress={onChoose}>
       <IconFont
         name={isChosen ? 'check-square-fill' : 'border'}
         size={Size(18)}
@@ -39,11 +40,9 @@ export const StartableOrderRow = ({ order, isChosen, onChoose }: StartableOrderR
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: 10,
-    marginBottom: 8,
+    ...basestyle.card,
+    marginBottom: 10,
     paddingBottom: 12,
-    borderRadius: 8,
-    backgroundColor: '#fff',
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 44, paddingHorizontal: 12 },
   number: { flex: 1, color: '#293A54', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },

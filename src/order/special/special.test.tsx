@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { disk } from '@/app/files/disk';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import type { SpecialStartApplication, SpecialStartOrderLine } from './records';
 import { SpecialApplyRow } from './SpecialApplyRow';
 
@@ -22,8 +22,7 @@ const openList = async () => {
   await see('TS20270100');
 };
 
-const calls = (name: string) => requests.filter(({ url }) => url.includes(`/${name}`));
-const lastSent = async (name: string) => (await calls(name).at(-1)!.clone().json()).data;
+const lastSent = async (name: string) => (await bodiesTo(`/${name}`)).at(-1).data;
 
 /** Taps the first of several. */
 const tapFirst = async (text: string) => {
@@ -68,12 +67,12 @@ test.each([
 
 test('a search counts once it is wanted, and ends when its text is gone', async () => {
   await openList();
-  const before = calls('getApplyListUrl').length;
+  const before = callsTo('/getApplyListUrl').length;
   await type('搜索订单号/客户', '宁波');
   await type('搜索订单号/客户', '');
-  expect(calls('getApplyListUrl')).toHaveLength(before);
+  expect(callsTo('/getApplyListUrl')).toHaveLength(before);
   await type('搜索订单号/客户', 'DD2027030102');
-  await act(async () => void fireEvent.click(screen.getAllByLabelText('搜索').at(-1)!));
+  await tapLabel('搜索');
   await seeNot('TS20270101');
   await type('搜索订单号/客户', '');
   await see('TS20270101');
@@ -146,13 +145,13 @@ test('another try sends only the files that did not arrive', async () => {
   await see('文件上传中');
   release();
   await see('图片上传失败!文件过大');
-  expect(calls('applyUpdateUrl')).toEqual([]);
+  expect(callsTo('/applyUpdateUrl')).toEqual([]);
 
   await pause();
   await tap('保存');
   await tap('确定');
   await see('修改成功');
-  expect(calls('uploadFileUrl')).toHaveLength(3);
+  expect(callsTo('/uploadFileUrl')).toHaveLength(3);
   const { orderInfo } = await lastSent('applyUpdateUrl');
   expect(orderInfo[0].fileList.map(({ fileName }: { fileName: string }) => fileName)).toEqual([
     '门洞 3/4 处加高 100%.jpg',
@@ -176,7 +175,7 @@ test('a refusal wants an opinion and a second thought', async () => {
   await pause();
   await tap('退回');
   await see('即将退给上一步，是否确定？');
-  expect(calls('checkApplyUrl')).toEqual([]);
+  expect(callsTo('/checkApplyUrl')).toEqual([]);
   await tap('退回');
   await seeNot('审核意见');
   expect(await lastSent('checkApplyUrl')).toEqual({
@@ -197,7 +196,7 @@ test('who agrees names the next one, who has to be chosen', async () => {
   await tap('确定');
   // Below the title, and told again.
   await waitFor(() => expect(screen.getAllByText('请选择下一步审核的人员')).toHaveLength(2));
-  expect(calls('checkApplyUrl')).toEqual([]);
+  expect(callsTo('/checkApplyUrl')).toEqual([]);
   await tap('刘芳(华东大区)');
   await tap('确定');
   await seeNot('审核意见');

@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { screenWidth, Size } from '@/app/constStr';
 import type { Urls } from '@/app/records';
+import { basestyle } from '@/ui/basestyle';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
@@ -26,7 +27,7 @@ export interface AttributePickListParams {
 }
 
 /** All values of a door attribute, to search and to pick one from. */
-export default class AttributePickList extends ListScreen<AttributeValue, AttributePickListParams> {
+export class AttributePickList extends ListScreen<AttributeValue, AttributePickListParams> {
   override title = this.params.title;
   protected override backend = 'order' as const;
   private readonly viewer = createRef<ImageViewer>();
@@ -82,7 +83,7 @@ export default class AttributePickList extends ListScreen<AttributeValue, Attrib
         isDoSearch={Boolean(searchKey)}
         placeholder={`请输入${title}筛选`}
         doSearch={this.search}
-        style={styles.search}
+        style={basestyle.pageSearch}
       />
     );
   }
@@ -111,7 +112,6 @@ export default class AttributePickList extends ListScreen<AttributeValue, Attrib
 const gap = 8;
 
 const styles = StyleSheet.create({
-  search: { margin: gap, marginTop: gap },
   grid: { paddingHorizontal: gap / 2 },
   cell: {
     alignItems: 'center',

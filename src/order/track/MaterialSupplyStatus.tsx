@@ -1,6 +1,5 @@
 import type { TextStyle } from 'react-native';
 import { Text } from 'react-native';
-import type { Routes } from '@/app/nav/routes';
 import { dial } from '@/kit/dial';
 import { PagedList } from '@/kit/PagedList';
 import { IconFont } from '@/ui/IconFont';
@@ -8,11 +7,18 @@ import { Screen } from '@/ui/screen/Screen';
 import type { TableRow } from '@/ui/table/columns';
 import { PagedTable, type TablePage } from '@/ui/table/PagedTable';
 import { tokenInQuery } from '../OrderApi';
+import type { OrderRouteTable } from '../records';
 
 const widths = { telephone: 120, createDate: 135, materialPlanDate: 110, materialDetails: 120 };
 
+export interface MaterialSupplyParams {
+  urls: OrderRouteTable;
+  orderNo: string;
+  xiangci: number | string;
+}
+
 /** The materials that an order line waits for. */
-export default class MaterialSupplyStatus extends Screen<Routes['NoStartMaterial']> {
+export class MaterialSupplyStatus extends Screen<MaterialSupplyParams> {
   override title = '订单材料供应状况信息';
   protected override backend = 'order' as const;
   private readonly list = this.uses(

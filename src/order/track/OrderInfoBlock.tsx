@@ -40,7 +40,7 @@ export function OrderInfoBlock({ header, roleType, onEditDate }: OrderInfoBlockP
         <Text style={styles.date}>{header.pay_date || '无'}</Text>
         {onEditDate && (
           <Touch
-            accessibilityLabel="修改开工日期"
+            aria-label="修改开工日期"
             hitSlop={12}
             onPress={onEditDate}
             style={[basestyle.horizontal, styles.edit]}

@@ -1,15 +1,14 @@
 import { PluginList } from '@/app/native/PluginList';
-import type { Routes } from '@/app/nav/routes';
 import { Picture } from '@/ui/pictures/Picture';
 import { OrderConfigTools } from '../config/OrderConfigTools';
 import { roleOf } from '../entry';
 import type { OrderRouteTable, Role } from '../records';
 import { RoleBackdrop, roleLooks } from '../views/roleLooks';
 import { EntryScreen } from './EntryScreen';
-import { OrderStatePage } from './OrderStatePage';
+import { OrderStatePage, type OrderStateParams } from './OrderStatePage';
 
 /** One order: how far its lines have come, and what can be done with all of it. */
-export default class OrderState extends EntryScreen<Routes['orderState']> {
+export class OrderState extends EntryScreen<OrderStateParams> {
   override title = '订单状态';
   protected override readonly tokenUrl = this.params.fromOther ? this.params.tokenurl : undefined;
 

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/app/constStr';
 import { emitEvent } from '@/app/events';
 import { PluginList } from '@/app/native/PluginList';
-import type { Routes } from '@/app/nav/routes';
 import type { Loadable } from '@/kit/Content';
 import { basestyle } from '@/ui/basestyle';
 import { LoadingViews } from '@/ui/LoadingViews';
@@ -13,7 +12,7 @@ import type { AttributeClass } from '../config/records';
 import { SettlementPriceCommon } from '../confirm/SettlementPriceCommon';
 import { loadDoorTypes } from '../doorTypes';
 import { listIn, savesToCart, tokenInQuery, type ListReply } from '../OrderApi';
-import type { ConfigMode, OrderLine } from '../records';
+import type { AttributeColumn, ConfigMode, OrderHeader, OrderLine, OrderParams } from '../records';
 import { CartFloatButton } from '../views/CartFloatButton';
 import { CheckFailedReasonView } from '../views/CheckFailedReasonView';
 import { DoorAttrDetailTable } from '../views/DoorAttrDetailTable';
@@ -24,8 +23,18 @@ import { LineMaterial } from './LineMaterial';
 
 const department = { class_name: '制造部门', order_column_name: 'gys_name' };
 
+export interface OrderStateDetailParams extends OrderParams {
+  data: OrderLine;
+  oeaInfo: OrderHeader;
+  /** How many lines the order has. */
+  listDataLength: number;
+  detailMenu?: AttributeColumn[];
+  /** Called after the line was deleted. */
+  refreshcallback?(): void;
+}
+
 /** One line of an order: what was ordered, for which price, and how far its production is. */
-export default class OrderStateDetail extends Screen<Routes['orderStateDetail']> {
+export class OrderStateDetail extends Screen<OrderStateDetailParams> {
   override title = '项次详情';
   protected override backend = 'order' as const;
   private readonly roleType = this.params.roleType ?? OrderConfigTools.DefaultRoleType;

@@ -1,7 +1,6 @@
 import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { withQuery } from '@/app/net/address';
-import type { Routes } from '@/app/nav/routes';
 import { Choice } from '@/kit/Choice';
 import { Content } from '@/kit/Content';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -10,7 +9,15 @@ import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import { listIn, type ListReply } from '../OrderApi';
-import type { OrderH5Menu, OrderHeader, OrderLine, OrderRouteTable, Role } from '../records';
+import type {
+  OrderH5Menu,
+  OrderHeader,
+  OrderKey,
+  OrderLine,
+  OrderRouteTable,
+  ReBack,
+  Role,
+} from '../records';
 import { CartFloatButton } from '../views/CartFloatButton';
 import { OrderRowItemView, type LineProcessMap } from '../views/OrderRowItemView';
 import { isLineSelectable } from '../views/progress';
@@ -19,7 +26,20 @@ import { LineMaterial } from './LineMaterial';
 import { LineMenuBar } from './LineMenuBar';
 import { OrderInfoBlock } from './OrderInfoBlock';
 
-type StatePageParams = Routes['orderState'] & { urls: OrderRouteTable; roleType: Role };
+export interface OrderStateParams {
+  urls?: OrderRouteTable;
+  roleType?: Role;
+  code: OrderKey;
+  bottomMenus?: OrderH5Menu[];
+  /** The caller brings the address of the order system's token in place of its endpoint table. */
+  fromOther?: boolean;
+  tokenurl?: string;
+  fromPage?: string;
+  isDoReback?: boolean;
+  reBack?: ReBack;
+}
+
+type StatePageParams = OrderStateParams & { urls: OrderRouteTable; roleType: Role };
 
 interface OrderDetail {
   oea_info?: OrderHeader;
@@ -92,18 +112,15 @@ export class OrderStatePage extends Screen<StatePageParams> {
     this.picked.refresh(this.lines, true);
   };
 
-  private changeDate = (date: string) =>
-    void this.run(
-      {
-        wait: '修改中',
-        send: (pay_date) =>
-          this.api.post('modifyPayDate', {
-            data: { orderinfo: { oea01: this.params.code.oea01, pay_date } },
-          }),
-        then: (_, pay_date) => this.order.set({ ...this.order.data, oea_info: { ...this.header, pay_date } }),
-      },
-      date,
-    );
+  private changeDate = (pay_date: string) =>
+    void this.run({
+      wait: '修改中',
+      send: () =>
+        this.api.post('modifyPayDate', {
+          data: { orderinfo: { oea01: this.params.code.oea01, pay_date } },
+        }),
+      then: () => this.order.set({ ...this.order.data, oea_info: { ...this.header, pay_date } }),
+    });
 
   private audit = () => {
     const { urls, isDoReback, reBack } = this.params;

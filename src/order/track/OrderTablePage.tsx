@@ -1,7 +1,6 @@
 import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Format } from '@/app/constStr';
-import type { Routes } from '@/app/nav/routes';
 import { PagedList } from '@/kit/PagedList';
 import { NavSearchDateBar } from '@/ui/NavSearchDateBar';
 import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
@@ -11,6 +10,14 @@ import { Screen } from '@/ui/screen/Screen';
 import type { TableRow } from '@/ui/table/columns';
 import { PagedTable, type TablePage } from '@/ui/table/PagedTable';
 import { tokenInQuery } from '../OrderApi';
+import type { OrderRouteTable } from '../records';
+
+/** The addresses of the table and of its departments, if not those of the endpoint table. */
+export interface OrderTableParams {
+  url?: string;
+  deptUrl?: string;
+  urls?: OrderRouteTable;
+}
 
 interface StatisticsPage extends TablePage {
   /** Stands above the rows. */
@@ -27,7 +34,7 @@ type Wanted = {
 const today = () => Format(new Date(), 'yyyy-MM-dd');
 
 /** How many doors were ordered in a period, by department. */
-export default class OrderTablePage extends Screen<Routes['orderNumTotalList'], { isTreeShown: boolean }> {
+export class OrderTablePage extends Screen<OrderTableParams, { isTreeShown: boolean }> {
   override state = { isTreeShown: false };
   protected override backend = 'order' as const;
   private readonly datePicker = createRef<DatePickerModal>();

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/app/constStr';
-import type { Routes } from '@/app/nav/routes';
+import type { Urls } from '@/app/records';
 import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { IconFont } from '@/ui/IconFont';
@@ -10,13 +10,19 @@ import { ListScreen } from '@/ui/screen/ListScreen';
 import type { OrderRouteTable, ReceiptAddress } from '../records';
 import { EntryScreen } from './EntryScreen';
 
-type AddressListParams = Routes['receiptAddr'];
+export interface AddressListParams {
+  url?: string;
+  urls?: Urls;
+  /** "firmOrder" picks one for an order. */
+  coFrom?: 'firmOrder';
+  reBack?(address: ReceiptAddress): void;
+}
 
 /**
  * Where the user's doors can go. Who has no endpoint table of the order system names its token address, alone or in
  * a table of his own.
  */
-export default class ReceiptAddressList extends EntryScreen<AddressListParams> {
+export class ReceiptAddressList extends EntryScreen<AddressListParams> {
   override title = '收货地址';
   private readonly from = this.params.urls ?? this.params.url;
   protected override readonly tokenUrl = typeof this.from === 'string' ? this.from : this.from?.getordertoken;
@@ -64,14 +70,16 @@ class AddressPage extends ListScreen<ReceiptAddress, AddressListParams & { urls:
         </Text>
         <Text style={styles.address}>{address.address_detail}</Text>
       </View>
-      <Touch accessibilityLabel="编辑" hitSlop={14} onPress={() => this.edit(address)}>
+      <Touch aria-label="编辑" hitSlop={14} onPress={() => this.edit(address)}>
         <IconFont name="bianji3" size={18} color="#9FB1C4" />
       </Touch>
     </Touch>
   );
 
   protected override renderHeader() {
-    return <RowSearchBox placeholder="姓名、电话、地址" doSearch={this.search} style={styles.search} />;
+    return (
+      <RowSearchBox placeholder="姓名、电话、地址" doSearch={this.search} style={basestyle.pageSearch} />
+    );
   }
 
   protected override renderFooter() {
@@ -80,7 +88,6 @@ class AddressPage extends ListScreen<ReceiptAddress, AddressListParams & { urls:
 }
 
 const styles = StyleSheet.create({
-  search: { margin: 8, marginTop: 8, backgroundColor: '#fff' },
   row: { gap: 12, marginBottom: 8, padding: 14, backgroundColor: '#fff' },
   texts: { flex: 1, gap: 4 },
   person: { color: '#28314E', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },

@@ -1,9 +1,13 @@
 import { PluginList } from '@/app/native/PluginList';
-import type { Routes } from '@/app/nav/routes';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { PendingCard } from '../home/PendingCard';
 import { tokenInBody } from '../OrderApi';
-import type { PendingOrder } from '../records';
+import type { OrderParams, PendingOrder, ReBack } from '../records';
+
+export interface ToConfirmOrderParams extends OrderParams {
+  code: { isMe?: number | string; isAudit: boolean };
+  reBack?: ReBack;
+}
 
 interface PendingReply {
   unconfirm_list?: PendingOrder[];
@@ -18,7 +22,7 @@ const modes = {
 } as const;
 
 /** The orders that wait for the user. */
-export default class ToConfirmOrder extends ListScreen<PendingOrder, Routes['toConfirmOrder']> {
+export class ToConfirmOrder extends ListScreen<PendingOrder, ToConfirmOrderParams> {
   protected override backend = 'order' as const;
   private readonly mode = modes[this.params.code.isAudit ? 'audit' : 'confirm'];
   override title = `待${this.mode.action}订单`;

@@ -61,7 +61,7 @@ abstract class TransferPriceView extends Screen<TransferPriceParams> {
     return this.renderLoadable(this.price, () => {
       const price = this.price.data ?? {};
       return (
-        <ScrollView>
+        <ScrollView contentContainerStyle={basestyle.bottomPadding0}>
           <ListRow title="订单号" content={price.orderNo} />
           <ListRow title="项次" content={price.item} />
           {this.type === 2 && <ListRow title="工单号" content={price.workOrderNo} />}

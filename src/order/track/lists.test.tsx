@@ -3,11 +3,9 @@ import { Linking } from 'react-native';
 import { nav } from '@/app/nav/nav';
 import { ordersOf } from '../../../backend/order/orders';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, callsTo } from '../../../tests/backend';
 import { orderUrls, sentTo } from '../../../tests/orderSystem';
-
-const calls = (name: string) => requests.filter(({ url }) => url.includes(`/${name}`));
 
 describe('orders that wait', () => {
   const open = async (code: { isMe?: string; isAudit: boolean }) =>
@@ -36,7 +34,7 @@ describe('orders that wait', () => {
     await audit('待审核DD2027030163');
     await pressBack();
     await seeNot('订单状态');
-    expect(calls('order_orderList_java')).toHaveLength(1);
+    expect(callsTo('/order_orderList_java')).toHaveLength(1);
 
     Object.assign(ordersOf(backend.world).find(({ oea01 }) => oea01 === 'DD2027030163')!.lines[0]!, {
       delete_flag: 1,
@@ -45,7 +43,7 @@ describe('orders that wait', () => {
     await tap('项次 1');
     await tap('删除');
     await tap('确定');
-    await waitFor(() => expect(calls('order_orderList_java').length).toBeGreaterThan(1));
+    await waitFor(() => expect(callsTo('/order_orderList_java').length).toBeGreaterThan(1));
   });
 });
 
@@ -73,11 +71,10 @@ test('a receipt address is found and picked, by a module that only knows the way
     params: { urls: { getordertoken: 'http://localhost/demo/order/token' }, coFrom: 'firmOrder', reBack },
   });
   await see(/陈国强/);
-  const search = () => act(async () => void fireEvent.click(screen.getByLabelText('搜索')));
-  await search();
-  expect(calls('address_list')).toHaveLength(1);
+  await tapLabel('搜索');
+  expect(callsTo('/address_list')).toHaveLength(1);
   await type('姓名、电话、地址', '宁波');
-  await search();
+  await tapLabel('搜索');
   await seeNot(/陈国强/);
   await tap(/李秀英/);
   expect(reBack).toHaveBeenCalledWith(expect.objectContaining({ id: 2, city: '宁波市', county: '鄞州区' }));
@@ -95,7 +92,7 @@ test.each([
   expect((await see('定制')).previousSibling!.textContent).toBe('0');
   expect(screen.getByText('样品').previousSibling!.textContent).toBe('待定');
   expect(screen.queryAllByText('工单号')).toHaveLength(workOrders);
-  const { searchParams } = new URL(calls('getPriceList')[0]!.url);
+  const { searchParams } = new URL(callsTo('/getPriceList')[0]!.url);
   expect([searchParams.get('type'), searchParams.get('phoneNo')]).toEqual([type, '+86 138']);
 });
 
@@ -111,7 +108,7 @@ test.each([['云境'], [{ attri_name: '云境' }]])(
     });
     await see('云境');
     expect(screen.getByText('云境').parentElement!.getAttribute('aria-selected')).toBe('true');
-    expect(new URL(calls('get_attri')[0]!.url).searchParams.get('doorType')).toBe('M7');
+    expect(new URL(callsTo('/get_attri')[0]!.url).searchParams.get('doorType')).toBe('M7');
     await tap('福满堂');
     expect(callback).toHaveBeenCalledWith(expect.objectContaining({ attri_name: '福满堂' }));
   },

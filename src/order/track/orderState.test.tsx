@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { emitEvent } from '@/app/events';
 import { nav } from '@/app/nav/nav';
 import type { Routes } from '@/app/nav/routes';
@@ -6,8 +6,8 @@ import { getRecord, setRecord } from '@/app/storage/store';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { ordersOf } from '../../../backend/order/orders';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { pressBack, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
+import { backend, callsTo } from '../../../tests/backend';
 import { orderUrls, sentTo } from '../../../tests/orderSystem';
 
 const [staff, dealer] = ['u1', 'u2'];
@@ -26,8 +26,7 @@ const open = async (as: string, oea01: string, params: Partial<Routes['orderStat
   await see('项次 1');
 };
 
-const pick = (line: number) =>
-  act(async () => void fireEvent.click(screen.getByLabelText(`选择项次${line}`)));
+const pick = (line: number) => tapLabel(`选择项次${line}`);
 
 /** What the web page of the bottom bar is told. */
 const openedWith = async () => {
@@ -70,7 +69,7 @@ test('after its only line an order is gone, and the order home shows', async () 
   await deleteLine(1);
   await waitFor(() => expect(nav.current()).toBe('orderList'));
   expect(reBack).toHaveBeenCalledWith(1);
-  expect(requests.filter(({ url }) => url.includes('order_orderDetail'))).toHaveLength(1);
+  expect(callsTo('order_orderDetail')).toHaveLength(1);
 });
 
 test('an audit is offered until it is done', async () => {
@@ -91,7 +90,7 @@ test('a start date changes once the service took it', async () => {
   const shown = () => screen.getByText('开工日期').nextSibling!.textContent;
   const before = shown();
   const change = async () => {
-    await act(async () => void fireEvent.click(screen.getByLabelText('修改开工日期')));
+    await tapLabel('修改开工日期');
     await tap('确定');
   };
   ordersOf(backend.world).find(({ oea01 }) => oea01 === 'DD2027030100')!.pay_date = '2000-01-01';

@@ -9,12 +9,7 @@ interface CartFloatButtonProps {
 
 /** The way to the cart, floating over the screen. */
 export const CartFloatButton = ({ onPress, butViewStyle }: CartFloatButtonProps) => (
-  <Touch
-    accessibilityLabel="购物车"
-    hitSlop={6}
-    onPress={() => onPress?.()}
-    style={[styles.button, butViewStyle]}
-  >
+  <Touch aria-label="购物车" hitSlop={6} onPress={() => onPress?.()} style={[styles.button, butViewStyle]}>
     <IconFont name="gouwucheman" size={20} color="#fff" />
   </Touch>
 );

@@ -15,8 +15,8 @@ export const DefaultTabBar = ({ tabs, activeTab, goToPage, containerWidth = scre
       return (
         <Touch
           key={title}
-          accessibilityLabel={title}
-          accessibilityState={{ selected: isActive }}
+          aria-label={title}
+          aria-selected={isActive}
           style={styles.tab}
           onPress={() => goToPage?.(index)}
         >

@@ -25,7 +25,7 @@ export function DoorAttrDetailTable({ width = screenWidth - 30, ...props }: Attr
       {drawing && (
         <View style={[styles.cell, props.noBorder && styles.noBorder, { width }]}>
           <Text style={styles.title}>图纸</Text>
-          <Touch accessibilityLabel="查看图纸" onPress={() => viewer.current?.open([drawing], 0)}>
+          <Touch aria-label="查看图纸" onPress={() => viewer.current?.open([drawing], 0)}>
             <AutoSizeImage source={{ uri: drawing }} width={width - 8} />
           </Touch>
           <ImageViewer ref={viewer} />

@@ -58,14 +58,12 @@ export const GongdanRowView = ({ rowData, index }: { rowData: WorkOrder; index: 
 
 const styles = StyleSheet.create({
   row: {
+    ...basestyle.card,
     flexDirection: 'row',
     gap: 14,
     alignItems: 'center',
-    marginHorizontal: 10,
-    marginBottom: 8,
+    marginBottom: 10,
     padding: 12,
-    borderRadius: 10,
-    backgroundColor: '#fff',
   },
   first: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   planned: { color: '#333', fontSize: 16, lineHeight: 20, fontWeight: 'bold' },

@@ -83,7 +83,7 @@ export function IndexTopMenuView({
           </Touch>
         ))}
       </View>
-      <Touch accessibilityLabel="入库结存" style={styles.banner} onPress={() => onMenuClick('jiecunCount')}>
+      <Touch aria-label="入库结存" style={styles.banner} onPress={() => onMenuClick('jiecunCount')}>
         <Picture name="order_jiecun_bg" size={screenWidth - 30} />
       </Touch>
     </>

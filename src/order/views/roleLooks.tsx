@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { screenWidth } from '@/app/constStr';
 import { AppColor } from '@/app/theme';
+import { basestyle } from '@/ui/basestyle';
 import { Picture } from '@/ui/pictures/Picture';
 import type { Role } from '../records';
 import { OrderCusBgHeight } from './progress';
@@ -24,7 +25,7 @@ export const roleLooks: Record<Role, RoleLook> = {
   out: {
     barColor: () => 'transparent',
     onPicture: true,
-    block: { marginHorizontal: 10, marginBottom: 10, borderRadius: 10, backgroundColor: '#fff' },
+    block: { ...basestyle.card, marginBottom: 10 },
   },
 };
 

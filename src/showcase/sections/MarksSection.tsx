@@ -7,6 +7,7 @@ import { ContractSubmitButton } from '@/ui/marks/ContractSubmitButton';
 import { DashLine } from '@/ui/marks/DashLine';
 import { ExpandableText } from '@/ui/marks/ExpandableText';
 import { StarRating } from '@/ui/marks/StarRating';
+import { Tick } from '@/ui/marks/Tick';
 import { Example, Press } from '../Example';
 
 /** A remote picture, 1200 by 800. */
@@ -51,6 +52,12 @@ export default function MarksSection() {
         <Stars noHalf />
         <View style={styles.row}>
           <StarRating starLevel={2.5} data={{ finished: '已完成' }} />
+        </View>
+      </Example>
+      <Example title="Tick">
+        <View style={styles.row}>
+          <Tick isOn />
+          <Tick isOn={false} />
         </View>
       </Example>
       <Example title="ExpandableText">

@@ -68,7 +68,7 @@ export default function StylesSection() {
             <Text style={basestyle.statusTitle}>浙江宏达门业经营部</Text>
             <Text style={basestyle.dynamicText}>甲级</Text>
           </View>
-          <View style={[basestyle.row, basestyle.mt10]}>
+          <View style={[basestyle.row, basestyle.mt10, { gap: 10 }]}>
             <View style={basestyle.operaView}>
               <Text style={[basestyle.font12, blue]}>编辑</Text>
             </View>

@@ -23,7 +23,7 @@ const banner = [
 export default function VideosSection() {
   return (
     <>
-      <Press text="打开另一个页面" onPress={() => nav.pushModule('showcase', { section: 'Toast' })} />
+      <Press text="打开另一个页面" onPress={() => nav.push('showcase', { section: 'Toast' })} />
       <Example title="MediaSwiper">
         <MediaSwiper data={banner} height={200} navigation={{}} />
       </Example>

@@ -1,4 +1,5 @@
 import { ScrollView } from 'react-native';
+import type { Urls } from '@/app/records';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
@@ -9,13 +10,14 @@ interface WaybillDetails extends Waybill {
   driver: string;
 }
 
-interface DetailParams {
+export interface WaybillDetailParams {
+  urls?: Urls;
   code: string;
   callback(): void;
 }
 
 /** The model of a detail screen: one thing from the server, and what the user can do with it. */
-export default class WaybillDetail extends Screen<DetailParams> {
+export class WaybillDetail extends Screen<WaybillDetailParams> {
   override title = '运单详情';
   private readonly waybill = this.loads<WaybillDetails>(() =>
     this.api.get('waybill', { code: this.params.code }),
@@ -26,22 +28,19 @@ export default class WaybillDetail extends Screen<DetailParams> {
   }
 
   private sign = () =>
-    this.run(
-      {
-        ask: '确定货物已全部签收？',
-        wait: '签收中..',
-        send: (code: string) => this.api.post('sign', { code }),
-        done: '签收成功',
-        then: () => {
-          this.params.callback();
-          this.back();
-        },
+    this.run({
+      ask: '确定货物已全部签收？',
+      wait: '签收中..',
+      send: () => this.api.post('sign', { code: this.params.code }),
+      done: '签收成功',
+      then: () => {
+        this.params.callback();
+        this.back();
       },
-      this.params.code,
-    );
+    });
 
   private urge = () =>
-    this.run({ send: (code: string) => this.api.post('urge', { code }), done: '已催单' }, this.params.code);
+    this.run({ send: () => this.api.post('urge', { code: this.params.code }), done: '已催单' });
 
   protected override renderContent() {
     return this.renderLoadable(this.waybill, () => {

@@ -1,10 +1,10 @@
-import { StyleSheet } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
 import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { WaybillRow, type Waybill } from './WaybillRow';
 
 /** The model of a list screen: rows from the server, a search, a way to the detail. */
-export default class WaybillList extends ListScreen<Waybill, { state?: string }> {
+export class WaybillList extends ListScreen<Waybill, { state?: string }> {
   override title = '运单信息';
   list = this.paged({
     query: { searchKey: '', state: this.params.state },
@@ -23,8 +23,6 @@ export default class WaybillList extends ListScreen<Waybill, { state?: string }>
     this.busy.during(this.list.search({ searchKey: key }), '查询中…');
 
   protected override renderHeader() {
-    return <RowSearchBox placeholder="运单号、收货人" doSearch={this.search} style={styles.search} />;
+    return <RowSearchBox placeholder="运单号、收货人" doSearch={this.search} style={basestyle.pageSearch} />;
   }
 }
-
-const styles = StyleSheet.create({ search: { margin: 8, marginTop: 8, backgroundColor: '#fff' } });

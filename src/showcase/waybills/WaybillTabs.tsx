@@ -1,11 +1,11 @@
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
-import WaybillList from './WaybillList';
+import { WaybillList } from './WaybillList';
 
 const states = ['运输中', '已签收'];
 
 /** The model of a tabbed screen: each page is a screen of its own, without a bar. */
-export default class WaybillTabs extends Screen {
+export class WaybillTabs extends Screen {
   override title = '运单状态';
 
   protected override renderContent() {

@@ -1,7 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { pressBack, scrollToEnd, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { pressBack, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';
 import { urls } from './urls';
 
@@ -17,7 +17,6 @@ const sent = (call: string) =>
     return values === undefined ? [] : [values.replace(/\/?token.*/, '')];
   });
 
-const search = () => act(async () => void fireEvent.click(screen.getByLabelText('搜索')));
 const settle = () => act(() => new Promise((done) => setTimeout(done, 50)));
 
 test('pages come as the user scrolls, up to the last one', async () => {
@@ -37,7 +36,7 @@ test('a search counts once it is wanted, under an overlay', async () => {
   await scrollToEnd();
   await see('YD20240311');
   const release = backend.faults.hold('/waybills');
-  await search();
+  await tapLabel('搜索');
   await see('查询中…');
   release();
   await seeNot('查询中…');

@@ -2,7 +2,7 @@ import glyphs from './glyphs.json';
 
 export type GlyphName = keyof typeof glyphs;
 
-export const isGlyph = (name: unknown): name is GlyphName => Object.hasOwn(glyphs, String(name));
+const isGlyph = (name: unknown): name is GlyphName => Object.hasOwn(glyphs, String(name));
 
 /** A server names glyphs that the app may not have. */
 export const glyphOf = (name: unknown, otherwise: GlyphName = 'apps') => (isGlyph(name) ? name : otherwise);

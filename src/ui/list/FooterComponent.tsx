@@ -34,7 +34,7 @@ export function FooterComponent<Row>({
 const lineHeight = Size(18);
 
 const styles = StyleSheet.create({
-  footer: { width: '100%', ...(isIphoneX && { marginBottom: 22 }) },
+  footer: { width: '100%', ...(isIphoneX ? { marginBottom: 22 } : basestyle.bottomMargin0) },
   text: { marginTop: 8, color: '#999', fontSize: Size(12), lineHeight },
   // As high as the text that follows it.
   spinner: { height: lineHeight, marginTop: 8, justifyContent: 'center' },

@@ -54,7 +54,7 @@ export function RowList<Row>({
       )}
       drawDistance={1000}
       showsVerticalScrollIndicator={false}
-      accessibilityRole="list"
+      role="list"
       ListHeaderComponent={<>{header}</>}
       ListFooterComponent={<>{footer}</>}
       style={StyleSheet.flatten([styles.list, style])}

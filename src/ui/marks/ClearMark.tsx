@@ -9,6 +9,4 @@ interface ClearMarkProps {
 
 /** Stands behind a text input and empties it. */
 export const ClearMark = ({ value, onPress }: ClearMarkProps) =>
-  value ? (
-    <IconFont name="shanchu" color="#ccc" size={Size(17)} accessibilityLabel="清空" onPress={onPress} />
-  ) : null;
+  value ? <IconFont name="shanchu" color="#ccc" size={Size(17)} aria-label="清空" onPress={onPress} /> : null;

@@ -59,7 +59,7 @@ export class ExpandableText extends Component<ExpandableTextProps, State> {
     const { open } = this.state;
     return (
       <Touch
-        accessibilityLabel={open ? '收起' : '展开'}
+        aria-label={open ? '收起' : '展开'}
         onPress={this.toggle}
         hitSlop={14}
         style={[

@@ -50,7 +50,7 @@ export class StarRating extends Component<StarRatingProps, State> {
         {[0, 1, 2, 3, 4].map((index) => (
           <Touch
             key={index}
-            accessibilityLabel={`${index + 1}星`}
+            aria-label={`${index + 1}星`}
             {...rest}
             disabled={disabled || data?.finished === '已完成'}
             onPress={() => this.tap(index)}

@@ -36,7 +36,7 @@ export function AttachmentCell({ side, style, onPress, address, name, ...item }:
   const size = isFile ? 0.6 * side : side;
   return (
     <View style={[styles.cell, styles.item, { width: side, height: side }, style]}>
-      <Touch onPress={onPress} style={styles.cell} accessibilityLabel={name}>
+      <Touch onPress={onPress} style={styles.cell} aria-label={name}>
         <MediaPicture
           address={address}
           width={size}
@@ -55,7 +55,7 @@ export function AttachmentCell({ side, style, onPress, address, name, ...item }:
           onPress={item.onDelete}
           // As large as a finger wants it, but not over the middle of a small picture.
           style={[styles.corner, { width: Math.min(40, 0.55 * side), height: Math.min(40, 0.55 * side) }]}
-          accessibilityLabel="删除"
+          aria-label="删除"
         >
           <View style={[styles.mark, item.markStyle]}>
             <IconFont name="fork" size={item.markSize} color="#666" />
@@ -83,7 +83,7 @@ export const AddCell = ({ side, style, onPress, working, text, ...look }: AddCel
       onPress={onPress}
       disabled={working}
       style={[styles.cell, styles.add, { width: side, height: side }, style]}
-      accessibilityLabel={text}
+      aria-label={text}
     >
       {working ? (
         <ActivityIndicator color={look.iconColor} />

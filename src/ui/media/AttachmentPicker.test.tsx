@@ -1,11 +1,11 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { render, screen, waitFor } from '@testing-library/react';
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { useState } from 'react';
 import { Platform } from 'react-native';
 import { PluginList } from '@/app/native/PluginList';
 import * as permissions from '@/app/tools/permissions';
-import { see, tap } from '../../../tests/app';
+import { see, tap, tapLabel } from '../../../tests/app';
 import { LayerToast } from '../Toast';
 import { AttachmentPicker, type AttachmentPickerProps } from './AttachmentPicker';
 import type { MediaItem } from './mediaItem';
@@ -38,18 +38,13 @@ function Form({ start = [], ...settings }: Partial<AttachmentPickerProps> & { st
   );
 }
 
-const press = async (label: string) => {
-  const [target] = (await screen.findAllByLabelText(label)).slice(-1);
-  await act(async () => void fireEvent.click(target!));
-};
-
 beforeEach(() => album.mockReset());
 afterEach(() => jest.restoreAllMocks());
 
 test('a pick takes the free places and no more', async () => {
   render(<Form start={['https://x/1.jpg', { uri: '/2.pdf' }]} maxLength={4} />);
   picks('3.jpg', '4.jpg', '5.jpg');
-  await press('添加图片');
+  await tapLabel('添加图片');
   expect(album).toHaveBeenCalledWith(expect.objectContaining({ selectionLimit: 2 }));
   await see('最多选择2张图片');
   expect(kept).toEqual([
@@ -59,7 +54,7 @@ test('a pick takes the free places and no more', async () => {
     expect.objectContaining({ uri: 'file:///4.jpg' }),
   ]);
   expect(screen.queryByLabelText('添加图片')).toBeNull();
-  await press('删除');
+  await tapLabel('删除');
   expect(kept).toHaveLength(3);
   await screen.findByLabelText('添加图片');
 });
@@ -68,7 +63,7 @@ test('texts come back as texts, new picks as their address, stored files as they
   const stored = { fileId: '1', originalFilename: '合同.pdf' };
   render(<Form start={['https://x/1.jpg', stored]} returnType="str" />);
   picks('3.jpg');
-  await press('添加图片');
+  await tapLabel('添加图片');
   expect(kept).toEqual(['https://x/1.jpg', stored, 'file:///3.jpg']);
 });
 
@@ -76,7 +71,7 @@ test('a pick that is given up changes nothing and says nothing', async () => {
   const { container } = render(<Form />);
   const before = container.innerHTML;
   album.mockResolvedValue({ canceled: true, assets: null });
-  await press('添加图片');
+  await tapLabel('添加图片');
   expect(album).toHaveBeenCalled();
   expect(container.innerHTML).toBe(before);
 });
@@ -84,7 +79,7 @@ test('a pick that is given up changes nothing and says nothing', async () => {
 test('the list is the owner’s: each of his redraws brings it anew', async () => {
   const { rerender } = render(<AttachmentPicker />);
   picks('a.jpg');
-  await press('添加图片');
+  await tapLabel('添加图片');
   await screen.findByLabelText('a.jpg');
   rerender(<AttachmentPicker imageArray={['/b.jpg']} />);
   expect(screen.queryByLabelText('a.jpg')).toBeNull();
@@ -98,10 +93,10 @@ test('missing permissions are explained before they are asked for', async () => 
   const ask = jest.spyOn(permissions, 'checkAndroidRequestPermissions');
   render(<Form />);
   picks('a.jpg');
-  await press('添加图片');
+  await tapLabel('添加图片');
   await see('上传图片或视频，需要您授予摄像头权限和存储权限?');
   await tap('取消');
-  await press('添加图片');
+  await tapLabel('添加图片');
   expect(ask).not.toHaveBeenCalled();
   await tap('确定');
   await waitFor(() => expect(kept).toHaveLength(1));
@@ -120,7 +115,7 @@ test.each([
     assets: [{ uri: 'file:///report.pdf', name: 'report.pdf', lastModified: 1 }],
   });
   render(<Form fileType="all" />);
-  await press('添加图片');
+  await tapLabel('添加图片');
   await tap('所有文件');
   await see(text);
   expect(choose).toHaveBeenCalledTimes(choosers);

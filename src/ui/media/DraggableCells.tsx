@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Sortable from 'react-native-sortables';
 
-export interface Cell {
+interface Cell {
   key: string;
   content: ReactNode;
 }

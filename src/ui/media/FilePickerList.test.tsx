@@ -1,6 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { getDocumentAsync } from 'expo-document-picker';
-import { see } from '../../../tests/app';
+import { see, tapLabel } from '../../../tests/app';
 import { LayerToast } from '../Toast';
 import { FilePickerList } from './FilePickerList';
 
@@ -13,7 +13,7 @@ const choose = async (name: string, size: number, uri = `blob:http://localhost/$
     canceled: false,
     assets: [{ uri, name, size, lastModified: 1 }],
   });
-  await act(async () => void fireEvent.click(screen.getByLabelText('添加文件')));
+  await tapLabel('添加文件');
 };
 
 test('a file is refused a second time, another of its name is not', async () => {

@@ -95,7 +95,7 @@ export class FilePickerList extends Component<FilePickerListProps, { files: File
         </View>
         <Touch
           style={styles.mark}
-          accessibilityLabel="删除"
+          aria-label="删除"
           onPress={() => this.keep(files.filter((other) => other !== file))}
         >
           <IconFont name="close-circle-fill" size={Size(18)} color="#000" />
@@ -111,7 +111,7 @@ export class FilePickerList extends Component<FilePickerListProps, { files: File
       <View style={styles.list}>
         {files.map(this.renderRow)}
         {files.length < maxLength && (
-          <Touch style={styles.add} onPress={this.choose} accessibilityLabel="添加文件">
+          <Touch style={styles.add} onPress={this.choose} aria-label="添加文件">
             <IconFont name={addIconName} color={addIconColor} size={addIconSize} />
           </Touch>
         )}

@@ -5,6 +5,7 @@ import { isIphoneX, navheight, navTop, screenHeight, screenWidth, Size } from '@
 import { useInFront } from '@/app/nav/useInFront';
 import { saveImgToCamera } from '@/app/tools/files';
 import type { GlyphName } from '../icons/glyphs';
+import { basestyle } from '../basestyle';
 import { gestureComponent } from '../gestureComponent';
 import { IconFont } from '../IconFont';
 import { OverlayModal } from '../overlay/OverlayModal';
@@ -124,7 +125,7 @@ export class ImageViewer extends Component<ImageViewerProps, ImageViewerState> {
   };
 
   private renderButton = (name: GlyphName, size: number, label: string, onPress: () => void) => (
-    <Touch onPress={onPress} style={styles.button} accessibilityLabel={label}>
+    <Touch onPress={onPress} style={styles.button} aria-label={label}>
       <IconFont name={name} size={size} color="#fff" />
     </Touch>
   );
@@ -195,6 +196,8 @@ export class ImageViewer extends Component<ImageViewerProps, ImageViewerState> {
   }
 }
 
+const foot = isIphoneX ? 20 : basestyle.bottomPadding0.paddingBottom;
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   backdrop: { backgroundColor: '#000' },
@@ -218,9 +221,10 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     justifyContent: 'center',
-    minHeight: isIphoneX ? 65 : 45,
+    minHeight: 45 + foot,
     paddingHorizontal: 16,
-    paddingVertical: 10,
+    paddingTop: 10,
+    paddingBottom: 10 + foot,
   },
   intro: { color: '#fff', fontSize: 14, lineHeight: 20 },
 });

@@ -6,6 +6,7 @@ import { PluginList } from '@/app/native/PluginList';
 import { AppColor } from '@/app/theme';
 import { Api } from '@/kit/Api';
 import type { GlyphName } from '../icons/glyphs';
+import { basestyle } from '../basestyle';
 import { IconFont } from '../IconFont';
 import { OpenedByRef } from '../overlay/OpenedByRef';
 import { OverlayModal } from '../overlay/OverlayModal';
@@ -165,9 +166,11 @@ export class SharePanel extends OpenedByRef<{ coverScreen?: boolean }, Share> {
   }
 }
 
+const foot = isIphoneX ? 24 : basestyle.bottomPadding0.paddingBottom;
+
 const styles = StyleSheet.create({
   layer: { justifyContent: 'flex-end' },
-  sheet: { height: isIphoneX ? 184 : 160, paddingBottom: isIphoneX ? 24 : 0, backgroundColor: '#fff' },
+  sheet: { height: 160 + foot, paddingBottom: foot, backgroundColor: '#fff' },
   tiles: {
     flex: 1,
     flexDirection: 'row',

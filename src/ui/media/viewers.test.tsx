@@ -1,8 +1,8 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
 import * as constStr from '@/app/constStr';
 import { PluginList } from '@/app/native/PluginList';
-import { pressBack, see, seeNot, tap } from '../../../tests/app';
+import { pressBack, see, seeNot, tap, tapLabel } from '../../../tests/app';
 import { requests } from '../../../tests/backend';
 import { LayerHost } from '../overlay/LayerHost';
 import { ImageViewer } from './ImageViewer';
@@ -10,8 +10,6 @@ import { SharePanel } from './SharePanel';
 
 jest.mock('@/app/constStr', () => ({ __esModule: true, ...jest.requireActual('@/app/constStr') }));
 afterEach(() => jest.restoreAllMocks());
-
-const press = async (label: string) => fireEvent.click(await screen.findByLabelText(label));
 
 describe('ImageViewer', () => {
   const door = 'https://files.test/door.jpg';
@@ -71,7 +69,7 @@ describe('ImageViewer', () => {
     const share = jest.spyOn(PluginList, 'shareSNS').mockImplementation();
     const viewer = mount();
     await act(async () => viewer.open([address]));
-    await press('分享');
+    await tapLabel('分享');
     await tap('QQ空间');
     await waitFor(() => expect(share).toHaveBeenCalledWith('Qzone', '', '', web, local, ''));
   });

@@ -57,7 +57,7 @@ function Panel({ anchor, open, shown, height, style, onClose, children }: PanelP
     <InLayer close={onClose}>
       <ClosePopupContext value={onClose}>
         <Animated.View style={[styles.layer, !open && styles.leaving, { opacity: shown }]}>
-          <Pressable style={StyleSheet.absoluteFill} onPress={onClose} accessibilityLabel="关闭" />
+          <Pressable style={StyleSheet.absoluteFill} onPress={onClose} aria-label="关闭" />
           <View style={[styles.place, place]}>
             <View style={[styles.panel, look]}>{children}</View>
           </View>

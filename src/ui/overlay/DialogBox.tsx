@@ -58,7 +58,7 @@ export const DialogBox = <Button extends DialogButton>({
 }: DialogBoxProps<Button>) => {
   const column = buttons.length > 2;
   return (
-    <View style={[styles.box, style]} accessibilityRole="alert">
+    <View style={[styles.box, style]} role="alert">
       {title ? (
         <Text numberOfLines={titleLines} style={[styles.title, titleStyle]}>
           {title}
@@ -95,7 +95,7 @@ export const DialogBox = <Button extends DialogButton>({
         </View>
       )}
       {onCloseMark && (
-        <Touch onPress={onCloseMark} style={styles.closeMark} accessibilityLabel="关闭">
+        <Touch onPress={onCloseMark} style={styles.closeMark} aria-label="关闭">
           <IconFont name="guanbi" size={Size(20)} color="#C4CCD8" />
         </Touch>
       )}

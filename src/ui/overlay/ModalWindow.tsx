@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Modal } from 'react-native';
+import { Modal, StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 export interface ModalWindowProps {
   /** False while it only fades out. */
@@ -8,7 +9,10 @@ export interface ModalWindowProps {
   children: ReactNode;
 }
 
-/** A window of its own over the whole app. The phone gives it the back key and nobody else. */
+/**
+ * A window of its own over the whole app. The phone gives it the back key and nobody else. Gestures work only below a
+ * root view of the same window.
+ */
 export const ModalWindow = ({ onBack, children }: ModalWindowProps) => (
   <Modal
     transparent
@@ -19,6 +23,8 @@ export const ModalWindow = ({ onBack, children }: ModalWindowProps) => (
     onRequestClose={onBack}
     supportedOrientations={['portrait', 'landscape', 'landscape-left', 'landscape-right']}
   >
-    {children}
+    <GestureHandlerRootView style={styles.fill}>{children}</GestureHandlerRootView>
   </Modal>
 );
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

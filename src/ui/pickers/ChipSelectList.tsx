@@ -108,7 +108,7 @@ export function ChipSelectList<Item extends Option>({
             <Touch
               key={index}
               disabled={off || disabledChange}
-              accessibilityRole="radio"
+              role="radio"
               aria-checked={chosen}
               hitSlop={4}
               onPress={() => (isCanSelect ? report(item) : Toast.show('不可选择'))}

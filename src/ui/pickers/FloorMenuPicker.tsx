@@ -7,7 +7,7 @@ import { Floors, type FloorNode } from './floors/Floors';
 export type { FloorNode };
 
 /** A chosen node without its children, and its position on its floor; the position alone, -1, for none. */
-export type FloorEntry = FloorNode & { index: number };
+type FloorEntry = FloorNode & { index: number };
 
 export interface FloorChoice {
   /** One entry a floor. */

@@ -60,7 +60,7 @@ export const DropSearchBar = ({
         {...inputProps}
         style={styles.input}
       />
-      <Touch onPress={() => onSearchPress?.()} style={styles.search} accessibilityLabel="搜索">
+      <Touch onPress={() => onSearchPress?.()} style={styles.search} aria-label="搜索">
         <IconFont name="sousuo2" size={Size(18)} color="#58A0FF" />
       </Touch>
     </View>

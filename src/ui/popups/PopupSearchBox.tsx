@@ -32,7 +32,7 @@ export const PopupSearchBox = ({
       style={styles.input}
     />
     <View style={styles.divider} />
-    <Touch onPress={onSearch} hitSlop={6} style={styles.mark} accessibilityLabel="搜索">
+    <Touch onPress={onSearch} hitSlop={6} style={styles.mark} aria-label="搜索">
       <IconFont name="sousuo1" size={Size(20)} color="#58a0ff" />
     </Touch>
   </View>

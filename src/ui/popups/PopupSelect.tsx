@@ -13,6 +13,7 @@ import { filterOptions, optionText, type Option } from '@/kit/options';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
 import { LoadingOverlay } from '../LoadingOverlay';
+import { Tick } from '../marks/Tick';
 import { PopupTrigger } from '../overlay/PopupTrigger';
 import { Touch } from '../press/Touch';
 import { Toast } from '../Toast';
@@ -230,11 +231,7 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
         aria-checked={ticked}
         role="checkbox"
       >
-        <IconFont
-          name={ticked ? 'duoxuanxuanzhong' : 'duoxuandaixuan'}
-          color={ticked ? '#58A0FF' : '#B6C3CE'}
-          size={16}
-        />
+        <Tick isOn={ticked} size={16} emptyColor="#B6C3CE" />
         <OptionText text={text} isCurrent={ticked} style={[styles.item, !ticked && { color: itemColor }]} />
       </Touch>
     );

@@ -40,7 +40,7 @@ export function Touch({
   return (
     <Pressable
       accessible={!holdsButtons}
-      accessibilityRole={holdsButtons ? undefined : 'button'}
+      role={holdsButtons ? undefined : 'button'}
       {...rest}
       onPress={(event) => {
         if (meantForInput(event)) return;

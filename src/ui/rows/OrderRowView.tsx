@@ -30,7 +30,7 @@ export function OrderRowView({ data = {}, index, textStyle, disabled, onPress }:
       {cell(data.outstoreDate, styles.date)}
       <Touch
         disabled={hidden}
-        accessibilityLabel="删除"
+        aria-label="删除"
         hitSlop={10}
         delayPressOut={200}
         onPressOut={onPress}

@@ -62,7 +62,7 @@ export class RowSearchBox extends Component<RowSearchBoxProps> {
           style={styles.input}
         />
         <View style={styles.divider} />
-        <Touch onPress={this.search} hitSlop={12} accessibilityLabel="搜索">
+        <Touch onPress={this.search} hitSlop={12} aria-label="搜索">
           <IconFont name="search1" color="#58A0FF" size={Size(18)} />
         </Touch>
       </View>

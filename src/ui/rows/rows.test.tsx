@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentProps, ReactNode } from 'react';
-import { see, tap, type } from '../../../tests/app';
+import { see, tap, tapLabel, type } from '../../../tests/app';
 import { LayerHost } from '../overlay/LayerHost';
 import { ASListRow } from './ASListRow';
 import { IDListRow } from './IDListRow';
@@ -81,14 +81,13 @@ test('an input row starts with its content and tells what is typed', async () =>
 test('a search box tells of a wanted search, and of the end of one', async () => {
   const doSearch = jest.fn();
   draw(<RowSearchBox doSearch={doSearch} />);
-  const search = () => act(async () => void fireEvent.click(screen.getByLabelText('搜索')));
   await type('搜索关键字 ...', ' ');
   await type('搜索关键字 ...', ' 永康 ');
   await type('搜索关键字 ...', '');
   expect(doSearch).not.toHaveBeenCalled();
-  await search();
+  await tapLabel('搜索');
   await type('搜索关键字 ...', ' 永康 ');
-  await search();
+  await tapLabel('搜索');
   await type('搜索关键字 ...', '');
   await type('搜索关键字 ...', '金');
   await type('搜索关键字 ...', '');

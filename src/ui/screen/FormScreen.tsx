@@ -8,7 +8,7 @@ import { Screen } from './Screen';
 /**
  * A screen that the user fills in and sends:
  *
- *     export default class NewRemark extends FormScreen<{ orderId: string }> {
+ *     export class NewRemark extends FormScreen<{ orderId: string }> {
  *       title = '备注';
  *       form = this.fields({ text: '' });
  *       submit = this.sends(this.form, {
@@ -52,12 +52,17 @@ export abstract class FormScreen<Params extends object = {}, State = {}> extends
   }
 
   protected override renderContent() {
+    const footer = this.renderFooter();
     return (
       <>
-        <ScrollView style={basestyle.scrollview} keyboardShouldPersistTaps="handled">
+        <ScrollView
+          style={basestyle.scrollview}
+          contentContainerStyle={!footer && basestyle.bottomPadding0}
+          keyboardShouldPersistTaps="handled"
+        >
           {this.renderFields()}
         </ScrollView>
-        {this.renderFooter()}
+        {footer}
       </>
     );
   }

@@ -6,7 +6,7 @@ import { Screen } from './Screen';
 /**
  * A screen that is a list of server rows:
  *
- *     export default class WaybillList extends ListScreen<Waybill> {
+ *     export class WaybillList extends ListScreen<Waybill> {
  *       override title = '运单信息';
  *       list = this.paged({ load: (page) => this.api.get('deliveryInfo', page) });
  *       renderRow = (row: Waybill) => <WaybillRow row={row} />;

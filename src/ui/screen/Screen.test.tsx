@@ -11,7 +11,8 @@ jest.mock('@/app/platform/orientation', () => ({
 test('a phone that was turned for a table stands upright again when its screen is left', async () => {
   await startApp({ at: 'showcase', params: { section: 'ScrollTable' } });
   await see('ScrollTable');
-  expect(turnTo).not.toHaveBeenCalled();
+  // The start of the app turns it as well.
+  jest.mocked(turnTo).mockClear();
   await pressBack();
   await waitFor(() => expect(turnTo).toHaveBeenCalledWith('PORTRAIT'));
 });

@@ -100,8 +100,10 @@ export abstract class Screen<Params extends object = {}, State = {}>
   }
 
   /** Carries out something that the user set off; see `ActionSteps`. */
-  protected run<Input, Result>(steps: ActionSteps<Input, Result>, input: Input) {
-    return this.actions.run(steps, input);
+  protected run<Result>(steps: ActionSteps<void, Result>): Promise<boolean>;
+  protected run<Input, Result>(steps: ActionSteps<Input, Result>, input: Input): Promise<boolean>;
+  protected run<Input, Result>(steps: ActionSteps<Input, Result>, input?: Input) {
+    return this.actions.run(steps, input as Input);
   }
 
   tell = (text: string) => void (this.here && Toast.show(text));

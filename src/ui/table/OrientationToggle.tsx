@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { getOrientation, turnTo, type Orientation } from '@/app/platform/orientation';
+import { basestyle } from '../basestyle';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
 
@@ -66,7 +67,13 @@ export function OrientationToggle({
 const blue = 'rgba(88,160,255,0.6)';
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', right: 20, bottom: 20, alignItems: 'center', gap: 8 },
+  place: {
+    position: 'absolute',
+    right: 20,
+    bottom: 20 + basestyle.bottomPadding0.paddingBottom,
+    alignItems: 'center',
+    gap: 8,
+  },
   group: { gap: 0, height: 65, borderRadius: 5, backgroundColor: blue },
   divider: { width: 26, height: 1, backgroundColor: '#e8e8e8' },
   button: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },

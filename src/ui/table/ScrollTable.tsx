@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { screenHeight, screenWidth } from '@/app/constStr';
 import type { Orientation } from '@/app/platform/orientation';
 import { intiRefresh } from '@/app/tools/refresh';
+import { basestyle } from '../basestyle';
 import { Spinner } from '../spinners/Spinner';
 import { headerOver, leavesOf, type TableColumn, type TableRow } from './columns';
 import { EmptyTable } from './EmptyTable';
@@ -200,6 +201,6 @@ const styles = StyleSheet.create({
   area: { flexGrow: 1, flexShrink: 1 },
   fill: { flexGrow: 1 },
   // The last row can be scrolled out from under the floating button.
-  clear: { paddingBottom: 60 },
+  clear: { paddingBottom: 60 + basestyle.bottomPadding0.paddingBottom },
   more: { alignItems: 'center', paddingVertical: 12 },
 });

@@ -27,7 +27,7 @@ export interface TableRow {
   subitem?: TableRow[];
 }
 
-export const highlightedGroup = '#FFFAF1';
+const highlightedGroup = '#FFFAF1';
 
 interface HeaderLook {
   headlight?: boolean;

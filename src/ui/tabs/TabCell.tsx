@@ -19,8 +19,8 @@ export function TabCell({ index, onLayout, tabs, activeTab, goToPage, ...look }:
   return (
     <Cell
       accessible
-      accessibilityRole="button"
-      accessibilityLabel={name}
+      role="button"
+      aria-label={name}
       onLayout={onLayout}
       {...(goToPage && { onPress: press })}
       style={[styles.cell, tabStyle]}

@@ -12,7 +12,7 @@ export interface Pager<Tab = string> {
   containerWidth?: number;
 }
 
-export interface TabBarLook {
+interface TabBarLook {
   activeTextColor?: string;
   inactiveTextColor?: string;
   textStyle?: StyleProp<TextStyle>;

@@ -50,7 +50,7 @@ function Value(cell: BottomEditViewProps) {
     case 'textinput':
       return (
         <TextInput
-          placeholderTextColor="#A3B1C2"
+          placeholderTextColor="#CACACA"
           {...input}
           value={undefined}
           defaultValue={String(value ?? '')}

@@ -7,7 +7,7 @@ import { ItemView } from '../fields/ItemView';
 import { listOf } from '../form/formData';
 import type { ListBoxValue, TaskHistoryEntry, WorkflowTemplateField, WorkflowUser } from '../records';
 import { HistoryStep, StepBranch } from './HistoryStep';
-import { addressText, dateRangeText, optionText } from './valueTexts';
+import { addressText, choiceText, dateRangeText } from './valueTexts';
 
 type Values = Record<string, any>;
 type NextNode = Pick<TaskHistoryEntry, 'toNodeName' | 'nextUserList'>;
@@ -28,9 +28,9 @@ const namesOf = (users: unknown) =>
 
 /** A value as the timeline shows it, where its type has no look of its own. */
 function valueText(value: any, labelName?: string): string {
-  if (Array.isArray(value)) return value.map((option) => optionText(option, labelName)).join('，') || '-';
+  if (Array.isArray(value)) return value.map((option) => choiceText(option, labelName)).join('，') || '-';
   if (value?.startDate || value?.endDate) return dateRangeText(value);
-  return String(optionText(value, labelName) || '-');
+  return String(choiceText(value, labelName) || '-');
 }
 
 /** What the operations below give may have no key of its own. */

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Size } from '@/app/constStr';
+import { basestyle } from '@/ui/basestyle';
 
 interface DetailCardProps {
   blockTitle?: string;
@@ -20,12 +21,10 @@ export const DetailCard = ({ blockTitle, subBlockTitle, style, children }: Detai
 
 const styles = StyleSheet.create({
   card: {
-    marginHorizontal: 10,
+    ...basestyle.card,
     marginBottom: 10,
     paddingHorizontal: 14,
     paddingVertical: 10,
-    borderRadius: 8,
-    backgroundColor: '#fff',
   },
   title: { marginBottom: 4, color: '#293A54', fontSize: Size(16), lineHeight: Size(24), fontWeight: 'bold' },
   subTitle: { marginBottom: 4, color: '#849AB7', fontSize: Size(12), lineHeight: Size(18) },

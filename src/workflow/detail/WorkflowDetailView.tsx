@@ -12,6 +12,7 @@ import { PluginList } from '@/app/native/PluginList';
 import { getFileExtensionByPath, getFileIcon } from '@/app/tools/files';
 import type { RemoteFile } from '@/kit/LocalFiles';
 import { failure, pending, success, type Failure, type Outcome } from '@/kit/outcome';
+import { basestyle } from '@/ui/basestyle';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Screen } from '@/ui/screen/Screen';
 import { attachments, downloadZip } from '../attachments';
@@ -164,19 +165,17 @@ export class WorkflowDetailView<Params extends DetailParams = DetailParams, Stat
 
   protected doPost(url: string) {
     const { templateId, instanceId, currentNode, comment } = this;
-    return this.run(
-      {
-        wait: '',
-        send: (body: object) => fetchHttpData(url, 'WorkflowToken', 'post', '', body),
-        done: '操作成功',
-        then: () => {
-          this.changeValue('', 'comment');
-          this.commentInput.current?.clear();
-          return this.busy.during(this.getLog(), '');
-        },
+    const body = { templateId, instanceId, currentNodeId: currentNode.nodeId, commentText: comment };
+    return this.run({
+      wait: '',
+      send: () => fetchHttpData(url, 'WorkflowToken', 'post', '', body),
+      done: '操作成功',
+      then: () => {
+        this.changeValue('', 'comment');
+        this.commentInput.current?.clear();
+        return this.busy.during(this.getLog(), '');
       },
-      { templateId, instanceId, currentNodeId: currentNode.nodeId, commentText: comment },
-    );
+    });
   }
 
   protected getFilePath(file: RemoteFile) {
@@ -190,20 +189,17 @@ export class WorkflowDetailView<Params extends DetailParams = DetailParams, Stat
     const open = (path: string) => this.openFile({ originalFilename }, path);
     const known = this.isExistFileAll[key];
     if (known) return open(known);
-    await this.run(
-      {
-        check: () => !listOf(files).length && '没有文件需要下载',
-        wait: '下载中',
-        send: () => downloadZip(this.urls.workflow?.imgdownloadAll ?? '', listOf(files), originalFilename),
-        done: '下载成功',
-        failed: (text) => `下载失败${text}`,
-        then: (path) => {
-          this.isExistFileAll[key] = path;
-          open(path);
-        },
+    await this.run({
+      check: () => !listOf(files).length && '没有文件需要下载',
+      wait: '下载中',
+      send: () => downloadZip(this.urls.workflow?.imgdownloadAll ?? '', listOf(files), originalFilename),
+      done: '下载成功',
+      failed: (text) => `下载失败${text}`,
+      then: (path) => {
+        this.isExistFileAll[key] = path;
+        open(path);
       },
-      undefined,
-    );
+    });
   }
 
   /** Opens a copy on this phone. */
@@ -267,7 +263,10 @@ export class WorkflowDetailView<Params extends DetailParams = DetailParams, Stat
     const canComment = phase === 'ready' && this.data.operateList?.includes('comment');
     return (
       <>
-        <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <ScrollView
+          contentContainerStyle={[styles.page, !canComment && basestyle.bottomPadding]}
+          keyboardShouldPersistTaps="handled"
+        >
           {this.renderTopContent()}
           {phase === 'ready' ? (
             <>

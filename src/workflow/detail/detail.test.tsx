@@ -6,7 +6,7 @@ import { disk } from '@/app/files/disk';
 import { PluginList } from '@/app/native/PluginList';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { backend, callsTo } from '../../../tests/backend';
 import { WorkflowTools } from '..';
 import type { WorkflowFile, WorkflowInstanceRow, WorkflowTemplateField } from '../records';
 import { WorkflowDetailView, type DetailParams } from './WorkflowDetailView';
@@ -74,7 +74,6 @@ async function open(
   await act(async () => nav.push(route, { templateId: '33', rowData, urls: { workflow: urls }, ...params }));
 }
 
-const sent = (call: string) => requests.filter(({ url }) => url.includes(call));
 const commentInput = () => screen.getByPlaceholderText<HTMLTextAreaElement>('输入评论内容..');
 
 test('a comment is sent once, however often the button is tapped', async () => {
@@ -95,8 +94,8 @@ test('a comment is sent once, however often the button is tapped', async () => {
   await see('评论意见');
   await see('请附上发票');
   expect(commentInput().value).toBe('');
-  expect(sent('/instance/comment')).toHaveLength(2);
-  expect(await sent('/instance/comment')[1]!.json()).toMatchObject({
+  expect(callsTo('/instance/comment')).toHaveLength(2);
+  expect(await callsTo('/instance/comment')[1]!.json()).toMatchObject({
     templateId: '33',
     commentText: '请附上发票',
   });
@@ -107,7 +106,7 @@ test('without its fields a detail says why, and can try again', async () => {
   await open('DeclareDetail', { requestDetail: true });
   await see('获取详情数据失败！模板已停用');
   expect(screen.queryByPlaceholderText('输入评论内容..')).toBeNull();
-  expect(sent('/taskHistory')).toEqual([]);
+  expect(callsTo('/taskHistory')).toEqual([]);
   await tap('点击刷新');
   await see('审批进度');
   expect(commentInput()).toBeTruthy();
@@ -126,7 +125,7 @@ test('a process changes what it shows, and leaves the fields of its list alone',
   expect(screen.queryByText('部门')).toBeNull();
   expect(screen.queryByText('内部')).toBeNull();
   expect(dropDownDataMap).toEqual(before);
-  expect(sent('/template/getFields')).toEqual([]);
+  expect(callsTo('/template/getFields')).toEqual([]);
 });
 
 test('all attachments come as one zip, whose name stays in the download folder', async () => {
@@ -142,8 +141,11 @@ test('all attachments come as one zip, whose name stays in the download folder',
   await tap('全部下载');
   await see('下载成功');
   await tap('全部下载');
-  expect(sent('/downloadFiles')).toHaveLength(2);
-  expect(await sent('/downloadFiles')[1]!.json()).toEqual({ fileIds: ['notes', 'report'], isSource: true });
+  expect(callsTo('/downloadFiles')).toHaveLength(2);
+  expect(await callsTo('/downloadFiles')[1]!.json()).toEqual({
+    fileIds: ['notes', 'report'],
+    isSource: true,
+  });
   const [[path, extension]] = openFile.mock.calls as [[string, string]];
   expect(openFile.mock.calls).toEqual([
     [path, 'zip'],

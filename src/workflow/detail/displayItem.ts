@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { isDataValid } from '@/app/isDataValid';
 import { FormItemType } from '../fields/FormItem';
 import type { WorkflowTemplateField } from '../records';
-import { addressText, dateRangeText, optionText } from './valueTexts';
+import { addressText, choiceText, dateRangeText } from './valueTexts';
 
 type Values = Record<string, any>;
 
@@ -37,8 +37,8 @@ export const isShown = ({ showOrHide }: WorkflowTemplateField) =>
   !isDataValid(showOrHide) || showOrHide === 0 || showOrHide === 4;
 
 function valueText(value: any, labelName?: string) {
-  if (Array.isArray(value)) return value.map((option) => optionText(option, labelName)).join(',');
-  return value?.extra?.value || optionText(value, labelName) || '';
+  if (Array.isArray(value)) return value.map((option) => choiceText(option, labelName)).join(',');
+  return value?.extra?.value || choiceText(value, labelName) || '';
 }
 
 function shown({ fieldType, labelName }: WorkflowTemplateField, value: any) {

@@ -7,9 +7,9 @@ export const dateRangeText = ({ startDate, endDate }: DateRangeValue) =>
   `${startDate ?? ''} ~ ${endDate ?? ''}`;
 
 /** An option may be a record or its text alone. One of a tree leads on to what was chosen below it. */
-export function optionText(option: any, labelName = 'text'): any {
+export function choiceText(option: any, labelName = 'text'): any {
   if (typeof option !== 'object') return option;
   const text = option?.[labelName] ?? option?.text;
   const below = option?.children;
-  return below && !Array.isArray(below) ? `${text}-${optionText(below, labelName)}` : text;
+  return below && !Array.isArray(below) ? `${text}-${choiceText(below, labelName)}` : text;
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Size } from '@/app/constStr';
+import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import { Touch } from '@/ui/press/Touch';
@@ -53,11 +54,9 @@ const Control = ({ icon, text, color, onPress }: ControlProps) => (
 /** The look of the cards that a form consists of. */
 export const cardStyles = StyleSheet.create({
   card: {
-    marginHorizontal: 10,
+    ...basestyle.card,
     marginTop: 10,
     paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: '#fff',
   },
   heading: { color: '#445168', fontSize: Size(15), fontWeight: '500' },
 });

@@ -20,7 +20,7 @@ export const CusAddButton = ({ onClick, colors = ['#FFBA7C', '#FC734D'] }: CusAd
   <GuardedButton
     {...{ lock, onClick }}
     delayPressOut={locked}
-    accessibilityLabel="添加"
+    aria-label="添加"
     style={[styles.button, basestyle.bottomMargin]}
   >
     <LinearGradient colors={colors} style={styles.face}>

@@ -34,7 +34,7 @@ export class DateRangeField extends Component<DateRangeFieldProps> {
       <Touch
         disabled={Boolean(this.props.disabled)}
         onPress={() => this.pick(end)}
-        accessibilityLabel={empty[end]}
+        aria-label={empty[end]}
         style={styles.end}
       >
         <Text style={[styles.date, !date && styles.empty]}>{date || empty[end]}</Text>

@@ -118,7 +118,7 @@ export class FileListView<
     const picture = <MediaPicture address={address} width={35} height={35} resizeMode="contain" />;
     if (!isPicture) return picture;
     return (
-      <Touch onPress={() => this.clickImg(entry, index)} hitSlop={5} accessibilityLabel="查看图片">
+      <Touch onPress={() => this.clickImg(entry, index)} hitSlop={5} aria-label="查看图片">
         {picture}
       </Touch>
     );
@@ -140,7 +140,7 @@ export class FileListView<
             {record?.fileSize ? <Text style={styles.size}>{formatFileSize(record.fileSize)}</Text> : null}
           </View>
           {record && this.props.canDownload && (
-            <Touch onPress={() => void this.download(record)} style={styles.mark} accessibilityLabel="下载">
+            <Touch onPress={() => void this.download(record)} style={styles.mark} aria-label="下载">
               <IconFont name="mobanxiazai" size={18} color="#CAD6E1" />
             </Touch>
           )}
@@ -148,7 +148,7 @@ export class FileListView<
             <Touch
               onPress={() => this.delImage(index)}
               style={[styles.mark, this.props.delIconViewStyle]}
-              accessibilityLabel="删除"
+              aria-label="删除"
             >
               <IconFont name="fork" size={16} color="#666" />
             </Touch>

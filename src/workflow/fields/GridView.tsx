@@ -104,7 +104,7 @@ function CheckButton({ text, isFirst, chosen, onPress }: CheckButtonProps) {
   return (
     <Touch
       onPress={onPress}
-      accessibilityRole="radio"
+      role="radio"
       aria-checked={chosen}
       hitSlop={{ top: 4, bottom: 4 }}
       style={[styles.result, styles.button]}

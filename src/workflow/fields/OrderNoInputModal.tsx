@@ -72,7 +72,7 @@ export class OrderNoInputModal extends Component<{}, ModalState> {
       <Touch
         onPress={() => (index === 0 ? this.add() : this.remove(index))}
         hitSlop={{ top: 4, bottom: 4 }}
-        accessibilityLabel={index === 0 ? '添加' : '删除'}
+        aria-label={index === 0 ? '添加' : '删除'}
         style={styles.mark}
       >
         <IconFont

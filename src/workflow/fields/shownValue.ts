@@ -1,7 +1,8 @@
 import { isDataValid } from '@/app/isDataValid';
 import { optionText, type Option } from '@/kit/options';
 
-const isRecord = (value: unknown): value is Record<string, any> =>
+/** Neither a list nor a plain value. */
+export const isRecord = (value: unknown): value is Record<string, any> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** A value of any kind as a line of a form shows it; empty when there is none. */

@@ -11,7 +11,7 @@ export class FormPickers extends Component {
   private readonly layers = createRef<QualityProblemPicker>();
 
   pickDate(current: string | undefined, mode: 'date' | 'datetime', done: (date: string) => void) {
-    this.dates.current?.open(current, done, { mode });
+    this.dates.current?.open(current, done, { mode, titleIOS: '选择日期' });
   }
 
   /** The region is picked; `detail` was typed before. */

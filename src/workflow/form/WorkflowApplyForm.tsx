@@ -2,6 +2,7 @@ import { isDataValid } from '@/app/isDataValid';
 import type { RouteName } from '@/app/nav/routes';
 import type { TokenRecord } from '@/app/records';
 import { failure, inTurn, success, type Outcome } from '@/kit/outcome';
+import { pause } from '@/kit/pause';
 import { CusBottomButton } from '../fields/CusBottomButton';
 import type { AddressValue, BoxRow, FormItem } from '../fields/FormItem';
 import { callWorkflow, workflowRequest } from '../protocol';
@@ -15,7 +16,6 @@ import type {
 import { listOf, type FormData, type ListBoxInfo } from './formData';
 import { isReadOnly, lockItem, missingDefaults } from './items';
 import { isFirstNode, loadCopyUsers, loadNodes } from './loading';
-import { pause } from './pause';
 import { restoreForm } from './restore';
 import { WorkflowForm } from './WorkflowForm';
 

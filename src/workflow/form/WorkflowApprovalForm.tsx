@@ -6,6 +6,7 @@ import { doDownload } from '@/app/tools/files';
 import { getStorageToken } from '@/app/tools/tokens';
 import { LocalFiles, type RemoteFile } from '@/kit/LocalFiles';
 import { failure, inTurn, success, type Outcome } from '@/kit/outcome';
+import { pause } from '@/kit/pause';
 import { CusBottomButton } from '../fields/CusBottomButton';
 import { FormItemType, type AddressValue, type BoxRow, type FormItem } from '../fields/FormItem';
 import { callWorkflow, workflowRequest } from '../protocol';
@@ -28,7 +29,6 @@ import {
 import { listOf } from './formData';
 import { filesUpTo, isReadOnly, itemRules, lockItem, missingDefaults, type ItemRules } from './items';
 import { loadCopyUsers, loadNodes } from './loading';
-import { pause } from './pause';
 import { restoreForm } from './restore';
 import { TemplateLink } from './TemplateLink';
 import { WorkflowForm } from './WorkflowForm';
@@ -344,19 +344,16 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
 
   /** Brings a file anew, as its owner may have changed it. A mere download does not open it where others can. */
   protected download(file: RemoteFile, isDownload = false) {
-    return this.run(
-      {
-        wait: isDownload ? '下载中' : '预览中',
-        send: async () => {
-          const token = await getStorageToken('WorkflowToken');
-          return doDownload(file.downloadUrl ?? '', this.getFilePath(file), { headers: { token } });
-        },
-        done: (path) => `已下载到：${path}`,
-        failed: (text) => `下载失败${text}`,
-        then: () => (!isDownload || isIOS) && this.openFile(file),
+    return this.run({
+      wait: isDownload ? '下载中' : '预览中',
+      send: async () => {
+        const token = await getStorageToken('WorkflowToken');
+        return doDownload(file.downloadUrl ?? '', this.getFilePath(file), { headers: { token } });
       },
-      undefined,
-    );
+      done: (path) => `已下载到：${path}`,
+      failed: (text) => `下载失败${text}`,
+      then: () => (!isDownload || isIOS) && this.openFile(file),
+    });
   }
 
   // Sending

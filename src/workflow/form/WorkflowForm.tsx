@@ -170,7 +170,7 @@ export abstract class WorkflowForm<Params extends WorkflowParams, State = {}> ex
     Keyboard.dismiss();
     if (!this.tools.checkEmptyData(this.content)) return;
     if (!this.otherItemCheck(this.values, this.listBoxInfo)) return;
-    void this.run({ wait: '提交中', send: () => this.send() }, undefined);
+    void this.run({ wait: '提交中', send: () => this.send() });
   }
 
   /** Uploads what is attached, and sends the rest. */

@@ -1,20 +1,12 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { nav, navigationRef } from '@/app/nav/nav';
 import { setStorage } from '@/app/storage/store';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { kitLock } from '../fields/kitLock';
 import type { WorkflowInstanceRow, WorkflowTemplateField, WorkflowUrls } from '../records';
 import { WorkflowTools } from '../WorkflowTools';
-
-/** What was posted to addresses that hold `part`. */
-const posted = (part: string): Promise<any[]> =>
-  Promise.all(
-    requests
-      .filter(({ url, method }) => method === 'POST' && url.includes(part))
-      .map((request) => request.clone().json()),
-  );
 
 const press = async (button: string) => {
   kitLock.free();
@@ -44,7 +36,7 @@ const field = (fieldName: string, fieldType: string, settings = {}): WorkflowTem
 
 test('a new application is saved and sent, and the list is back with one more', async () => {
   await startApp({ as: 'u1', at: 'DeclareIndex', params: {} });
-  await act(async () => void fireEvent.click(await screen.findByLabelText('添加')));
+  await tapLabel('添加');
   await see('申请信息');
   await choose('请选择业务类型', '一般贸易');
   await tap('永康基地');
@@ -74,8 +66,8 @@ test('a new application is saved and sent, and the list is back with one more', 
   await seeNot('发起流程');
   await seeNot('申请信息');
   await screen.findByPlaceholderText('搜索关键字..');
-  expect(await posted('/saveForm')).toMatchObject([{ form: { applyDept: '华东销售部' } }]);
-  const [failed, sent] = await posted('/instance/check');
+  expect(await bodiesTo('/saveForm')).toMatchObject([{ form: { applyDept: '华东销售部' } }]);
+  const [failed, sent] = await bodiesTo('/instance/check');
   expect(sent).toEqual(failed);
   expect(sent.nextNode.checkUserList.map(({ username }: any) => username)).toEqual(['徐秀英(华东销售部)']);
 });
@@ -122,7 +114,7 @@ test('a saved application is changed: its rows keep what is theirs', async () =>
   await type('请输入币种', '');
   await press('保存');
   await see('修改成功!即将跳转到下一步');
-  const [{ instanceId, form }] = await posted('/modifyForm');
+  const [{ instanceId, form }] = await bodiesTo('/modifyForm');
   expect(instanceId).toBe(apply_id);
   expect(form).toMatchObject({ 币种: null, 合同: contract });
   expect(form.货物.data).toMatchObject([
@@ -147,7 +139,7 @@ test('what is sent once more as a new application goes on to its approval', asyn
   await see('名称');
   await press('保存');
   await see('发起流程');
-  expect((await posted('action=saveForm'))[0].data).not.toHaveProperty('instanceId');
+  expect((await bodiesTo('action=saveForm'))[0].data).not.toHaveProperty('instanceId');
 });
 
 const people = (...names: string[]) => names.map((username) => ({ username }));
@@ -207,7 +199,7 @@ test('a decision goes back or on, never both', async () => {
   await choose('请选择下一步', '仓库备货');
   await decideTwice('/instance/check');
   await act(() => new Promise((done) => setTimeout(done, 50)));
-  const [refused, agreed] = await posted('/instance/check');
+  const [refused, agreed] = await bodiesTo('/instance/check');
   expect(refused).toMatchObject({ result: '不同意', returnNode: preCheck.returnNodeList[0] });
   expect(refused).not.toHaveProperty('nextNode');
   expect(agreed).toMatchObject({ result: '同意', nextNode: preCheck.nextNodeList[2] });
@@ -227,7 +219,7 @@ test('each of several next nodes keeps its approver, whoever takes part', async 
   backend.faults.answer('/httpHandler', refuse('服务器繁忙'));
   await press('确认');
   await act(() => new Promise((done) => setTimeout(done, 50)));
-  const decisions = (await posted('action=check')).map(({ data }) => data.checkParamDTO);
+  const decisions = (await bodiesTo('action=check')).map(({ data }) => data.checkParamDTO);
   const approvers = decisions.map(({ nextNodeList }) =>
     nextNodeList?.map(({ nodeId, checkUserList: [user] }: any) => [nodeId, user.username]),
   );
@@ -246,9 +238,9 @@ test('what somebody else has decided is gone from the list after the attempt', a
   backend.faults.answer('/preCheck', refuse('该步骤已处理，请刷新'));
   await tap('审核');
   await see('该步骤已处理，请刷新');
-  expect(await posted('pageListApp')).toHaveLength(1);
+  expect(await bodiesTo('pageListApp')).toHaveLength(1);
   await pressBack();
-  await waitFor(async () => expect(await posted('pageListApp')).toHaveLength(2));
+  await waitFor(async () => expect(await bodiesTo('pageListApp')).toHaveLength(2));
 });
 
 test('an approval closes together with the form from which it comes', async () => {
@@ -273,5 +265,5 @@ test('without a node the fields of a step are shown and nothing is asked', async
   await see('350');
   await see('已隐藏');
   expect(screen.queryByText('确认')).toBeNull();
-  expect(requests.filter(({ url }) => url.includes('preCheck'))).toEqual([]);
+  expect(callsTo('preCheck')).toEqual([]);
 });

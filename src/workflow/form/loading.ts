@@ -16,17 +16,14 @@ export interface FieldHttpParams {
 export const isFirstNode = (node?: WorkflowNode | null) => Number(node?.nodeId) % 100 === 1;
 
 /** A reply that holds a whole list; undefined for a page of a longer one. */
-export function wholeList(reply: any): any[] | undefined {
+function wholeList(reply: any): any[] | undefined {
   if (Array.isArray(reply)) return reply;
   const total = reply?.total ?? reply?.count;
   return Array.isArray(reply?.list) && reply.list.length >= total ? reply.list : undefined;
 }
 
 /** Brings the people of a node that it names only by an address. */
-export async function loadPeople(
-  node: WorkflowNode,
-  kind: 'checkUser' | 'ccUser',
-): Promise<Outcome<unknown>> {
+async function loadPeople(node: WorkflowNode, kind: 'checkUser' | 'ccUser'): Promise<Outcome<unknown>> {
   const address = node[`${kind}ExternalUrl`];
   if (listOf(node[`${kind}List`]).length || typeof address !== 'string' || !address) return success(null);
   const people = await fetchHttpData(address);

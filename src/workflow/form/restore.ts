@@ -1,3 +1,4 @@
+import { isRecord } from '../fields/shownValue';
 import type { WorkflowTemplateField } from '../records';
 import { listOf, type ListBoxInfo } from './formData';
 import { hidden } from './items';
@@ -13,8 +14,6 @@ export interface RestoreOptions {
   keepRows?: boolean;
 }
 
-const isRecord = (value: unknown): value is Values =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 const isChoice = (value: unknown) => isRecord(value) && 'text' in value;
 
 /** The saved values of an application, as a form of these fields edits them. */

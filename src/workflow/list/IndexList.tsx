@@ -2,6 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import type { RouteName, ScreenProps } from '@/app/nav/routes';
 import type { Pending } from '@/kit/outcome';
+import { basestyle } from '@/ui/basestyle';
 import { PromptModal } from '@/ui/PromptModal';
 import { RowSearchBox } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -106,33 +107,30 @@ export class IndexList<Params extends IndexListParams = IndexListParams>
     const apply_id = row.form?.id ?? '';
     const query = { templateId, instanceId: apply_id || undefined };
     delete dropDownDataMap[templateId];
-    return this.run(
-      {
-        wait: '',
-        send: () => callWorkflow(this.protocol, 'formFields', { query, data: { templateId } }),
-        failed: (text) => `获取模版信息失败：${text}`,
-        then: (fields: WorkflowTemplateField[] | null) => {
-          dropDownDataMap[templateId] = fields ?? [];
-          const params: WorkflowParams & Record<string, unknown> = {
-            templateId,
-            title: extra.title || this.params.title,
-            applyType: this.params.type,
-            rowData: row,
-            nodeId: row.currentNode?.nodeId ?? null,
-            apply_id,
-            urls,
-            dropDownDataMap,
-            userInfo,
-            topViewDataMap: [],
-            extraInfo: extra,
-            apiVer,
-            callback: () => void this.refreshData(),
-          };
-          this.push(route as RouteName, params as never);
-        },
+    return this.run({
+      wait: '',
+      send: () => callWorkflow(this.protocol, 'formFields', { query, data: { templateId } }),
+      failed: (text) => `获取模版信息失败：${text}`,
+      then: (fields: WorkflowTemplateField[] | null) => {
+        dropDownDataMap[templateId] = fields ?? [];
+        const params: WorkflowParams & Record<string, unknown> = {
+          templateId,
+          title: extra.title || this.params.title,
+          applyType: this.params.type,
+          rowData: row,
+          nodeId: row.currentNode?.nodeId ?? null,
+          apply_id,
+          urls,
+          dropDownDataMap,
+          userInfo,
+          topViewDataMap: [],
+          extraInfo: extra,
+          apiVer,
+          callback: () => void this.refreshData(),
+        };
+        this.push(route as RouteName, params as never);
       },
-      row,
-    );
+    });
   }
 
   cancel(row: WorkflowInstanceRow) {
@@ -187,16 +185,13 @@ export class IndexList<Params extends IndexListParams = IndexListParams>
       body: { ...ids, ...more.body },
       data: { ...ids, ...more.data },
     });
-    return this.run(
-      {
-        wait: '',
-        send: () => this.post(address, body),
-        done: '操作成功',
-        failed: (text) => text || '操作失败',
-        then: this.refreshData,
-      },
-      row,
-    );
+    return this.run({
+      wait: '',
+      send: () => this.post(address, body),
+      done: '操作成功',
+      failed: (text) => text || '操作失败',
+      then: this.refreshData,
+    });
   }
 
   protected get protocol() {
@@ -250,13 +245,13 @@ export class IndexList<Params extends IndexListParams = IndexListParams>
       <RowSearchBox
         placeholder="搜索关键字.."
         doSearch={({ key }) => void this.setSearch(key)}
-        style={[styles.search, this.searchViewStyle]}
+        style={[basestyle.pageSearch, this.searchViewStyle]}
       />
     );
   }
 
   protected override listLook() {
-    return { showNew: true, contentContainerStyle: styles.rows };
+    return { showNew: true };
   }
 
   protected override renderFooter(): ReactNode {
@@ -270,8 +265,6 @@ export class IndexList<Params extends IndexListParams = IndexListParams>
 }
 
 const styles = StyleSheet.create({
-  search: { margin: 10, marginTop: 10, marginBottom: 0, backgroundColor: '#fff' },
-  rows: { paddingTop: 10 },
   no: { backgroundColor: '#F4F6F9' },
   yes: { color: '#fff' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/app/constStr';
-import { Touch } from '@/ui/press/Touch';
+import { RowButton } from '@/ui/press/RowButton';
 import type { RowAction } from './rowActions';
 
 const blue = '#3689F5';
@@ -17,9 +17,7 @@ export const RowActionButtons = ({ actions, isCancelled }: RowActionButtonsProps
     <View style={styles.row}>
       {isCancelled && <Text style={styles.cancelled}>已取消</Text>}
       {actions.map(({ title, color = blue, onPress }) => (
-        <Touch key={title} onPress={onPress} hitSlop={5} style={[styles.button, { borderColor: color }]}>
-          <Text style={[styles.text, { color }]}>{title}</Text>
-        </Touch>
+        <RowButton key={title} text={title} color={color} onPress={onPress} />
       ))}
     </View>
   );
@@ -35,15 +33,5 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: '#E4E9F1',
   },
-  button: {
-    minWidth: 56,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 10,
-    borderWidth: 1,
-    borderRadius: 15,
-  },
-  text: { fontSize: Size(13) },
-  cancelled: { color: '#A3B1C2', fontSize: Size(13), lineHeight: 30 },
+  cancelled: { color: '#A3B1C2', fontSize: Size(13), lineHeight: 28 },
 });

@@ -1,5 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { withQuery } from '@/app/net/address';
+import { basestyle } from '@/ui/basestyle';
 import { RowSearchBox } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { fetchHttpData } from '../fetchHttpData';
@@ -45,10 +45,8 @@ export class WorkflowTransfer extends ListScreen<WorkflowUser, WorkflowTransferP
       <RowSearchBox
         placeholder="搜索关键字.."
         doSearch={({ key }) => void this.busy.during(this.list.search({ searchKey: key }))}
-        style={styles.search}
+        style={basestyle.pageSearch}
       />
     );
   }
 }
-
-const styles = StyleSheet.create({ search: { margin: 10, marginTop: 10, backgroundColor: '#fff' } });

@@ -1,14 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { Size } from '@/app/constStr';
+import { basestyle } from '@/ui/basestyle';
 
 /** The look that the cards of applications share. */
 export const card = StyleSheet.create({
   frame: {
-    marginHorizontal: 10,
+    ...basestyle.card,
     marginBottom: 10,
-    borderRadius: 8,
     overflow: 'hidden',
-    backgroundColor: '#fff',
   },
   body: { gap: 10, padding: 12 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },

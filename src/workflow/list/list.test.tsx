@@ -3,8 +3,8 @@ import { Text } from 'react-native';
 import { registerFeatures } from '@/app/nav/registry';
 import type { ScreenProps } from '@/app/nav/routes';
 import { refuse } from '../../../backend/service';
-import { pressBack, scrollToEnd, see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { pressBack, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, requests } from '../../../tests/backend';
 import type { InstanceForm, StatusEntry, WorkflowInstanceRow, WorkflowParams } from '../records';
 import { calculateNumCount } from './calculateNumCount';
 import { IndexList } from './IndexList';
@@ -58,10 +58,7 @@ registerFeatures([
   },
 ]);
 
-/** What was posted to addresses that hold `part`. */
-const sent = (part: string) =>
-  Promise.all(requests.filter(({ url }) => url.includes(part)).map((request) => request.clone().json()));
-const pages = async () => (await sent('pageListApp')).map(({ data }) => [data.page, data.pageSize]);
+const pages = async () => (await bodiesTo('pageListApp')).map(({ data }) => [data.page, data.pageSize]);
 
 test('a row action loads again what is shown, and scrolling goes on behind it', async () => {
   await startApp({ as: 'u1', at: 'DeclareIndex', params: { index: 2 } });
@@ -76,7 +73,7 @@ test('a row action loads again what is shown, and scrolling goes on behind it', 
   await see(/即将撤回审核结果/);
   await tap('否');
   await seeNot(/即将撤回审核结果/);
-  expect(await sent('takeBack')).toEqual([]);
+  expect(await bodiesTo('takeBack')).toEqual([]);
 
   await tap('撤回');
   await tap('是');
@@ -101,22 +98,20 @@ test('what is done in one tab shows in the others', async () => {
   await see('操作成功');
   const [tab] = screen.getAllByText('已取消');
   await act(async () => void fireEvent.click(tab!));
-  const cancelled = async () => (await sent('pageListApp')).filter(({ data }) => data.status === '4');
+  const cancelled = async () => (await bodiesTo('pageListApp')).filter(({ data }) => data.status === '4');
   await waitFor(async () => expect(await cancelled()).toHaveLength(2));
 });
-
-const search = () => act(async () => void fireEvent.click(screen.getByLabelText('搜索')));
 
 test('a search counts once it is wanted; tabs that nobody looked at load nothing', async () => {
   await startApp({ as: 'u1', at: 'DeclareIndex' });
   await see(/092$/);
   await type('搜索关键字..', '外贸部');
   await see(/092$/);
-  await search();
+  await tapLabel('搜索');
   await seeNot(/092$/);
   await type('搜索关键字..', '');
   await see(/092$/);
-  expect((await sent('pageListApp')).map(({ data }) => [data.status, data.searchKey])).toEqual([
+  expect((await bodiesTo('pageListApp')).map(({ data }) => [data.status, data.searchKey])).toEqual([
     ['-1', undefined],
     ['-1', '外贸部'],
     ['-1', undefined],
@@ -127,7 +122,7 @@ test('what one user hands over waits for the other', async () => {
   await startApp({ as: 'u1', at: 'DeclareIndex' });
   const number = (await see(/089$/)).textContent!;
   await type('搜索关键字..', number);
-  await search();
+  await tapLabel('搜索');
   await seeNot(/092$/);
   await tap('转交');
   await tap('孙丽(华东销售部)');
@@ -171,7 +166,7 @@ test('a process of its own, in the action protocol', async () => {
 
   await pressBack();
   await seeNot(`我的备案 ${number}`);
-  await act(async () => void fireEvent.click(screen.getByLabelText('添加')));
+  await tapLabel('添加');
   await see('我的备案 新增');
   expect(opened.at(-1)).toMatchObject({ rowData: {}, apply_id: '', nodeId: null });
 

@@ -26,7 +26,7 @@ export interface PdfParams {
 const office = ['.xls', '.xlsx', '.doc', '.docx', '.txt', '.wps'];
 
 /** Shows a file of a server and downloads it. */
-export default class PdfView extends Screen<PdfParams, { errInfo: string }> {
+export class PdfView extends Screen<PdfParams, { errInfo: string }> {
   override state = { errInfo: '' };
   override title = this.params.fileName ?? '';
   private readonly filePath = this.params.filePath ?? '';

@@ -44,7 +44,7 @@ const sameAddress = (one: string, other: string) => {
 };
 
 /** A page of the web over the whole screen. Pages of the maker may use the app by messages; see `commands`. */
-export default class CommonWebPage extends Screen<WebPageParams, State> implements PageHost {
+export class CommonWebPage extends Screen<WebPageParams, State> implements PageHost {
   override state: State = { visit: 0, ...notLoaded };
   private readonly web = createRef<WebPageHandle>();
   private readonly sharePanel = createRef<SharePanel>();

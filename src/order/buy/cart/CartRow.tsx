@@ -4,12 +4,12 @@ import { Size } from '@/app/constStr';
 import { times } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
+import { Tick } from '@/ui/marks/Tick';
 import { Touch } from '@/ui/press/Touch';
 import type { AttributeColumn, ProductRow } from '../../records';
-import { Tick } from '../../views/PickMark';
 import { ProductCard, ProductTitle } from '../ProductCard';
-import { QuantityStepper, type QuantityActions } from '../QuantityStepper';
 import { productName } from '../quantities';
+import { QuantityStepper, type QuantityActions } from '../QuantityStepper';
 
 interface CartRowProps {
   row: ProductRow;
@@ -35,14 +35,14 @@ export const CartRow = memo(({ row, typeName, columns, isPicked, on }: CartRowPr
       onPress={() => on.open(row)}
       head={
         <Touch
-          accessibilityLabel="选择"
-          accessibilityRole="checkbox"
+          aria-label="选择"
+          role="checkbox"
           aria-checked={isPicked}
           hitSlop={{ top: 12, bottom: 4 }}
           style={[basestyle.horizontal, styles.head]}
           onPress={() => on.pick(row)}
         >
-          <Tick isPicked={isPicked} />
+          <Tick isOn={isPicked} />
           <Text style={[styles.tag, isSpecial ? styles.special : styles.regular]}>
             {isSpecial ? '特殊' : '常规'}
           </Text>
@@ -53,7 +53,7 @@ export const CartRow = memo(({ row, typeName, columns, isPicked, on }: CartRowPr
             name="add-to"
             size={Size(18)}
             color="#9FB2C4"
-            accessibilityLabel="删除"
+            aria-label="删除"
             style={styles.cross}
             onPress={() => on.remove(row)}
           />

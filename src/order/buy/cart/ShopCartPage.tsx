@@ -2,15 +2,15 @@ import { StyleSheet, Text } from 'react-native';
 import { Size } from '@/app/constStr';
 import { Choice } from '@/kit/Choice';
 import { basestyle } from '@/ui/basestyle';
+import { Tick } from '@/ui/marks/Tick';
 import { Touch } from '@/ui/press/Touch';
 import { OrderConfigTools } from '../../config/OrderConfigTools';
 import type { ProductRow } from '../../records';
-import { Tick } from '../../views/PickMark';
 import { BuyBar } from '../BuyBar';
 import { BuyCountModal } from '../BuyCountModal';
-import { CartRow } from './CartRow';
 import { ProductPage, shownColumns, type ProductPageParams } from '../ProductPage';
 import { isWanted } from '../quantities';
+import { CartRow } from './CartRow';
 
 interface ShopCartPageParams extends ProductPageParams {
   /** Told of every row deleted and every quantity changed. */
@@ -38,33 +38,27 @@ export class ShopCartPage extends ProductPage<ShopCartPageParams> {
   }
 
   private changeNum = (row: ProductRow, amount: number) =>
-    this.run(
-      {
-        wait: '修改中',
-        send: () => {
-          this.setAmount(row, amount);
-          return this.api.get('cart_updateAmount', { id: row.id, amount });
-        },
-        then: () => this.params.delectCallback?.(),
+    this.run({
+      wait: '修改中',
+      send: () => {
+        this.setAmount(row, amount);
+        return this.api.get('cart_updateAmount', { id: row.id, amount });
       },
-      null,
-    );
+      then: () => this.params.delectCallback?.(),
+    });
 
   private doDelete = (rows: ProductRow[], ask: string) =>
-    this.run(
-      {
-        ask,
-        wait: '删除中',
-        send: (ids: unknown[]) => this.api.post('cart_delete', { data: ids }),
-        done: '删除成功',
-        failed: (text) => `删除失败${text}`,
-        then: async () => {
-          await this.refreshData();
-          this.params.delectCallback?.();
-        },
+    this.run({
+      ask,
+      wait: '删除中',
+      send: () => this.api.post('cart_delete', { data: rows.map(({ id }) => id) }),
+      done: '删除成功',
+      failed: (text) => `删除失败${text}`,
+      then: async () => {
+        await this.refreshData();
+        this.params.delectCallback?.();
       },
-      rows.map(({ id }) => id),
-    );
+    });
 
   private deleteChosen = () => {
     const { wanted } = this;
@@ -91,14 +85,11 @@ export class ShopCartPage extends ProductPage<ShopCartPageParams> {
     count: this.changeNum,
     askCount: (row: ProductRow) => this.countModal.current?.show(row),
     collect: (row: ProductRow) =>
-      void this.run(
-        {
-          wait: '收藏中…',
-          send: () => OrderConfigTools.addFavoriteHttp(this.api, row),
-          done: '收藏成功!',
-        },
-        null,
-      ),
+      void this.run({
+        wait: '收藏中…',
+        send: () => OrderConfigTools.addFavoriteHttp(this.api, row),
+        done: '收藏成功!',
+      }),
   };
 
   override renderRow = (row: ProductRow) => (
@@ -123,12 +114,12 @@ export class ShopCartPage extends ProductPage<ShopCartPageParams> {
           ]}
         >
           <Touch
-            accessibilityRole="checkbox"
+            role="checkbox"
             aria-checked={isAll}
             style={[basestyle.horizontal, styles.all]}
             onPress={() => this.choice.toggleAll(this.list.rows)}
           >
-            <Tick isPicked={isAll} />
+            <Tick isOn={isAll} />
             <Text style={styles.allText}>全选</Text>
           </Touch>
         </BuyBar>

@@ -1,16 +1,19 @@
 import { PluginList } from '@/app/native/PluginList';
-import type { DoorTypeEntry } from '../../records';
+import type { DoorTypeEntry, OrderParams, ReBack } from '../../records';
 import { DoorTypeScreen, type DoorTypeScreenParams } from '../DoorTypeScreen';
 import { RecommendPage } from './RecommendPage';
 import { ShopCartPage } from './ShopCartPage';
 
-interface ShopCartParams extends DoorTypeScreenParams {
+export interface ShopCartParams extends DoorTypeScreenParams, OrderParams {
   /** "tuijian" shows the recommended products. */
   code?: string;
+  reBack?: ReBack;
+  /** Told of every row deleted and every quantity changed. */
+  delectCallback?(): void;
 }
 
 /** The cart, or what the order system recommends, by door type. */
-export default class ShopCartScreen extends DoorTypeScreen<ShopCartParams> {
+export class ShopCartScreen extends DoorTypeScreen<ShopCartParams> {
   private readonly isRecommended = this.params.code === 'tuijian';
   override title = this.isRecommended ? '推荐下单' : '购物车';
 

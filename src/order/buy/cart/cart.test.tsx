@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/app/nav/nav';
 import type { Routes } from '@/app/nav/routes';
 import { refuse } from '../../../../backend/service';
-import { scrollToEnd, see, seeNot, startApp, tap, type } from '../../../../tests/app';
+import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
 import { backend, requests } from '../../../../tests/backend';
 import { orderUrls, sentTo } from '../../../../tests/orderSystem';
 
@@ -14,11 +14,6 @@ const open = async (params: Partial<Routes['shopCart']> = {}) => {
 /** What followed the name of a call in its address, without the token. */
 const calls = (name: string) =>
   requests.flatMap(({ url }) => url.split(`/${name}/`)[1]?.replace(/\/?token.*/, '') ?? []);
-
-const press = async (label: string | RegExp, index = 0) => {
-  const target = (await screen.findAllByLabelText(label)).at(index)!;
-  await act(async () => void fireEvent.click(target));
-};
 
 const totals = () => screen.getAllByText(/^(品类|总数量|预算价):/).map(({ textContent }) => textContent);
 
@@ -51,7 +46,7 @@ test('ticks stay with their rows through further pages and deletions', async () 
   await waitFor(() => expect(isAll()).toBe('false'));
   expect(totals()).toEqual(['品类:10', ...ticked]);
 
-  await press('删除');
+  await tapLabel('删除', 0);
   await see('确定删除该产品？');
   await tap('确定');
   await see('删除成功');
@@ -93,7 +88,9 @@ test.each([
   if (sent.length) await see('库存服务繁忙');
   await seeNot('修改购买数量');
   expect(calls('cart_updateAmount')).toEqual(sent);
-  await see(shown);
+  // The home lies below the cart, and numbers stand there too.
+  const quantity = screen.getByLabelText('加').previousElementSibling;
+  await waitFor(() => expect(quantity?.textContent).toBe(shown));
 });
 
 test('what is bought loses its tick, and the cart comes anew once it was ordered', async () => {
@@ -101,7 +98,7 @@ test('what is bought loses its tick, and the cart comes anew once it was ordered
   await open();
   await tap('确认购买');
   await see('请选择需要的购买的产品');
-  await press('选择', 1);
+  await tapLabel('选择', 1);
   push.mockReturnValue();
   await tap('确认购买');
   await waitFor(() => expect(push).toHaveBeenLastCalledWith('selfHelpFirmOrder', expect.anything()));
@@ -121,7 +118,7 @@ test('another base brings every page that was looked at anew, the same base none
   await tap('防盗门');
   await waitFor(() => expect(calls('cart_getShopCart')).toHaveLength(2));
   for (const base of ['永康基地', '天津基地']) {
-    await press(/^基地/);
+    await tapLabel(/^基地/, 0);
     await tap(base);
   }
   await waitFor(() => expect(calls('cart_getShopCart')).toHaveLength(4));
@@ -134,7 +131,7 @@ test('a search travels whole, and typing alone does not search', async () => {
   await open();
   await type('请输入搜索关键词', '云境/2050&860');
   expect(calls('cart_getShopCart')).toHaveLength(1);
-  await press('搜索');
+  await tapLabel('搜索', 0);
   await see('暂无数据');
   expect(calls('cart_getShopCart').at(-1)).toMatch(/searchString\/%E4%BA%91%E5%A2%83%2F2050%26860$/);
 });
@@ -145,7 +142,7 @@ test('a recommended door is bought from its details, once it has a quantity', as
   await see('门板厚度');
   await tap('添加购物车');
   await see('请设置调整产品数量');
-  await press('加', -1);
+  await tapLabel('加', -1);
   await tap('添加购物车');
   await see('添加成功');
   expect(await sentTo('cart_save')).toMatchObject([{ data: [{ amount: '1', remark: '' }] }]);

@@ -1,4 +1,3 @@
-import type { Routes } from '@/app/nav/routes';
 import { Content } from '@/kit/Content';
 import { pending, success, type Pending } from '@/kit/outcome';
 import { LoadingViews } from '@/ui/LoadingViews';
@@ -10,14 +9,40 @@ import { OrderConfigTools } from '../../config/OrderConfigTools';
 import { OrderConfigView } from '../../config/OrderConfigView';
 import { getDefault } from '../../confirm/settlementPrice';
 import { savesToCart } from '../../OrderApi';
-import type { ConfigMode, ConfiguredProduct, DoorTypeEntry } from '../../records';
+import type {
+  ConfigMode,
+  ConfiguredProduct,
+  DoorTypeEntry,
+  OrderKey,
+  OrderRouteTable,
+  ReBack,
+} from '../../records';
 import { ActionBar, CartAction, LargeAction, SmallAction } from './ConfigActions';
 
-type SelfHelpOrderPageParams = Routes['selfHelpOrder'] & {
+export interface SelfHelpOrderParams {
+  urls: OrderRouteTable;
+  /** 1 = step by step. */
+  isStep?: number;
+  fromPage?: string;
+  reBack?: ReBack;
+  editParam?: boolean;
+  /** "editShopcar" changes a cart row, "edit" a line of an order. */
+  code?: string;
+  defaultData?: ConfiguredProduct;
+  setDefaultByEditData?: boolean;
+  base?: string;
+  door_type?: string;
+  door_type_name?: string;
+  hasOeb03?: boolean;
+  oeaInfo?: OrderKey;
+  refreshCallback?(reason?: string): void;
+}
+
+interface SelfHelpOrderPageParams extends SelfHelpOrderParams {
   type: DoorTypeEntry;
   /** The production base. */
   baseText: string;
-};
+}
 
 interface CartCounts {
   total?: number | string;
@@ -173,39 +198,33 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
   private createOrder = () => {
     if (!this.view.checkConfirm()) return;
     const { urls, oeaInfo = this.door, code = null, fromPage = '', door_type_name, type } = this.params;
-    void this.run(
-      {
-        wait: '',
-        send: async () => success(await this.view.getSettledPrice()),
-        then: (uint_price) =>
-          this.push('selfHelpFirmOrder', {
-            urls,
-            orderData: [this.orderLine()],
-            oeaInfo,
-            code,
-            fromPage,
-            uint_price,
-            door_type_name: type.name || door_type_name,
-          }),
-      },
-      null,
-    );
+    void this.run({
+      wait: '',
+      send: async () => success(await this.view.getSettledPrice()),
+      then: (uint_price) =>
+        this.push('selfHelpFirmOrder', {
+          urls,
+          orderData: [this.orderLine()],
+          oeaInfo,
+          code,
+          fromPage,
+          uint_price,
+          door_type_name: type.name || door_type_name,
+        }),
+    });
   };
 
   private addFavorite = () => {
     if (!this.view.checkConfirm()) return;
-    void this.run(
-      {
-        wait: '添加中…',
-        send: async () => {
-          const oeb13 = await this.view.getSettledPrice();
-          return OrderConfigTools.addFavoriteHttp(this.api, { ...this.orderLine(), oeb13 });
-        },
-        done: '收藏成功!',
-        then: () => this.params.refreshCallback?.('refreshCollectList'),
+    void this.run({
+      wait: '添加中…',
+      send: async () => {
+        const oeb13 = await this.view.getSettledPrice();
+        return OrderConfigTools.addFavoriteHttp(this.api, { ...this.orderLine(), oeb13 });
       },
-      null,
-    );
+      done: '收藏成功!',
+      then: () => this.params.refreshCallback?.('refreshCollectList'),
+    });
   };
 
   private goShoppingCart = () =>

@@ -1,10 +1,9 @@
-import type { Routes } from '@/app/nav/routes';
 import type { DoorTypeEntry } from '../../records';
 import { DoorTypeScreen } from '../DoorTypeScreen';
-import { SelfHelpOrderPage } from './SelfHelpOrderPage';
+import { SelfHelpOrderPage, type SelfHelpOrderParams } from './SelfHelpOrderPage';
 
 /** Configures a door: a new one of any door type, or one that is already in the cart, a favourite or an order. */
-export default class SelfHelpOrderScreen extends DoorTypeScreen<Routes['selfHelpOrder']> {
+export class SelfHelpOrderScreen extends DoorTypeScreen<SelfHelpOrderParams> {
   override title = this.params.door_type_name ?? '自助下单';
 
   protected override opened() {

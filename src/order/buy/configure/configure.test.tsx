@@ -54,7 +54,9 @@ test('a price that could not be had is asked for once more', async () => {
 
 test('at another base the door stays as it was put together', async () => {
   await open({ door_type: 'M9' });
-  await tap('豪华');
+  // The special order behind the regular one offers the same grades.
+  const [grade] = await screen.findAllByText('豪华');
+  await act(async () => grade!.click());
   await tap('永康基地');
   await tap('成都基地');
   await waitFor(async () =>

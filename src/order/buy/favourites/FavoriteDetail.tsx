@@ -24,7 +24,7 @@ export interface FavoriteDetailParams {
 }
 
 /** One favourite with all its attributes. */
-export default class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductRow }> {
+export class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductRow }> {
   override state = { row: this.params.rowData };
   private readonly countModal = createRef<BuyCountModal<ProductRow>>();
   private readonly titleModal = createRef<FavoriteTitleModal>();

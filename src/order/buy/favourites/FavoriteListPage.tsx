@@ -83,37 +83,31 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
     if (key || !isDoSearch) void this.busy.during(this.list.search({ search: key }), '查询中…');
   }
 
-  private showDeleteTip = (row: ProductRow) => {
+  private showDeleteTip = ({ id }: ProductRow) => {
     const { movesTo, verb, question } = this.place;
-    void this.run(
-      {
-        ask: question,
-        wait: `${verb}中…`,
-        send: (id: unknown) => this.api.post('collect_cancel', { data: { id } }, { path: { type: movesTo } }),
-        done: `${verb}成功`,
-        then: async () => {
-          await this.refreshShown();
-          this.params.callback?.();
-        },
+    void this.run({
+      ask: question,
+      wait: `${verb}中…`,
+      send: () => this.api.post('collect_cancel', { data: { id } }, { path: { type: movesTo } }),
+      done: `${verb}成功`,
+      then: async () => {
+        await this.refreshShown();
+        this.params.callback?.();
       },
-      row.id,
-    );
+    });
   };
 
   private doOverhead = (row: ProductRow) => {
     const is_top = isOnTop(row) ? 0 : 1;
-    void this.run(
-      {
-        wait: '请稍等…',
-        send: () => this.api.post('collect_top', { data: { id: row.id, is_top } }),
-        done: is_top ? '置顶成功！' : '取消置顶成功！',
-        then: async () => {
-          await this.refreshShown();
-          if (is_top) this.scroller.current?.scrollTo({ y: 0 });
-        },
+    void this.run({
+      wait: '请稍等…',
+      send: () => this.api.post('collect_top', { data: { id: row.id, is_top } }),
+      done: is_top ? '置顶成功！' : '取消置顶成功！',
+      then: async () => {
+        await this.refreshShown();
+        if (is_top) this.scroller.current?.scrollTo({ y: 0 });
       },
-      null,
-    );
+    });
   };
 
   private order = (row: ProductRow) =>

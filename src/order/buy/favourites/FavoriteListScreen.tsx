@@ -1,19 +1,20 @@
 import { NavBarSelBase } from '@/ui/NavBarSelBase';
 import { CusScrollableTabBar } from '@/ui/tabs/CusScrollableTabBar';
 import type { Pager } from '@/ui/tabs/tabBar';
-import type { DoorTypeEntry } from '../../records';
+import type { DoorTypeEntry, OrderParams, ReBack } from '../../records';
 import { DoorTypeScreen, type DoorTypeScreenParams } from '../DoorTypeScreen';
 import { FavoriteListPage } from './FavoriteListPage';
 
-export interface FavoriteListParams extends DoorTypeScreenParams {
+export interface FavoriteListParams extends DoorTypeScreenParams, OrderParams {
   /** "favorite"; anything else shows the recycle bin. */
   code?: string;
+  reBack?: ReBack;
   /** Told of every favourite that left the recycle bin. */
   callback?(): void;
 }
 
 /** The favourites of the order system by door type, or their recycle bin. */
-export default class FavoriteListScreen extends DoorTypeScreen<FavoriteListParams> {
+export class FavoriteListScreen extends DoorTypeScreen<FavoriteListParams> {
   private readonly place = this.params.code === 'favorite' ? 'favorite' : 'recycle';
   override title = this.place === 'favorite' ? '收藏订单' : '回收站';
   protected override needsBase = false;

@@ -55,13 +55,7 @@ type FavoriteActions = CollectedActions &
 export const FavoriteRow = memo((props: CollectedProps<FavoriteActions>) => {
   const { row, on } = props;
   const bin = (
-    <IconFont
-      name="delete1"
-      size={Size(17)}
-      color="#9FB2C4"
-      accessibilityLabel="删除"
-      onPress={() => on.move(row)}
-    />
+    <IconFont name="delete1" size={Size(17)} color="#9FB2C4" aria-label="删除" onPress={() => on.move(row)} />
   );
   return (
     <CollectedCard {...props} mark={bin}>

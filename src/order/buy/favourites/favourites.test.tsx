@@ -1,12 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { pressBack, see, seeNot, startApp, tap, type } from '../../../../tests/app';
-import { requests } from '../../../../tests/backend';
+import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
+import { callsTo } from '../../../../tests/backend';
 import { orderUrls, sentTo } from '../../../../tests/orderSystem';
-
-const press = async (label: string, index = 0) => {
-  const target = (await screen.findAllByLabelText(label)).at(index)!;
-  await act(async () => void fireEvent.click(target));
-};
 
 /** Of the fourth one. */
 const title = '欧式浮雕 2050*860';
@@ -20,18 +15,18 @@ const openFavourites = async () => {
   await see(title);
 };
 
-const lists = (place: 1 | 2) => requests.filter(({ url }) => url.includes(`collect_list/type/${place}/`));
+const lists = (place: 1 | 2) => callsTo(`collect_list/type/${place}/`);
 const pieces = () => screen.getByText(/^总数量:/).textContent;
 
 test('what is wanted of a favourite outlives what is done to others', async () => {
   await openFavourites();
-  await press('加');
-  await press('加');
+  await tapLabel('加', 0);
+  await tapLabel('加', 0);
   await act(async () => void fireEvent.click(screen.getAllByText('置顶')[2]!));
   await see('置顶成功！');
   await see('取消置顶');
   expect(pieces()).toBe('总数量:2');
-  await press('删除');
+  await tapLabel('删除', 0);
   await see('确定将选中的产品放入回收站？');
   await tap('确定');
   await see('删除成功');
@@ -44,7 +39,7 @@ test('a favourite goes into the cart as a new product, without what made it a fa
   await openFavourites();
   await act(async () => void fireEvent.click(screen.getAllByText('添加购物车')[0]!));
   await see('请设置调整产品数量');
-  await press('加');
+  await tapLabel('加', 0);
   await act(async () => void fireEvent.click(screen.getAllByText('添加购物车')[0]!));
   await see('添加成功');
   const [{ data }] = await sentTo('cart_save');

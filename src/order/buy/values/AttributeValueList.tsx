@@ -1,5 +1,5 @@
-import { StyleSheet } from 'react-native';
 import type { BackendName } from '@/app/backends';
+import { basestyle } from '@/ui/basestyle';
 import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import type { AttributeValue } from '../../config/records';
@@ -44,10 +44,8 @@ export abstract class AttributeValueList<Params extends ValueListParams> extends
         isDoSearch={Boolean(searchText)}
         placeholder={`请输入${this.attribute}名称`}
         doSearch={this.search}
-        style={styles.search}
+        style={basestyle.pageSearch}
       />
     );
   }
 }
-
-const styles = StyleSheet.create({ search: { margin: 8, marginTop: 8, backgroundColor: '#fff' } });

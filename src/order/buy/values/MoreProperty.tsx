@@ -18,7 +18,7 @@ export interface MorePropertyParams extends ValueListParams {
 }
 
 /** The values of an attribute that is chosen by its texts. */
-export default class MoreProperty extends AttributeValueList<MorePropertyParams> {
+export class MoreProperty extends AttributeValueList<MorePropertyParams> {
   override title = this.params.data.class_name;
   protected override attribute = this.title;
   protected override address = this.params.url;

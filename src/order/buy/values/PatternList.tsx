@@ -37,7 +37,7 @@ const looks = {
 };
 
 /** The values of an attribute that is chosen by its pictures. */
-export default class PatternList extends AttributeValueList<PatternListParams> {
+export class PatternList extends AttributeValueList<PatternListParams> {
   override title = `${this.params.title}(长按查看大图)`;
   protected override attribute = this.params.title;
   protected override address = this.params.picUrl;

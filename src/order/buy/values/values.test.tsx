@@ -1,5 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { see, seeNot, startApp, tap, type } from '../../../../tests/app';
+import { waitFor } from '@testing-library/react';
+import { see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
 import { requests } from '../../../../tests/backend';
 import { orderUrls } from '../../../../tests/orderSystem';
 
@@ -13,8 +13,6 @@ const searches = () =>
     .filter((query) => query.has('classID') && query.get('page') === '1')
     .map((query) => query.get('searchString'));
 
-const search = () => act(async () => void fireEvent.click(screen.getByLabelText('搜索')));
-
 test('a pattern is searched and chosen from the pictures', async () => {
   const callback = jest.fn();
   const picUrl = await address('product_getConfigAttri', 182);
@@ -24,7 +22,7 @@ test('a pattern is searched and chosen from the pictures', async () => {
   const isChosen = async (name: string) => Boolean((await see(name)).closest('[aria-selected="true"]'));
   expect([await isChosen('云境'), await isChosen('福满堂')]).toEqual([true, false]);
   await type('请输入花色名称', '雕花&1');
-  await search();
+  await tapLabel('搜索');
   await see('暂无数据');
   await type('请输入花色名称', '');
   await tap('福满堂');

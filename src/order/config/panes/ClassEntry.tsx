@@ -21,8 +21,8 @@ export const ClassEntry = memo(
     const value = isRemark(row) ? remark : row.loaded && (valueOf(row) || (row.file && '已上传'));
     return (
       <Touch
-        accessibilityRole="tab"
-        accessibilityState={{ selected: isCurrent }}
+        role="tab"
+        aria-selected={isCurrent}
         onPress={() => chooseLeftItem(index)}
         onLayout={(event) => onLayout(index, event)}
         style={[styles.entry, isCurrent && styles.current]}

@@ -66,7 +66,8 @@ export function ClassValuesGrid({ row, config, pickers }: ClassValuesGridProps) 
           {shown.map((value, place) => (
             <Touch
               key={value.attri_id || value.attri_name}
-              accessibilityState={{ selected: isItemSel(row, value), disabled: isOff }}
+              aria-selected={isItemSel(row, value)}
+              aria-disabled={isOff}
               disabled={isOff}
               hitSlop={gap / 2}
               onPress={() => void config.chooseItem(value, row)}
@@ -103,7 +104,7 @@ export function ClassValuesGrid({ row, config, pickers }: ClassValuesGridProps) 
       {!pictures && filterData.length > grid.limit && (
         <View style={styles.foot}>
           <Touch
-            accessibilityLabel={isOpen ? '收起' : '展开'}
+            aria-label={isOpen ? '收起' : '展开'}
             onPress={() => config.changeOpenState(row)}
             hitSlop={8}
             style={styles.open}

@@ -16,7 +16,7 @@ export const DrawingBox = ({ file, pickers, onRemove }: DrawingBoxProps) =>
   file ? (
     <View style={styles.box}>
       <Touch
-        accessibilityLabel="查看图纸"
+        aria-label="查看图纸"
         onPress={() => pickers.showDrawing(file)}
         style={[styles.frame, styles.fill]}
       >
@@ -30,17 +30,13 @@ export const DrawingBox = ({ file, pickers, onRemove }: DrawingBoxProps) =>
         name="close-circle-fill"
         size={20}
         color="#8F9BB5"
-        accessibilityLabel="删除图纸"
+        aria-label="删除图纸"
         onPress={onRemove}
         style={styles.remove}
       />
     </View>
   ) : (
-    <Touch
-      accessibilityLabel="上传图纸"
-      onPress={pickers.chooseImg}
-      style={[styles.box, styles.frame, styles.empty]}
-    >
+    <Touch aria-label="上传图纸" onPress={pickers.chooseImg} style={[styles.box, styles.frame, styles.empty]}>
       <IconFont name="add-to" size={26} color="#B4BECC" />
     </Touch>
   );

@@ -20,7 +20,7 @@ export const RemarkBox = ({ remark, isChosen, onPress, onChange }: RemarkBoxProp
       value={remark}
       onChangeText={onChange}
       placeholder="请输入特殊要求"
-      placeholderTextColor="#B4BECC"
+      placeholderTextColor="#CACACA"
       style={styles.input}
     />
   );

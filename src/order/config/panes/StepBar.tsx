@@ -14,8 +14,8 @@ export const StepBar = ({ count, current, onStepPress }: StepBarProps) => (
     {Array.from({ length: count }, (_, step) => (
       <Touch
         key={step}
-        accessibilityRole="tab"
-        accessibilityState={{ selected: step === current }}
+        role="tab"
+        aria-selected={step === current}
         onPress={() => onStepPress(step)}
         style={styles.step}
       >

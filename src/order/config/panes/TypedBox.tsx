@@ -14,7 +14,7 @@ export function TypedBox({ row, config }: { row: ConfigClass; config: DoorConfig
     <TextInput
       value={shown}
       placeholder={`手动输入${row.class_name}`}
-      placeholderTextColor="#B4BECC"
+      placeholderTextColor="#CACACA"
       // Sizes need the star beside the digits.
       keyboardType={isSize(row) ? 'phone-pad' : 'default'}
       returnKeyType="done"

@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { isIphoneX, navTop, Size } from '@/app/constStr';
 import type { Orientation } from '@/app/platform/orientation';
 import type { GlyphName } from '../../icons/glyphs';
+import { basestyle } from '../../basestyle';
 import { IconFont } from '../../IconFont';
 import { Touch } from '../../press/Touch';
 import { timeText } from './timeText';
@@ -23,6 +24,9 @@ interface VideoControlsProps {
   onRotate(): void;
 }
 
+/** What a video that fills the screen leaves free below its bar. */
+const foot = isIphoneX ? navTop : basestyle.bottomPadding0.paddingBottom;
+
 /** Phones read the number, browsers the style. */
 const thumb = { thumbSize: 12, thumbStyle: { width: 12, height: 12 } };
 
@@ -31,7 +35,7 @@ const button = (name: GlyphName, size: number, label: string, onPress: () => voi
     onPress={onPress}
     hitSlop={round ? 6 : 0}
     style={round ? styles.round : styles.button}
-    accessibilityLabel={label}
+    aria-label={label}
   >
     <IconFont name={name} size={Size(size)} color="#fff" />
   </Touch>
@@ -44,13 +48,13 @@ export function VideoControls({ playing, time, total, showsBar, isFullScreen, ..
   return (
     <>
       <Pressable
-        accessibilityLabel="视频画面"
+        aria-label="视频画面"
         onPress={on.onPressPicture}
         style={[StyleSheet.absoluteFill, !playing && styles.dimmed]}
       />
       <View style={[StyleSheet.absoluteFill, styles.middle]}>
         {!playing && (
-          <Touch onPress={on.onPressPlay} hitSlop={20} accessibilityLabel="播放">
+          <Touch onPress={on.onPressPlay} hitSlop={20} aria-label="播放">
             <IconFont name="bofang" size={Size(48)} color="rgba(255,255,255,0.9)" />
           </Touch>
         )}
@@ -68,7 +72,7 @@ export function VideoControls({ playing, time, total, showsBar, isFullScreen, ..
         </View>
       )}
       {showsBar && (
-        <View style={[styles.bar, notched && { height: 44 + navTop, paddingBottom: navTop }]}>
+        <View style={[styles.bar, isFullScreen && { height: 44 + foot, paddingBottom: foot }]}>
           {button(playing ? 'zanting' : 'bofang', 22, playing ? '暂停' : '播放', on.onPressPlay)}
           <Text style={styles.time}>{timeText(time)}</Text>
           <Slider
@@ -97,7 +101,7 @@ const styles = StyleSheet.create({
   middle: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
   top: {
     position: 'absolute',
-    top: 30,
+    top: Math.max(30, navTop),
     left: 0,
     right: 0,
     flexDirection: 'row',

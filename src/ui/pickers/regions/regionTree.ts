@@ -6,7 +6,7 @@ export const levels = ['province', 'city', 'area', 'town'] as const;
 /** Where nothing lies below a region, its mere name may stand for it. */
 export type Region = string | RegionRecord;
 
-export interface RegionRecord {
+interface RegionRecord {
   name: string;
   city?: Region[];
   area?: Region[];

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { IconFont } from '../../IconFont';
+import { Tick } from '../../marks/Tick';
 import { Touch } from '../../press/Touch';
 
 /** Of a node that is not chosen itself, something below it may be. */
@@ -13,7 +13,7 @@ interface CheckMarkProps {
 
 export const CheckMark = ({ state, isSingle, onPress }: CheckMarkProps) => (
   <Touch
-    accessibilityRole="checkbox"
+    role="checkbox"
     aria-checked={state === 'partly' ? 'mixed' : state === 'chosen'}
     style={styles.mark}
     onPress={onPress}
@@ -21,11 +21,7 @@ export const CheckMark = ({ state, isSingle, onPress }: CheckMarkProps) => (
     {state === 'partly' || (state && isSingle) ? (
       <View style={styles.box} />
     ) : (
-      <IconFont
-        name={state ? 'duoxuanxuanzhong' : 'duoxuandaixuan'}
-        size={13}
-        color={state ? '#58A0FF' : '#8F9BB5'}
-      />
+      <Tick isOn={Boolean(state)} size={13} emptyColor="#8F9BB5" />
     )}
   </Touch>
 );

@@ -22,7 +22,7 @@ export function Chip({ text, hint, chosen, colors, several, disabled, onPress }:
   return (
     <Touch
       disabled={Boolean(disabled)}
-      accessibilityRole={several ? 'checkbox' : 'radio'}
+      role={several ? 'checkbox' : 'radio'}
       aria-checked={chosen}
       hitSlop={4}
       onPress={onPress}

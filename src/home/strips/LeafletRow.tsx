@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';
-import type { Leaflet } from './requests';
+import type { Leaflet } from '../requests';
 
 interface LeafletRowProps {
   leaflets: Leaflet[];
@@ -55,7 +55,7 @@ export const LeafletRow = ({ leaflets, onPress }: LeafletRowProps) => (
 const styles = StyleSheet.create({
   row: { flexGrow: 0, marginTop: 10 },
   cards: { gap: 8, paddingHorizontal: 10 },
-  card: { width, height, borderRadius: 5, overflow: 'hidden' },
+  card: { width, height, borderRadius: 8, overflow: 'hidden' },
   shade: { flex: 1, padding: 8 },
   top: { flex: 1, alignItems: 'flex-start' },
   type: {

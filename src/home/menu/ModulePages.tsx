@@ -4,7 +4,7 @@ import { Size } from '@/app/constStr';
 import type { MenuItem } from '@/app/records';
 import { isNewYear } from '@/app/theme';
 import { ImagePager } from '@/ui/media/ImagePager';
-import { contentWidth } from './look';
+import { contentWidth } from '../look';
 import { MenuHeight, ModuleCell } from './ModuleCell';
 import { marksOf, type ModuleCounts } from './moduleCounts';
 

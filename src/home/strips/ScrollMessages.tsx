@@ -6,8 +6,8 @@ import { goPageByLogin, type RouteTarget } from '@/app/nav/loginGuard';
 import { useInFront } from '@/app/nav/useInFront';
 import { isNewYear } from '@/app/theme';
 import { Touch } from '@/ui/press/Touch';
-import { look } from './look';
-import type { BusinessMessage, BusinessMessages } from './requests';
+import { look } from '../look';
+import type { BusinessMessage, BusinessMessages } from '../requests';
 
 type Target = (id: BusinessMessage['otherid'], urls: BusinessMessages['urls']) => RouteTarget;
 

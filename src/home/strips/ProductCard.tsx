@@ -4,7 +4,7 @@ import { getOSSThumbnail } from '@/app/tools/files';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';
-import { contentWidth } from './look';
+import { contentWidth } from '../look';
 
 export interface RecommendedProduct {
   productid?: number | string;
@@ -44,7 +44,7 @@ export const cardRows = StyleSheet.create({
 }).wrap;
 
 const styles = StyleSheet.create({
-  card: { width, borderRadius: 10, overflow: 'hidden', backgroundColor: '#fff' },
+  card: { width, borderRadius: 8, overflow: 'hidden', backgroundColor: '#fff' },
   picture: { width, height: width, backgroundColor: '#F1F5FA' },
   // Room for two lines, so that the cards of a row are alike.
   foot: { height: 2 * Size(18) + 16, paddingHorizontal: 10, paddingVertical: 8 },

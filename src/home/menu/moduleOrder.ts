@@ -1,7 +1,7 @@
 import { labels } from '@/app/labels';
 import type { HomeMainData, MenuItem } from '@/app/records';
 import { getRecord, setRecord } from '@/app/storage/store';
-import { iswebviewModule } from './toItemModule';
+import { iswebviewModule } from '../toItemModule';
 
 declare module '@/app/storage/keys' {
   interface StorageRecords {

@@ -6,7 +6,7 @@ import { ModuleFace } from './ModuleCell';
 import { orderedModules, readOrder, storeOrder } from './moduleOrder';
 
 /** The user sorts the modules of the home. */
-export default class OrderDisplayMenu extends SortScreen<MenuItem, { pageLabel: string }> {
+export class OrderDisplayMenu extends SortScreen<MenuItem, { pageLabel: string }> {
   private outside = true;
 
   protected override async opened() {

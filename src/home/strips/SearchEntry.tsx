@@ -4,7 +4,7 @@ import { isNewYear } from '@/app/theme';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
-import { look } from './look';
+import { look } from '../look';
 
 interface SearchEntryProps {
   outside: boolean;

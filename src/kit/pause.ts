@@ -1,2 +1,2 @@
-/** Time to read what was told before the screen changes. */
+/** Leaves the user time to see what is going on, or to read what was told, before the screen changes. */
 export const pause = (milliseconds: number) => new Promise<void>((done) => setTimeout(done, milliseconds));

@@ -6,7 +6,7 @@ import { isNewYear } from '@/app/theme';
 import { ModuleIcon } from '@/ui/pictures/ModuleIcon';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';
-import { homeTab } from './labels';
+import { homeTab } from '../labels';
 
 const tile = 38;
 const lineHeight = Size(16);

@@ -5,7 +5,7 @@ import { isNewYear } from '@/app/theme';
 import { dial } from '@/kit/dial';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
-import { contentWidth, look } from './look';
+import { contentWidth, look } from '../look';
 
 const { hotline } = settings;
 const call = () => dial(hotline);
@@ -13,7 +13,7 @@ const call = () => dial(hotline);
 /** The maker's service hotline, large for users outside the company. */
 export const Hotline = ({ outside }: { outside: boolean }) =>
   outside ? (
-    <Touch onPress={call} accessibilityLabel={`拨打全国热线 ${hotline}`} style={look.part}>
+    <Touch onPress={call} aria-label={`拨打全国热线 ${hotline}`} style={look.part}>
       <Picture name={isNewYear ? 'home_hot_tel_newyear' : 'home_hot_tel'} width={contentWidth} height={60} />
       <View style={styles.words}>
         <Text style={styles.caption}>全国统一服务热线</Text>

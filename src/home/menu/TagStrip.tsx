@@ -16,7 +16,7 @@ export const TagStrip = ({ tags, current, onTagClick }: TagStripProps) => (
       return (
         <Touch
           key={String(id)}
-          accessibilityRole="tab"
+          role="tab"
           aria-selected={selected}
           onPress={() => onTagClick(id)}
           style={[styles.tag, selected && styles.selected]}

@@ -1,0 +1,21 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { IconFont } from '../IconFont';
+
+interface TickProps {
+  isOn: boolean;
+  size?: number;
+  color?: string;
+  /** While there is no tick in it. */
+  emptyColor?: string;
+  style?: StyleProp<TextStyle>;
+}
+
+/** The box in front of a choice, ticked or empty. What stands around it answers to the tap. */
+export const Tick = ({ isOn, size = 18, color = '#58A0FF', emptyColor = '#9FB2C4', style }: TickProps) => (
+  <IconFont
+    name={isOn ? 'duoxuanxuanzhong' : 'duoxuandaixuan'}
+    size={size}
+    color={isOn ? color : emptyColor}
+    style={style}
+  />
+);

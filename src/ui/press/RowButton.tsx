@@ -1,0 +1,24 @@
+import { StyleSheet, Text, type ColorValue } from 'react-native';
+import { Size } from '@/app/constStr';
+import { AppColor } from '@/app/theme';
+import { basestyle } from '../basestyle';
+import { Touch, type TouchProps } from './Touch';
+
+interface RowButtonProps extends Omit<TouchProps, 'style' | 'children'> {
+  text: string;
+  filled?: boolean;
+  color?: ColorValue;
+}
+
+/** A small button on a card or in a row of a list. */
+export const RowButton = ({ text, filled, color = AppColor, ...touch }: RowButtonProps) => (
+  <Touch
+    hitSlop={{ top: 8, bottom: 8, left: 3, right: 3 }}
+    {...touch}
+    style={[basestyle.operaView, { borderColor: color }, filled && { backgroundColor: color }]}
+  >
+    <Text style={[styles.text, { color: filled ? '#fff' : color }]}>{text}</Text>
+  </Touch>
+);
+
+const styles = StyleSheet.create({ text: { fontSize: Size(12), lineHeight: Size(17) } });

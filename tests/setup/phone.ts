@@ -1,0 +1,54 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { configure } from '@testing-library/react-native';
+import { NativeModules } from 'react-native';
+import 'react-native-gesture-handler/jestSetup';
+import { startBackend, unansweredCalls } from '../backend';
+import { emptyDatabases } from './sqlite';
+
+// A busy machine takes its time.
+configure({ asyncUtilTimeout: 5000 });
+// Libraries warn of what is missing here on purpose.
+console.warn = () => {};
+
+/** The native halves of the modules, as far as the app asks them anything in a test. The others are there and empty. */
+const secrets = new Map<string, string>();
+const halves: Record<string, object> = {
+  ExpoMediaLibraryNext: { Album: class {}, Asset: class {}, Query: class {} },
+  ExpoPushTokenManager: { getDevicePushTokenAsync: () => Promise.reject(new Error('No push service')) },
+  ExpoScreenOrientation: { getOrientationAsync: async () => 1, lockAsync: async () => {} },
+  ExpoSecureStore: {
+    getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
+    setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
+    deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
+  },
+};
+const { expo } = globalThis as unknown as { expo: { modules: Record<string, object> } };
+expo.modules = new Proxy(expo.modules, {
+  get: (modules, name: string) => {
+    const isOwn = name in modules || !/^(Expo(?!Go|ModulesCore|Updates)|Exponent|Notif)/.test(name);
+    return isOwn ? modules[name] : (halves[name] ?? { addListener() {}, removeListeners() {} });
+  },
+});
+Object.assign(NativeModules, {
+  RNCGeolocation: {
+    addListener() {},
+    removeListeners() {},
+    setConfiguration() {},
+    getCurrentPosition: (_options: object, _done: () => void, fail: (reason: object) => void) => fail({}),
+  },
+  RNCWebViewModule: {},
+});
+
+jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+beforeEach(async () => {
+  secrets.clear();
+  await AsyncStorage.clear();
+  emptyDatabases();
+  startBackend();
+});
+
+afterEach(() => expect(unansweredCalls()).toEqual([]));
