@@ -133,7 +133,7 @@ export const table = {
   shiting: 'player-play',
   zanting1: 'player-pause',
   quanping: 'maximize',
-  xuanzhuan: 'rotate-rectangle',
+  xuanzhuan: 'device-mobile-rotated',
   picture: 'photo',
   fanyeshi: 'carousel-horizontal',
   changtushi: 'carousel-vertical',

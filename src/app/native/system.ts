@@ -22,7 +22,7 @@ export const system: SystemBridge = {
   getDirectoryPaths: (callback) => callback(folders),
   checkManagePermission: async () => true,
   /** Nothing else keeps an Android phone from turning the app with every turn of the hand. */
-  initSystem: () => void turnTo('PORTRAIT').catch(() => undefined),
+  initSystem: () => void turnTo('PORTRAIT'),
   getAppVersion: installation.getVersion,
   getJSCodeVersion: (callback) => callback({ jsCodeVersion: Constants.expoConfig?.version }),
   /** The usage statistics are a service of the app's own native module. Without that nothing counts. */

@@ -16,8 +16,8 @@ export function onOrientation(listener: (orientation: Orientation) => void) {
   return () => subscription.remove();
 }
 
-/** Turns the screen, whatever way the phone is held. */
+/** Turns the screen, whatever way the phone is held. One that can't be turned just now stays as it is. */
 export const turnTo = (orientation: Orientation) =>
   ScreenOrientation.lockAsync(
     orientation === 'LANDSCAPE' ? OrientationLock.LANDSCAPE : OrientationLock.PORTRAIT_UP,
-  );
+  ).catch(() => undefined);

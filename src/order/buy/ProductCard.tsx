@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     padding: 12,
   },
   title: { flex: 1, color: '#333', fontSize: Size(14), lineHeight: Size(20), fontWeight: 'bold' },
-  bar: { width: 3, height: 14, marginRight: 8, borderRadius: 1.5, backgroundColor: blue },
+  bar: { width: 4, height: 14, marginRight: 8, borderRadius: 2, backgroundColor: blue },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
   cell: { width: '50%', paddingRight: 8, color: '#9FB2C4', fontSize: Size(12), lineHeight: Size(18) },
   value: { color: '#5B6B82' },

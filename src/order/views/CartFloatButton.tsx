@@ -18,7 +18,7 @@ const styles = StyleSheet.create({
   button: {
     position: 'absolute',
     right: 10,
-    bottom: 50,
+    bottom: 70,
     alignItems: 'center',
     justifyContent: 'center',
     width: 35,

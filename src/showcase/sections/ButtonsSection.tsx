@@ -1,6 +1,8 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
+import { RowButton } from '@/ui/press/RowButton';
 import { SubmitButton } from '@/ui/SubmitButton';
 import { Toast } from '@/ui/Toast';
 import { Example } from '../Example';
@@ -28,6 +30,13 @@ export default function ButtonsSection() {
       <Example title="CusBottomButton">
         <CusBottomButton text="提交" onClick={send} />
         <CusBottomButton text="保存并提交审核" onClick={send} />
+      </Example>
+      <Example title="RowButton">
+        <View style={[basestyle.horizontal, { gap: 8 }]}>
+          <RowButton text="删除" onPress={send} />
+          <RowButton text="撤回" color="#FFA74A" onPress={send} />
+          <RowButton filled text="审核" onPress={send} />
+        </View>
       </Example>
       <Text style={{ padding: 12 }}>已发送 {sent} 次</Text>
     </>
