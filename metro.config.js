@@ -16,4 +16,8 @@ config.server.enhanceMiddleware = (next) => (request, response, done) => {
   return next(request, response, done);
 };
 
+// Pages that run in a web view of the phone are cached with the place of their files, and the cache serves every copy
+// of the project on a machine.
+config.cacheVersion = `${config.cacheVersion}:${__dirname}`;
+
 module.exports = config;
