@@ -2,10 +2,10 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Settings are written into the scripts, and the cache of those must not bring back older ones.
-config.cacheVersion += JSON.stringify(
-  Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
-);
+// The cache serves every copy of the project on a machine, but settings are written into the scripts, and the place
+// of their files into the pages that run in a web view of the phone.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion += JSON.stringify([__dirname, settings]);
 
 // The browser's SQLite is a wasm file, and its worker needs a cross-origin isolated page.
 // The encodings of Chinese PDF files come as files of their own.
@@ -15,9 +15,5 @@ config.server.enhanceMiddleware = (next) => (request, response, done) => {
   response.setHeader('Cross-Origin-Embedder-Policy', 'credentialless');
   return next(request, response, done);
 };
-
-// Pages that run in a web view of the phone are cached with the place of their files, and the cache serves every copy
-// of the project on a machine.
-config.cacheVersion = `${config.cacheVersion}:${__dirname}`;
 
 module.exports = config;
