@@ -10,7 +10,9 @@ type Params<Name extends RouteName> = {} extends Routes[Name]
   ? [params?: Routes[Name]]
   : [params: Routes[Name]];
 
-const topRoute = () => navigationRef.getRootState()?.routes.at(-1);
+/** The screen on top; undefined until the navigators stand. */
+export const topRoute = () =>
+  navigationRef.isReady() ? navigationRef.getRootState()?.routes.at(-1) : undefined;
 
 /** A second tap on the same thing comes while the screen that the first one opened is still coming in. */
 const doubleTap = 500;

@@ -2,7 +2,7 @@ import { isDataValid } from '../isDataValid';
 import { PluginList } from '../native/PluginList';
 import { reportHttpLog } from './report';
 import { statusErrMap } from './envelope';
-import { versionInfo } from './version';
+import { getAppVersion, versionInfo } from './version';
 
 export type RequestBody = string | FormData | '';
 /** Header entries of a request; `method` and `timeout` (milliseconds) are instructions as well. */
@@ -59,7 +59,7 @@ async function headersOf(header: RequestHeader) {
     if (value === '') delete headers[name];
     else if (isDataValid(value)) headers[name] = String(value);
   }
-  headers.versionInfo = await versionInfo();
+  headers.versionInfo = versionInfo(await getAppVersion());
   headers.utdid ??= await new Promise<string>((done) => PluginList.getUtdId(done));
   return headers;
 }

@@ -18,10 +18,11 @@ export async function reportHttpLog(
   try {
     const posted = typeof postData === 'string' ? postData : JSON.stringify(fieldsOf(postData));
     const phone = (await getAsyncStorage('phone')) ?? '';
+    const version = await getAppVersion();
     const form = [
       ['url', encodeURIComponent(redact(url))],
       ['app_name', appName],
-      ['app_version', await getAppVersion()],
+      ['app_version', version],
       ['code', code],
       ['content', encodeURIComponent(redact(String(content)))],
       [
@@ -35,7 +36,7 @@ export async function reportHttpLog(
         Accept: 'application/json',
         'Content-Type': 'application/x-www-form-urlencoded',
         from: 'vkq',
-        versionInfo: await versionInfo(),
+        versionInfo: versionInfo(version),
       },
       body: form.map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`).join('&'),
     });

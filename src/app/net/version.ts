@@ -21,5 +21,6 @@ export async function getAppVersion(): Promise<string> {
   return newerScript ? `${native}(rn ${script})` : native;
 }
 
-export const versionInfo = async () =>
-  `${encodeURIComponent(appName)}_${platformName}_${await getAppVersion()}`;
+/** What every request says of the app. */
+export const versionInfo = (appVersion: string) =>
+  `${encodeURIComponent(appName)}_${platformName}_${appVersion}`;

@@ -11,6 +11,7 @@ import { onEvent } from '../events';
 import { SourceHost } from '../files/SourceSheet';
 import { isDataValid } from '../isDataValid';
 import { PluginList } from '../native/PluginList';
+import { withPath } from '../net/address';
 import { showAlert } from '../platform/alert';
 import { leaveApp, onBackKey } from '../platform/backKey';
 import type { MainConfig } from '../records';
@@ -56,7 +57,7 @@ export class AppRoot extends Component<{}, RootState> {
     if (reload) this.setState({ loaded: false });
     getToken((token) =>
       get<MainConfig>(
-        `${settings.platformUrl}/tesmar.php/Api/MainEnter/maincfg/appver/v4/token/${encodeURIComponent(token)}`,
+        withPath(`${settings.platformUrl}/tesmar.php/Api/MainEnter/maincfg/appver/v4`, { token }),
         (config) => (isDataValid(config) ? this.takeConfig(config) : this.loadLocalData()),
         (text) => {
           // At the edge, because the middle may offer to try again.

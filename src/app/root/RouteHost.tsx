@@ -14,7 +14,7 @@ interface RouteProps {
 
 const loaded = new WeakMap<ScreenLoader, ComponentType<ScreenProps>>();
 
-/** The screen's component; undefined while its file loads, null when that failed. */
+/** The screen's component, once its file is loaded; `retry` asks for the file again after a failure. */
 function useScreen(load: ScreenLoader) {
   const [attempt, setAttempt] = useState(0);
   const [failed, setFailed] = useState(false);
