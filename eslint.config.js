@@ -2,16 +2,22 @@ const { readdirSync } = require('node:fs');
 const hooks = require('eslint-plugin-react-hooks');
 const ts = require('typescript-eslint');
 
-const frame = ['app', 'kit', 'ui'];
+/** The floors below the modules, the lowest first. Each stands on those before it. */
+const ground = ['base', 'kit', 'ui'];
+/** The top of the house: it starts the app and joins the modules. */
+const roof = 'app';
 const features = readdirSync('src', { withFileTypes: true })
-  .filter((entry) => entry.isDirectory() && !frame.includes(entry.name))
+  .filter((entry) => entry.isDirectory() && ![...ground, roof].includes(entry.name))
   .map((entry) => entry.name);
+
+const within = (folders) => folders.flatMap((name) => [`@/${name}`, `@/${name}/**`]);
 
 /** Forbids imports below `files`; each pattern has the names it means and the reason. */
 const restrict = (files, patterns) => {
   const real = patterns.filter(({ group }) => group.length);
   return {
     files,
+    ignores: ['**/*.test.*'],
     rules: real.length ? { '@typescript-eslint/no-restricted-imports': ['error', { patterns: real }] } : {},
   };
 };
@@ -19,7 +25,7 @@ const restrict = (files, patterns) => {
 const libraries = [
   {
     group: ['@react-navigation/*'],
-    message: 'Screens move through `nav`; only src/app/root and src/app/nav know the navigation library.',
+    message: 'Screens move through `nav`; only src/app and src/base/nav know the navigation library.',
   },
 ];
 
@@ -47,21 +53,24 @@ module.exports = ts.config(
       ],
     },
   },
-  // Imports run one way: features stand on the frame, and see of each other only the public file.
-  restrict(
-    frame.map((folder) => `src/${folder}/**`),
-    [
-      {
-        group: features.flatMap((name) => [`@/${name}`, `@/${name}/**`]),
-        message: 'The frame knows no feature.',
-      },
-    ],
+  // Imports run one way, and modules see of each other only the public files. A test may look anywhere.
+  ...ground.map((floor, level) =>
+    restrict(
+      [`src/${floor}/**`],
+      [
+        {
+          group: within([...ground.slice(level + 1), ...features, roof]),
+          message: `${floor} stands below it.`,
+        },
+      ],
+    ),
   ),
   ...features.map((feature) =>
     restrict(
       [`src/${feature}/**`],
       [
         ...libraries,
+        { group: within([roof]), message: 'The roof stands on the modules.' },
         {
           group: features
             .filter((other) => other !== feature)

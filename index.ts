@@ -1,8 +1,8 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
-import { App } from './src/App';
-import { registerFeatures } from './src/app/nav/registry';
-import { features } from './src/features';
+import { App } from './src/app/App';
+import { registerFeatures } from './src/base/nav/registry';
+import { features } from './src/app/features';
 
 /** The name under which the phone starts the root. */
 const app = { name: 'divazezuro', displayName: 'divazezuro' };

@@ -1,10 +1,10 @@
 import { act, cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { App } from '@/App';
-import { nav, navigationRef } from '@/app/nav/nav';
-import { registerFeatures } from '@/app/nav/registry';
-import type { RouteName, Routes } from '@/app/nav/routes';
-import { setStorage } from '@/app/storage/store';
-import { features } from '@/features';
+import { App } from '@/app/App';
+import { nav, navigationRef } from '@/base/nav/nav';
+import { registerFeatures } from '@/base/nav/registry';
+import type { RouteName, Routes } from '@/base/nav/routes';
+import { setStorage } from '@/base/storage/store';
+import { features } from '@/app/features';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { backend } from './backend';
 import { listHeight } from './setup/lists';

@@ -1,4 +1,4 @@
-import { setRecord } from '@/app/storage/store';
+import { setRecord } from '@/base/storage/store';
 import type { OrderRouteTable } from '@/order';
 import { backend, bodiesTo } from './backend';
 

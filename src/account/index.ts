@@ -1,4 +1,4 @@
-import type { Feature } from '@/app/nav/registry';
+import type { Feature } from '@/base/nav/registry';
 import { routes, screen } from './routes';
 
 export { FacadePopup } from './face/FacadePopup';

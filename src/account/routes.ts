@@ -1,5 +1,5 @@
-import type { RouteTable } from '@/app/nav/routes';
-import { screensOf } from '@/app/nav/screensOf';
+import type { RouteTable } from '@/base/nav/routes';
+import { screensOf } from '@/base/nav/screensOf';
 import type { NewCollectParams } from './favourites/NewCollectIndex';
 import type { BindPhoneParams } from './login/BindPhonePage';
 import type { LoginParams } from './login/LoginPage';
@@ -9,7 +9,7 @@ import type { SelfSetParams } from './security/SelfSetPage';
 import type { AccountsParams } from './subAccounts/accounts';
 import type { ChildAccountEditParams } from './subAccounts/ChildAccountEdit';
 
-declare module '@/app/nav/routes' {
+declare module '@/base/nav/routes' {
   interface Routes {
     login: LoginParams;
     bindPhone: BindPhoneParams;

@@ -1,5 +1,5 @@
+import { Latest, type Pending } from '@/base/outcome';
 import { Model } from '@/kit/Model';
-import { Latest, type Pending } from '@/kit/outcome';
 
 /** A part of the home with a small request of its own. A failure empties the part and is told to nobody. */
 export class FollowUp<T> extends Model {

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { FacadePopup } from '@/account';
-import type { ScreenProps, TabParams } from '@/app/nav/routes';
-import { settings } from '@/app/settings';
-import { checkLogin } from '@/app/tools/tokens';
+import type { ScreenProps, TabParams } from '@/base/nav/routes';
+import { settings } from '@/base/settings';
+import { checkLogin } from '@/base/tools/tokens';
 import { HomeIndex } from './HomeIndex';
 import { homeTab } from './labels';
 

@@ -1,15 +1,15 @@
 import { View } from 'react-native';
-import { navTop } from '@/app/constStr';
-import { emitEvent } from '@/app/events';
-import { isDataValid } from '@/app/isDataValid';
-import { PluginList } from '@/app/native/PluginList';
-import { goPageByLogin } from '@/app/nav/loginGuard';
-import { nav } from '@/app/nav/nav';
-import type { TabParams } from '@/app/nav/routes';
-import type { HomeMainData, MenuItem, TodoCount } from '@/app/records';
-import { getRecord, setRecord } from '@/app/storage/store';
-import { isTokenLogin, readMainToken } from '@/app/tools/tokens';
-import { Latest, pending, success } from '@/kit/outcome';
+import { navTop } from '@/base/constStr';
+import { emitEvent } from '@/base/events';
+import { isDataValid } from '@/base/isDataValid';
+import { PluginList } from '@/base/native/PluginList';
+import { goPageByLogin } from '@/base/nav/loginGuard';
+import { nav } from '@/base/nav/nav';
+import type { TabParams } from '@/base/nav/routes';
+import { Latest, pending, success } from '@/base/outcome';
+import type { HomeMainData, MenuItem, TodoCount } from '@/base/records';
+import { getRecord, setRecord } from '@/base/storage/store';
+import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { PagedList, type Page } from '@/kit/PagedList';
 import { MyListView } from '@/ui/list/MyListView';
 import { Screen } from '@/ui/screen/Screen';
@@ -25,7 +25,7 @@ import { RecommendedFoot, RecommendedHead } from './strips/Recommended';
 import { ReviewReminder } from './strips/ReviewReminder';
 import { toItemModule } from './toItemModule';
 
-declare module '@/app/events' {
+declare module '@/base/events' {
   interface AppEvents {
     /** The global search found this module: the home opens it. */
     ClickSearchModule: MenuItem | undefined;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import type { ScreenLink } from '@/app/nav/link';
-import type { HomeMainData, MenuItem } from '@/app/records';
-import { isNewYear } from '@/app/theme';
+import type { ScreenLink } from '@/base/nav/link';
+import type { HomeMainData, MenuItem } from '@/base/records';
+import { isNewYear } from '@/base/theme';
 import { MediaSwiper, type SwiperItem } from '@/ui/media/MediaSwiper';
 import type { FollowUp } from './FollowUp';
 import { contentWidth, look, TopImageViewPagerHeight } from './look';

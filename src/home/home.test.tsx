@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { emitEvent, onEvent } from '@/app/events';
-import { PluginList } from '@/app/native/PluginList';
-import { nav } from '@/app/nav/nav';
-import { clearuserInfo } from '@/app/net/session';
-import { getRecord, setRecord, setStorage } from '@/app/storage/store';
+import { emitEvent, onEvent } from '@/base/events';
+import { PluginList } from '@/base/native/PluginList';
+import { nav } from '@/base/nav/nav';
+import { clearuserInfo } from '@/base/net/session';
+import { getRecord, setRecord, setStorage } from '@/base/storage/store';
 import { refuse } from '../../backend/service';
 import { see, seeNot, startApp, tap } from '../../tests/app';
 import { backend, callsTo } from '../../tests/backend';

@@ -1,4 +1,4 @@
-import type { LabelEntry } from '@/app/labels';
+import type { LabelEntry } from '@/base/labels';
 
 /** The id of the home tab. */
 export const homeTab = 'vkq';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { screenWidth } from '@/app/constStr';
+import { screenWidth } from '@/base/constStr';
 
 const margin = 10;
 

@@ -1,13 +1,13 @@
 import { Linking } from 'react-native';
-import { isIOS } from '@/app/constStr';
-import { PluginList } from '@/app/native/PluginList';
-import { goPageByLogin, type RouteTarget } from '@/app/nav/loginGuard';
-import { nav } from '@/app/nav/nav';
-import { reportTick } from '@/app/pageView';
-import type { MenuItem } from '@/app/records';
-import { settings } from '@/app/settings';
-import { getRecord } from '@/app/storage/store';
-import { isNewYear } from '@/app/theme';
+import { isIOS } from '@/base/constStr';
+import { PluginList } from '@/base/native/PluginList';
+import { goPageByLogin, type RouteTarget } from '@/base/nav/loginGuard';
+import { nav } from '@/base/nav/nav';
+import { reportTick } from '@/base/pageView';
+import type { MenuItem } from '@/base/records';
+import { settings } from '@/base/settings';
+import { getRecord } from '@/base/storage/store';
+import { isNewYear } from '@/base/theme';
 import { homeTab } from './labels';
 
 /** A module that the user wants to open. */

@@ -1,13 +1,13 @@
-import { labels } from '@/app/labels';
-import type { HomeMainData, MenuItem, TodoCount, Urls } from '@/app/records';
-import { getAsyncStorage, setRecord } from '@/app/storage/store';
-import { isTokenLogin, readMainToken } from '@/app/tools/tokens';
+import { labels } from '@/base/labels';
+import { failure, pending, success, type Outcome } from '@/base/outcome';
+import type { HomeMainData, MenuItem, TodoCount, Urls } from '@/base/records';
+import { getAsyncStorage, setRecord } from '@/base/storage/store';
+import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import type { Api } from '@/kit/Api';
-import { failure, pending, success, type Outcome } from '@/kit/outcome';
 import { WorkflowTools } from '@/workflow';
 import { homeTab } from './labels';
 
-declare module '@/app/storage/keys' {
+declare module '@/base/storage/keys' {
   interface StorageRecords {
     /** By type of the business messages: the endpoint table of the module that they lead to. */
     scrollMsgUrls: Record<string, Urls>;

@@ -1,7 +1,7 @@
-import type { RouteTable } from '@/app/nav/routes';
-import { screensOf } from '@/app/nav/screensOf';
+import type { RouteTable } from '@/base/nav/routes';
+import { screensOf } from '@/base/nav/screensOf';
 
-declare module '@/app/nav/routes' {
+declare module '@/base/nav/routes' {
   interface Routes {
     OrderDisplayMenu: { pageLabel: string; isNewYear?: boolean };
     searchAll: { url: string };

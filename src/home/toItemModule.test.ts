@@ -1,8 +1,8 @@
-import { addLabels } from '@/app/labels';
-import { nav } from '@/app/nav/nav';
-import type { MenuItem } from '@/app/records';
-import { settings } from '@/app/settings';
-import { setRecord, setStorage } from '@/app/storage/store';
+import { addLabels } from '@/base/labels';
+import { nav } from '@/base/nav/nav';
+import type { MenuItem } from '@/base/records';
+import { settings } from '@/base/settings';
+import { setRecord, setStorage } from '@/base/storage/store';
 import { backend, requests } from '../../tests/backend';
 import { homeLabels } from './labels';
 import { openings } from './openings';

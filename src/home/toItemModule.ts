@@ -1,8 +1,8 @@
-import { labels } from '@/app/labels';
-import { PluginList } from '@/app/native/PluginList';
-import { goPageByLogin } from '@/app/nav/loginGuard';
-import { reportTick } from '@/app/pageView';
-import type { MenuItem } from '@/app/records';
+import { labels } from '@/base/labels';
+import { PluginList } from '@/base/native/PluginList';
+import { goPageByLogin } from '@/base/nav/loginGuard';
+import { reportTick } from '@/base/pageView';
+import type { MenuItem } from '@/base/records';
 import { homeTab } from './labels';
 import { openDirectly, openings, type Tap } from './openings';
 

@@ -1,6 +1,6 @@
+import { failure, pending, success } from '@/base/outcome';
 import { Actions, type ActionSteps } from './Actions';
 import { Busy } from './Busy';
-import { failure, pending, success } from './outcome';
 
 /** A screen that answers every question alike, and notes what happens on it. */
 function start(answer = true) {

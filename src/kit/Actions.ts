@@ -1,5 +1,5 @@
+import type { Outcome } from '@/base/outcome';
 import type { Busy } from './Busy';
-import type { Outcome } from './outcome';
 
 /** What an action needs of the screen that it runs on. */
 export interface ActionHost {

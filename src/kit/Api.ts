@@ -1,12 +1,12 @@
-import { backends, type Backend, type BackendName, type TokenPlace } from '@/app/backends';
-import { withPath, withQuery, type Values } from '@/app/net/address';
-import type { RequestHeader } from '@/app/net/exchange';
-import type { FormFields } from '@/app/net/multipart';
-import type { OnFailure, OnSuccess } from '@/app/net/NetUtil';
-import type { Urls } from '@/app/records';
-import { get, post, postBase64, postForm } from '@/app/tools/requests';
-import { readMainToken, readStoredToken } from '@/app/tools/tokens';
-import { outcomeOf, pending, type Pending } from './outcome';
+import { backends, type Backend, type BackendName, type TokenPlace } from '@/base/backends';
+import { withPath, withQuery, type Values } from '@/base/net/address';
+import type { RequestHeader } from '@/base/net/exchange';
+import type { FormFields } from '@/base/net/multipart';
+import type { OnFailure, OnSuccess } from '@/base/net/NetUtil';
+import { outcomeOf, pending, type Pending } from '@/base/outcome';
+import type { Urls } from '@/base/records';
+import { get, post, postBase64, postForm } from '@/base/tools/requests';
+import { readMainToken, readStoredToken } from '@/base/tools/tokens';
 
 export interface CallOptions {
   /** Ordered pairs for the path, and a query, both raw. */

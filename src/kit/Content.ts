@@ -1,5 +1,5 @@
+import { Latest, type Pending } from '@/base/outcome';
 import { Model } from './Model';
-import { Latest, type Pending } from './outcome';
 
 /** What a page or a list shows of a thing that comes from the server. */
 export type Phase = 'loading' | 'failed' | 'empty' | 'ready';

@@ -1,5 +1,5 @@
-import { disk } from '@/app/files/disk';
-import { doDownload } from '@/app/tools/files';
+import { disk } from '@/base/files/disk';
+import { doDownload } from '@/base/tools/files';
 import { refuse } from '../../backend/service';
 import { backend, requests } from '../../tests/backend';
 import { LocalFiles } from './LocalFiles';

@@ -1,11 +1,11 @@
-import { disk } from '@/app/files/disk';
-import { getDownloadPath } from '@/app/files/downloadFolder';
-import type { LocalEntry } from '@/app/files/entry';
-import { copyName, joinPath } from '@/app/files/localPath';
-import type { TransferOptions } from '@/app/files/transfer';
-import type { FileRef } from '@/app/records';
-import { doDownload } from '@/app/tools/files';
-import { pending, success, type Outcome } from './outcome';
+import { disk } from '@/base/files/disk';
+import { getDownloadPath } from '@/base/files/downloadFolder';
+import type { LocalEntry } from '@/base/files/entry';
+import { copyName, joinPath } from '@/base/files/localPath';
+import type { TransferOptions } from '@/base/files/transfer';
+import { pending, success, type Outcome } from '@/base/outcome';
+import type { FileRef } from '@/base/records';
+import { doDownload } from '@/base/tools/files';
 
 /** A file on a server. Its id, or else its address, tells it from others of the same name. */
 export type RemoteFile = Partial<FileRef>;

@@ -1,4 +1,4 @@
-import { failure, pending, success, type Outcome } from './outcome';
+import { failure, pending, success, type Outcome } from '@/base/outcome';
 import { PagedList, type Page, type PagedListOptions } from './PagedList';
 
 interface Search {

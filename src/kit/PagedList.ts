@@ -1,6 +1,6 @@
+import { Latest, type Pending } from '@/base/outcome';
 import type { Loadable, Phase } from './Content';
 import { Model } from './Model';
-import { Latest, type Pending } from './outcome';
 
 /**
  * What a page of a list is asked with; the search fields of the list stand beside it. A type and no interface, so

@@ -1,9 +1,9 @@
-import { backends, type Backend, type BackendName } from '@/app/backends';
-import type { JwtTokenRecord } from '@/app/records';
-import { setStorage } from '@/app/storage/store';
-import { isTokenExpire, readStoredToken, type StoredToken } from '@/app/tools/tokens';
+import { backends, type Backend, type BackendName } from '@/base/backends';
+import { pending, success, type Pending } from '@/base/outcome';
+import type { JwtTokenRecord } from '@/base/records';
+import { setStorage } from '@/base/storage/store';
+import { isTokenExpire, readStoredToken, type StoredToken } from '@/base/tools/tokens';
 import { Api } from './Api';
-import { pending, success, type Pending } from './outcome';
 
 type AnyRecord = JwtTokenRecord & { newToken?: string; [field: string]: any };
 

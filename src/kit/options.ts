@@ -1,4 +1,4 @@
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 
 /** An item of a picker is a text, or a record whose text and id lie under names that the caller gives. */
 export type Option = string | number | { [field: string]: any };

@@ -1,4 +1,4 @@
-import { setRecord } from '@/app/storage/store';
+import { setRecord } from '@/base/storage/store';
 import { Actions } from '@/kit/Actions';
 import { Api } from '@/kit/Api';
 import { Busy } from '@/kit/Busy';

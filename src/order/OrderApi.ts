@@ -1,6 +1,6 @@
+import { failure, success, type Outcome } from '@/base/outcome';
 import type { ActionHost, ActionSteps } from '@/kit/Actions';
 import type { Api } from '@/kit/Api';
-import { failure, success, type Outcome } from '@/kit/outcome';
 
 /**
  * The calls of the order system are those of a screen with `backend = 'order'`, or of `new Api('order', () => urls)`:

@@ -1,6 +1,6 @@
+import { pending, success, type Pending } from '@/base/outcome';
 import { Api } from '@/kit/Api';
 import { Content } from '@/kit/Content';
-import { pending, success, type Pending } from '@/kit/outcome';
 import type { DoorTypeEntry, OrderRouteTable } from './records';
 
 /** Each user who gets in has an endpoint table of his own, and so his own door types. */

@@ -1,7 +1,7 @@
-import type { JwtTokenRecord } from '@/app/records';
+import { pending, success } from '@/base/outcome';
+import type { JwtTokenRecord } from '@/base/records';
 import { Api } from '@/kit/Api';
 import { ensureToken } from '@/kit/ensureToken';
-import { pending, success } from '@/kit/outcome';
 import { tokenInQuery } from './OrderApi';
 import type { OrderRouteTable, Role } from './records';
 

@@ -1,4 +1,4 @@
-import type { FileRef, Urls } from '@/app/records';
+import type { FileRef, Urls } from '@/base/records';
 
 /** Records of the order system that several of its screens read. Fields keep the server's names. */
 

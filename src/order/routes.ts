@@ -1,6 +1,6 @@
-import type { RouteTable } from '@/app/nav/routes';
-import { screensOf } from '@/app/nav/screensOf';
-import type { Urls } from '@/app/records';
+import type { RouteTable } from '@/base/nav/routes';
+import { screensOf } from '@/base/nav/screensOf';
+import type { Urls } from '@/base/records';
 import type { ShopCartParams } from './buy/cart/ShopCartScreen';
 import type { SelfHelpOrderParams } from './buy/configure/SelfHelpOrderPage';
 import type { FavoriteDetailParams } from './buy/favourites/FavoriteDetail';
@@ -23,7 +23,7 @@ import type { AddressListParams } from './track/ReceiptAddressList';
 import type { ToConfirmOrderParams } from './track/ToConfirmOrder';
 import type { TransferPriceParams } from './track/TransferPriceView';
 
-declare module '@/app/nav/routes' {
+declare module '@/base/nav/routes' {
   interface Routes {
     /** `url`: the order system's token address. */
     orderList: { url?: string };
@@ -64,7 +64,7 @@ declare module '@/app/nav/routes' {
   }
 }
 
-declare module '@/app/events' {
+declare module '@/base/events' {
   interface AppEvents {
     /** An order was created, confirmed, edited or audited. */
     orderChanged: void;

@@ -1,9 +1,9 @@
-import type { RouteTable } from '@/app/nav/routes';
-import { screensOf } from '@/app/nav/screensOf';
-import type { Urls } from '@/app/records';
+import type { RouteTable } from '@/base/nav/routes';
+import { screensOf } from '@/base/nav/screensOf';
+import type { Urls } from '@/base/records';
 import type { WaybillDetailParams } from './waybills/WaybillDetail';
 
-declare module '@/app/nav/routes' {
+declare module '@/base/nav/routes' {
   interface Routes {
     showcase: { section?: string };
     waybillList: { urls: Urls; state?: string };

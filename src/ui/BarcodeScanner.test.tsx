@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react';
-import { PluginList } from '@/app/native/PluginList';
 import { act } from 'react';
+import { PluginList } from '@/base/native/PluginList';
 import { pressBack, see, seeNot, tap, type } from '../../tests/app';
 import { BarcodeScanner } from './BarcodeScanner';
 

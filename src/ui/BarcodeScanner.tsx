@@ -1,8 +1,8 @@
 import { Component, lazy, Suspense } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { navheight, navTop, Size } from '@/app/constStr';
-import { onEvent } from '@/app/events';
-import { AppColor } from '@/app/theme';
+import { navheight, navTop, Size } from '@/base/constStr';
+import { onEvent } from '@/base/events';
+import { AppColor } from '@/base/theme';
 import { basestyle } from './basestyle';
 import { IconFont } from './IconFont';
 import { OverlayModal } from './overlay/OverlayModal';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
+import { screenWidth, Size } from '@/base/constStr';
 import { DialogBox } from './overlay/DialogBox';
 import { OpenedByRef } from './overlay/OpenedByRef';
 import { OverlayModal } from './overlay/OverlayModal';

@@ -7,7 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { screenHeight, screenWidth, Size } from '@/app/constStr';
+import { screenHeight, screenWidth, Size } from '@/base/constStr';
 import { DialogBox, type DialogButton } from './overlay/DialogBox';
 import { OpenedByRef } from './overlay/OpenedByRef';
 import { OverlayModal } from './overlay/OverlayModal';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { characterOf, type GlyphName } from './icons/glyphs';
 import { Touch } from './press/Touch';
 

@@ -1,6 +1,6 @@
 import { Component } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { OverlayModal } from './overlay/OverlayModal';
 import { Spinner } from './spinners/Spinner';
 

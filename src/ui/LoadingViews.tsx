@@ -8,8 +8,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { screenHeight, Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { screenHeight, Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { basestyle } from './basestyle';
 import { PullRefresh } from './list/PullRefresh';
 import { Picture } from './pictures/Picture';

@@ -17,9 +17,9 @@ import {
   screenWidth,
   Size,
   StatusBarHeight,
-} from '@/app/constStr';
-import { getOrientation, onOrientation, type Orientation } from '@/app/platform/orientation';
-import { AppColor } from '@/app/theme';
+} from '@/base/constStr';
+import { getOrientation, onOrientation, type Orientation } from '@/base/platform/orientation';
+import { AppColor } from '@/base/theme';
 import type { GlyphName } from './icons/glyphs';
 import { looksSame } from './looksSame';
 import { BarButton, hasFace, leastWidth, type NavBarButton } from './NavBarButton';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { screenWidth, Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { optionText, type Option } from '@/kit/options';
 import { basestyle } from './basestyle';
 import { IconFont } from './IconFont';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 
 type Column = Record<string, any>;
 

@@ -1,9 +1,7 @@
 import { Component } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-
-/** A duration in milliseconds, or the bottom edge instead of the middle. */
-type ToastOption = number | 'bottom';
+import { Size } from '@/base/constStr';
+import { tellThrough, type TellOption } from '@/base/tell';
 
 interface Message {
   text: string;
@@ -16,7 +14,7 @@ const readingTime = (text: string) => Math.max(1000, 100 * text.length);
 /** A toast of its own for the inside of a modal: the last child of its content, reached through a reference. */
 export class ToastView extends Component<{}, { message?: Message }> {
   override state: { message?: Message } = {};
-  protected newest?: { text: string; option?: ToastOption; shownAt: number };
+  protected newest?: { text: string; option?: TellOption; shownAt: number };
   private readonly opacity = new Animated.Value(0);
   private hiding?: ReturnType<typeof setTimeout>;
   private fadingIn = false;
@@ -26,7 +24,7 @@ export class ToastView extends Component<{}, { message?: Message }> {
   }
 
   /** A newer text replaces the older one. */
-  show = (text: string, option?: ToastOption) => {
+  show = (text: string, option?: TellOption) => {
     if (!text) return;
     clearTimeout(this.hiding);
     this.newest = { text, option, shownAt: Date.now() };
@@ -87,10 +85,12 @@ export class LayerToast extends ToastView {
 
 /** A short message over whatever is on top. The caller goes on at once. */
 export const Toast = {
-  show: (text: string, option?: ToastOption) => layers.at(-1)?.show(text, option),
+  show: (text: string, option?: TellOption) => layers.at(-1)?.show(text, option),
   /** For refusals that the user must read. */
   showLong: (text: string) => layers.at(-1)?.show(text, Math.max(3000, readingTime(String(text)))),
 };
+
+tellThrough((text, option) => Toast.show(text, option));
 
 const styles = StyleSheet.create({
   layer: {

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { screenWidth, Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { DialogBox } from './overlay/DialogBox';
 import { OverlayModal } from './overlay/OverlayModal';
 import { ChipSelectList } from './pickers/ChipSelectList';

@@ -1,19 +1,19 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import type { Orientation } from '@/app/platform/orientation';
+import type { Orientation } from '@/base/platform/orientation';
 import { NavBar, type NavBarProps } from './NavBar';
 import { NavBarSelBase } from './NavBarSelBase';
 
 const mockListeners = new Set<(orientation: Orientation) => void>();
-jest.mock('@/app/platform/orientation', () => ({
+jest.mock('@/base/platform/orientation', () => ({
   getOrientation: async () => 'PORTRAIT',
   onOrientation: (listener: (orientation: Orientation) => void) => {
     mockListeners.add(listener);
     return () => mockListeners.delete(listener);
   },
 }));
-jest.mock('@/app/constStr', () => ({
-  ...jest.requireActual('@/app/constStr'),
+jest.mock('@/base/constStr', () => ({
+  ...jest.requireActual('@/base/constStr'),
   screenWidth: 360,
   screenHeight: 800,
   StatusBarHeight: 24,

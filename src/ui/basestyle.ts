@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { navheight, navTop, screenWidth, Size } from '@/app/constStr';
+import { navheight, navTop, screenWidth, Size } from '@/base/constStr';
 
 /** What the phone keeps at the foot of the screen for its own gestures and keys. */
 const bottomInset = initialWindowMetrics?.insets.bottom ?? 0;

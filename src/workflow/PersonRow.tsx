@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/app/constStr';
-import { Touch } from '@/ui/press/Touch';
+import { Size } from '@/base/constStr';
 import { NameBadge } from '@/ui/marks/NameBadge';
+import { Touch } from '@/ui/press/Touch';
 
 /** A row of a list from which a person is chosen. */
 export const PersonRow = ({ name, onPress }: { name: string; onPress(): void }) => (

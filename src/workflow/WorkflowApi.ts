@@ -1,4 +1,4 @@
-import { withQuery, type Values } from '@/app/net/address';
+import { withQuery, type Values } from '@/base/net/address';
 import { callWithToken } from './fetchHttpData';
 import { mainUrl } from './login';
 import type {

@@ -1,5 +1,5 @@
-import { getfileManagerUrl, postImage } from '@/app/files/fileService';
-import { settings } from '@/app/settings';
+import { getfileManagerUrl, postImage } from '@/base/files/fileService';
+import { settings } from '@/base/settings';
 import { getCheckNode } from './checkNode';
 import { fetchHttpData } from './fetchHttpData';
 import { checkEmptyData, checkFieldValue } from './form/checks';

@@ -1,4 +1,4 @@
-import { doDownload } from '@/app/tools/files';
+import { doDownload } from '@/base/tools/files';
 import { LocalFiles, type RemoteFile } from '@/kit/LocalFiles';
 
 /** The copies of attachments on this phone. */

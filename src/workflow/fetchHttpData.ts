@@ -1,11 +1,11 @@
-import { emitEvent } from '@/app/events';
-import { withQuery } from '@/app/net/address';
-import type { StorageKey } from '@/app/storage/keys';
-import { get, post } from '@/app/tools/requests';
-import { getStorageToken } from '@/app/tools/tokens';
-import { outcomeOf, pending } from '@/kit/outcome';
+import { emitEvent } from '@/base/events';
+import { withQuery } from '@/base/net/address';
+import { outcomeOf, pending } from '@/base/outcome';
+import type { StorageKey } from '@/base/storage/keys';
+import { get, post } from '@/base/tools/requests';
+import { getStorageToken } from '@/base/tools/tokens';
 
-declare module '@/app/events' {
+declare module '@/base/events' {
   interface AppEvents {
     /** An approval step was taken: the to-do counts have changed. */
     workFlowTodoChange: true;

@@ -1,9 +1,9 @@
-import { withQuery } from '@/app/net/address';
-import { settings } from '@/app/settings';
-import { setRecord } from '@/app/storage/store';
-import { get } from '@/app/tools/requests';
-import { guest, readMainToken } from '@/app/tools/tokens';
-import { failure, outcomeOf, pending, success } from '@/kit/outcome';
+import { withQuery } from '@/base/net/address';
+import { failure, outcomeOf, pending, success } from '@/base/outcome';
+import { settings } from '@/base/settings';
+import { setRecord } from '@/base/storage/store';
+import { get } from '@/base/tools/requests';
+import { guest, readMainToken } from '@/base/tools/tokens';
 import { getCheckNode } from './checkNode';
 import type { WorkflowTemplateField } from './records';
 import { workflowUrls, type WorkflowUrlTable } from './urls';

@@ -1,6 +1,6 @@
-import { labels } from '@/app/labels';
-import type { MenuItem, Urls } from '@/app/records';
-import { getRecord } from '@/app/storage/store';
+import { labels } from '@/base/labels';
+import type { MenuItem, Urls } from '@/base/records';
+import { getRecord } from '@/base/storage/store';
 
 /** By home module code: the workflow templates whose to-do counts belong to that module. */
 export const workflowTemplateIdMap: Record<string, number[]> = {

@@ -1,5 +1,5 @@
-import { withQuery } from '@/app/net/address';
-import type { Pending } from '@/kit/outcome';
+import { withQuery } from '@/base/net/address';
+import type { Pending } from '@/base/outcome';
 import { fetchHttpData } from './fetchHttpData';
 import type { WorkflowUrlTable } from './urls';
 

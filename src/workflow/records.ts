@@ -1,4 +1,4 @@
-import type { FileRef } from '@/app/records';
+import type { FileRef } from '@/base/records';
 import type { WorkflowUserInfo } from './login';
 import type { WorkflowUrlTable } from './urls';
 

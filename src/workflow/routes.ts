@@ -1,5 +1,5 @@
-import type { RouteTable } from '@/app/nav/routes';
-import { screensOf } from '@/app/nav/screensOf';
+import type { RouteTable } from '@/base/nav/routes';
+import { screensOf } from '@/base/nav/screensOf';
 import type { SelApproverParams } from './detail/SelApprover';
 import type { DetailParams } from './detail/WorkflowDetailView';
 import type { ApplyParams } from './form/WorkflowApplyForm';
@@ -7,7 +7,7 @@ import type { ApprovalParams } from './form/WorkflowApprovalForm';
 import type { WorkFlowIndexParams } from './list/WorkFlowIndex';
 import type { WorkflowTransferParams } from './list/WorkflowTransfer';
 
-declare module '@/app/nav/routes' {
+declare module '@/base/nav/routes' {
   interface Routes {
     DeclareIndex: WorkFlowIndexParams;
     FahuoDiscountedScrap: WorkFlowIndexParams;

@@ -1,4 +1,4 @@
-import { getfileManagerUrl } from '@/app/files/fileService';
+import { getfileManagerUrl } from '@/base/files/fileService';
 
 /** The calls of the workflow service, by their names in the endpoint table. */
 const paths = {

@@ -1,7 +1,7 @@
-import { onEvent } from '@/app/events';
-import { addLabels } from '@/app/labels';
-import { settings } from '@/app/settings';
-import { setRecord, setStorage } from '@/app/storage/store';
+import { onEvent } from '@/base/events';
+import { addLabels } from '@/base/labels';
+import { settings } from '@/base/settings';
+import { setRecord, setStorage } from '@/base/storage/store';
 import { backend, requests } from '../../tests/backend';
 import { WorkflowTools, type WorkflowTarget } from '.';
 import { WorkflowApi } from './WorkflowApi';

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
-import { App } from '@/App';
-import { nav } from '@/app/nav/nav';
-import { registerFeatures } from '@/app/nav/registry';
-import type { RouteName, Routes } from '@/app/nav/routes';
-import { features } from '@/features';
+import { App } from '@/app/App';
+import { nav } from '@/base/nav/nav';
+import { registerFeatures } from '@/base/nav/registry';
+import type { RouteName, Routes } from '@/base/nav/routes';
+import { features } from '@/app/features';
 import { orderUrls } from '../orderSystem';
 
 registerFeatures(features);

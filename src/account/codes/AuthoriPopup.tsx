@@ -1,7 +1,7 @@
 import * as Clipboard from 'expo-clipboard';
 import { Keyboard, StyleSheet, Text, TextInput } from 'react-native';
-import { Size } from '@/app/constStr';
-import { settings } from '@/app/settings';
+import { Size } from '@/base/constStr';
+import { settings } from '@/base/settings';
 import { Api } from '@/kit/Api';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import type { DialogButton } from '@/ui/overlay/DialogBox';

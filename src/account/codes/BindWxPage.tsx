@@ -1,10 +1,10 @@
 import { ActivityIndicator, Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { withQuery } from '@/app/net/address';
-import { settings } from '@/app/settings';
-import { saveImgToCamera } from '@/app/tools/files';
-import { isTokenLogin, readMainToken } from '@/app/tools/tokens';
-import { failure, success, type Outcome } from '@/kit/outcome';
+import { screenWidth, Size } from '@/base/constStr';
+import { withQuery } from '@/base/net/address';
+import { failure, success, type Outcome } from '@/base/outcome';
+import { settings } from '@/base/settings';
+import { saveImgToCamera } from '@/base/tools/files';
+import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { Screen } from '@/ui/screen/Screen';
 import { SubmitButton } from '@/ui/SubmitButton';
 

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import * as Clipboard from 'expo-clipboard';
-import { getAsyncStorage } from '@/app/storage/store';
+import { getAsyncStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { navTop, Size } from '@/app/constStr';
+import { navTop, Size } from '@/base/constStr';
 import { IconFont } from '@/ui/IconFont';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';

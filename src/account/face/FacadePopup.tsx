@@ -1,11 +1,11 @@
 import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/app/constStr';
-import { getfileManagerUrl, postImage, type UploadedFile } from '@/app/files/fileService';
-import { nav } from '@/app/nav/nav';
-import { clearuserInfo } from '@/app/net/session';
-import { settings } from '@/app/settings';
-import { checkAndroidRequestPermissions } from '@/app/tools/permissions';
+import { Size } from '@/base/constStr';
+import { getfileManagerUrl, postImage, type UploadedFile } from '@/base/files/fileService';
+import { nav } from '@/base/nav/nav';
+import { clearuserInfo } from '@/base/net/session';
+import { settings } from '@/base/settings';
+import { checkAndroidRequestPermissions } from '@/base/tools/permissions';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { openCamera } from '@/ui/media/ImagePicker';
 import type { DialogButton } from '@/ui/overlay/DialogBox';

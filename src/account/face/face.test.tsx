@@ -1,9 +1,9 @@
 import { act, render, screen } from '@testing-library/react';
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { createRef } from 'react';
-import { disk } from '@/app/files/disk';
-import { PluginList } from '@/app/native/PluginList';
-import { getAsyncStorage, setStorage } from '@/app/storage/store';
+import { disk } from '@/base/files/disk';
+import { PluginList } from '@/base/native/PluginList';
+import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import { LayerHost } from '@/ui/overlay/LayerHost';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, tap } from '../../../tests/app';

@@ -1,15 +1,15 @@
-import { filePart } from '@/app/files/filePart';
-import { isDataValid } from '@/app/isDataValid';
-import { PluginList } from '@/app/native/PluginList';
-import { withQuery } from '@/app/net/address';
-import type { FileRef } from '@/app/records';
-import { settings } from '@/app/settings';
-import { getAsyncStorage, setStorage } from '@/app/storage/store';
-import { get, post, postForm } from '@/app/tools/requests';
-import { readMainToken } from '@/app/tools/tokens';
-import { outcomeOf } from '@/kit/outcome';
+import { filePart } from '@/base/files/filePart';
+import { isDataValid } from '@/base/isDataValid';
+import { PluginList } from '@/base/native/PluginList';
+import { withQuery } from '@/base/net/address';
+import { outcomeOf } from '@/base/outcome';
+import type { FileRef } from '@/base/records';
+import { settings } from '@/base/settings';
+import { getAsyncStorage, setStorage } from '@/base/storage/store';
+import { get, post, postForm } from '@/base/tools/requests';
+import { readMainToken } from '@/base/tools/tokens';
 
-declare module '@/app/storage/keys' {
+declare module '@/base/storage/keys' {
   interface StorageRecords {
     /** Names this phone to the face service. */
     mutdid: string;

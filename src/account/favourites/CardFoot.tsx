@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { formatNewsTime } from '@/app/tools/dateTexts';
+import { Size } from '@/base/constStr';
+import { formatNewsTime } from '@/base/tools/dateTexts';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import { Touch } from '@/ui/press/Touch';

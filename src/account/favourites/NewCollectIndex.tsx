@@ -1,4 +1,4 @@
-import type { ScreenOf } from '@/app/nav/routes';
+import type { ScreenOf } from '@/base/nav/routes';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import type { CollectTab } from './NewCollectList';

@@ -1,5 +1,5 @@
+import type { Pending } from '@/base/outcome';
 import type { Page } from '@/kit/PagedList';
-import type { Pending } from '@/kit/outcome';
 import { ListScreen } from '@/ui/screen/ListScreen';
 
 /** A kind of favourites, as the server names it. */

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth } from '@/app/constStr';
-import { nav } from '@/app/nav/nav';
+import { screenWidth } from '@/base/constStr';
+import { nav } from '@/base/nav/nav';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { nav } from '@/app/nav/nav';
+import { screenWidth, Size } from '@/base/constStr';
+import { nav } from '@/base/nav/nav';
+import { pending } from '@/base/outcome';
 import { ensureToken } from '@/kit/ensureToken';
-import { pending } from '@/kit/outcome';
 import type { Page } from '@/kit/PagedList';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { nav } from '@/app/nav/nav';
+import { screenWidth, Size } from '@/base/constStr';
+import { nav } from '@/base/nav/nav';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
 
 /** The look that the cards of news and notices share. */

@@ -1,5 +1,5 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
-import { nav } from '@/app/nav/nav';
+import { nav } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';

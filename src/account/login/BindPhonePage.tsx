@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/app/constStr';
-import { checkPhone } from '@/app/tools/phones';
+import { Size } from '@/base/constStr';
+import { checkPhone } from '@/base/tools/phones';
 import { FormScreen } from '@/ui/screen/FormScreen';
 import { addressOf, checkAddresses } from './addresses';
 import { FormButton } from './FormButton';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
+import { screenWidth, Size } from '@/base/constStr';
 import { IconFont } from '@/ui/IconFont';
 import { PopupTrigger } from '@/ui/overlay/PopupTrigger';
 import { DropSearchBar } from '@/ui/popups/DropSearchBar';

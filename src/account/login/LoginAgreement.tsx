@@ -1,5 +1,5 @@
-import { nav } from '@/app/nav/nav';
-import { settings } from '@/app/settings';
+import { nav } from '@/base/nav/nav';
+import { settings } from '@/base/settings';
 import { AgreeLine, AgreeLink, AgreeText } from './AgreeLine';
 
 const read = (pageTitle: string, url: string) => nav.open('commonWebPage', { pageTitle, url, showNav: true });

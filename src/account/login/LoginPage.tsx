@@ -1,10 +1,10 @@
 import { createRef } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { isIOS, screenWidth, Size } from '@/app/constStr';
-import { PluginList } from '@/app/native/PluginList';
-import type { RouteTarget } from '@/app/nav/loginGuard';
-import { nav } from '@/app/nav/nav';
-import { checkPhone } from '@/app/tools/phones';
+import { isIOS, screenWidth, Size } from '@/base/constStr';
+import { PluginList } from '@/base/native/PluginList';
+import type { RouteTarget } from '@/base/nav/loginGuard';
+import { nav } from '@/base/nav/nav';
+import { checkPhone } from '@/base/tools/phones';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
 import { FormScreen } from '@/ui/screen/FormScreen';

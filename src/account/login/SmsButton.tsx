@@ -1,8 +1,8 @@
 import { Component } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
-import { Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
-import { checkPhone } from '@/app/tools/phones';
+import { Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
+import { checkPhone } from '@/base/tools/phones';
 import { Api } from '@/kit/Api';
 import { Busy } from '@/kit/Busy';
 import { Countdown } from '@/kit/Countdown';

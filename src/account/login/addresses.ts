@@ -1,4 +1,4 @@
-import { getRecord } from '@/app/storage/store';
+import { getRecord } from '@/base/storage/store';
 import { Toast } from '@/ui/Toast';
 
 const readAddresses = async () => (await getRecord('maincfg'))?.other;

@@ -1,10 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
-import { onEvent } from '@/app/events';
-import { disk } from '@/app/files/disk';
-import { PluginList } from '@/app/native/PluginList';
-import { nav } from '@/app/nav/nav';
-import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/app/storage/store';
+import { onEvent } from '@/base/events';
+import { disk } from '@/base/files/disk';
+import { PluginList } from '@/base/native/PluginList';
+import { nav } from '@/base/nav/nav';
+import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storage/store';
 import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { requests } from '../../../tests/backend';
 

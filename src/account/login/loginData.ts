@@ -1,5 +1,5 @@
-import { PluginList } from '@/app/native/PluginList';
-import { platformName } from '@/app/net/version';
+import { PluginList } from '@/base/native/PluginList';
+import { platformName } from '@/base/net/version';
 
 const encoded = (text = '') => encodeURIComponent(text);
 

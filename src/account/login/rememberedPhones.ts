@@ -1,6 +1,6 @@
-import { getRecord, setRecord } from '@/app/storage/store';
+import { getRecord, setRecord } from '@/base/storage/store';
 
-declare module '@/app/storage/keys' {
+declare module '@/base/storage/keys' {
   interface StorageRecords {
     /** Who has logged in on this phone, the newest first. */
     userLoginInnfo: { phone: string }[];

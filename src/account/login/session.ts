@@ -1,7 +1,7 @@
-import { emitEvent } from '@/app/events';
-import { logoutKeys } from '@/app/storage/keys';
-import { removeStorage, setStorage } from '@/app/storage/store';
-import { toReport } from '@/app/tools/pushReport';
+import { emitEvent } from '@/base/events';
+import { logoutKeys } from '@/base/storage/keys';
+import { removeStorage, setStorage } from '@/base/storage/store';
+import { toReport } from '@/base/tools/pushReport';
 
 /** What the platform answers to a login. */
 export interface LoginReply {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 
 /** A station on the way of a shipment. */
 export interface Track {

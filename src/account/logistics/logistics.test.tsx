@@ -1,5 +1,5 @@
 import { act, cleanup, screen } from '@testing-library/react';
-import { clearuserInfo } from '@/app/net/session';
+import { clearuserInfo } from '@/base/net/session';
 import { see, startApp, tap, type } from '../../../tests/app';
 
 const open = (as: string) =>

@@ -1,4 +1,4 @@
-import { getAsyncStorage, getRecord, setRecord } from '@/app/storage/store';
+import { getAsyncStorage, getRecord, setRecord } from '@/base/storage/store';
 
 /** A shipment that the user looks for: its number, and its carrier where he names one. */
 export interface ShipmentQuery {
@@ -6,7 +6,7 @@ export interface ShipmentQuery {
   firm: string;
 }
 
-declare module '@/app/storage/keys' {
+declare module '@/base/storage/keys' {
   interface StorageRecords {
     /** Each user's own earlier queries, the newest first. */
     [key: `kuaidi_${string}`]: ShipmentQuery[];

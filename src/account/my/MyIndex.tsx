@@ -6,9 +6,9 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
-import { defaultH5Url, navheight } from '@/app/constStr';
-import { PluginList } from '@/app/native/PluginList';
-import type { ScreenProps, TabParams } from '@/app/nav/routes';
+import { defaultH5Url, navheight } from '@/base/constStr';
+import { PluginList } from '@/base/native/PluginList';
+import type { ScreenProps, TabParams } from '@/base/nav/routes';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { NavBar } from '@/ui/NavBar';
 import type { NavBarButton } from '@/ui/NavBarButton';

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { isIOS, navheight, navTop, screenWidth, Size } from '@/app/constStr';
+import { isIOS, navheight, navTop, screenWidth, Size } from '@/base/constStr';
 import { IconFont } from '@/ui/IconFont';
 import { BarButton, type NavBarButton } from '@/ui/NavBarButton';
 import { Picture } from '@/ui/pictures/Picture';

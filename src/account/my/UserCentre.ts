@@ -1,7 +1,7 @@
-import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/app/storage/store';
-import { guest, isTokenLogin, readMainToken } from '@/app/tools/tokens';
+import { Latest, type Pending } from '@/base/outcome';
+import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storage/store';
+import { guest, isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { Model } from '@/kit/Model';
-import { Latest, type Pending } from '@/kit/outcome';
 import { inLocalOrder, localListData, type MyMenuEntry } from './entries';
 
 /** Who is logged in, and where the profile screen reads and changes it. */
@@ -22,13 +22,13 @@ export interface UserCenterData {
   items: MyMenuEntry[];
 }
 
-declare module '@/app/storage/keys' {
+declare module '@/base/storage/keys' {
   interface StorageRecords {
     myindex: UserCenterData;
   }
 }
 
-declare module '@/app/events' {
+declare module '@/base/events' {
   interface AppEvents {
     /** The user has given himself another name or picture. */
     userInfoChange: Pick<UserInfo, 'nickname' | 'imageurl'>;

@@ -1,5 +1,5 @@
-import { isIOS, Size } from '@/app/constStr';
-import type { Urls } from '@/app/records';
+import { isIOS, Size } from '@/base/constStr';
+import type { Urls } from '@/base/records';
 import type { GlyphName } from '@/ui/icons/glyphs';
 
 /** An entry of the my-account tab. */

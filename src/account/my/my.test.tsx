@@ -1,10 +1,10 @@
 import { act, cleanup, screen, waitFor } from '@testing-library/react';
-import { nav } from '@/app/nav/nav';
-import { clearuserInfo } from '@/app/net/session';
-import { getAsyncStorage, setStorage } from '@/app/storage/store';
+import { nav } from '@/base/nav/nav';
+import { clearuserInfo } from '@/base/net/session';
+import { getAsyncStorage, setStorage } from '@/base/storage/store';
+import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend } from '../../../tests/backend';
-import { refuse } from '../../../backend/service';
 import { startSession } from '../login/session';
 import { openMyEntry } from './openMyEntry';
 

@@ -1,6 +1,6 @@
-import { nav } from '@/app/nav/nav';
-import { settings } from '@/app/settings';
-import { checkLogin } from '@/app/tools/tokens';
+import { nav } from '@/base/nav/nav';
+import { settings } from '@/base/settings';
+import { checkLogin } from '@/base/tools/tokens';
 import type { MyMenuEntry } from './entries';
 
 type Opening = (entry: MyMenuEntry) => void;

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { settings } from '@/app/settings';
+import { Size } from '@/base/constStr';
+import { settings } from '@/base/settings';
 import { dial } from '@/kit/dial';
 import { Touch } from '@/ui/press/Touch';
 import { FormScreen } from '@/ui/screen/FormScreen';

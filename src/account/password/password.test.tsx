@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { nav } from '@/app/nav/nav';
+import { nav } from '@/base/nav/nav';
 import { see, startApp, tap, type } from '../../../tests/app';
 import { callsTo, requests } from '../../../tests/backend';
 import { passwordProblem } from './passwordRule';

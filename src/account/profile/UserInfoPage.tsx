@@ -1,8 +1,8 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { emitEvent } from '@/app/events';
-import { clearuserInfo } from '@/app/net/session';
-import { pending, success } from '@/kit/outcome';
+import { screenWidth, Size } from '@/base/constStr';
+import { emitEvent } from '@/base/events';
+import { clearuserInfo } from '@/base/net/session';
+import { pending, success } from '@/base/outcome';
 import { IconFont } from '@/ui/IconFont';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { explainPermissions } from '@/ui/media/explainPermissions';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { nav } from '@/app/nav/nav';
-import { getAsyncStorage } from '@/app/storage/store';
+import { nav } from '@/base/nav/nav';
+import { getAsyncStorage } from '@/base/storage/store';
 import { ImagePicker } from '@/ui/media/ImagePicker';
 import { refuse } from '../../../backend/service';
 import { accountOf } from '../../../backend/services/account';

@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isIOS, Size } from '@/app/constStr';
-import { settings } from '@/app/settings';
+import { isIOS, Size } from '@/base/constStr';
+import { settings } from '@/base/settings';
 import { pause } from '@/kit/pause';
 import { IconFont } from '@/ui/IconFont';
 import { PromptModal } from '@/ui/PromptModal';

@@ -1,8 +1,8 @@
-import { clearuserInfo } from '@/app/net/session';
-import { getAsyncStorage, removeStorage } from '@/app/storage/store';
+import { clearuserInfo } from '@/base/net/session';
+import { getAsyncStorage, removeStorage } from '@/base/storage/store';
 import { forgetPhone, readPhones } from '../login/rememberedPhones';
 
-declare module '@/app/storage/keys' {
+declare module '@/base/storage/keys' {
   interface StorageRecords {
     duobaotoken: string;
   }

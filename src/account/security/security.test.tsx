@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import * as constants from '@/app/constStr';
-import { nav } from '@/app/nav/nav';
-import { getAsyncStorage, getRecord, setRecord } from '@/app/storage/store';
+import * as constants from '@/base/constStr';
+import { nav } from '@/base/nav/nav';
+import { getAsyncStorage, getRecord, setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { see, startApp, tap } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import type { Urls } from '@/app/records';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import type { Urls } from '@/base/records';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Touch } from '@/ui/press/Touch';
 import { ListRow } from '@/ui/rows/ListRow';

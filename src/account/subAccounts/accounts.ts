@@ -1,6 +1,6 @@
-import type { Urls } from '@/app/records';
+import { pending, type Pending } from '@/base/outcome';
+import type { Urls } from '@/base/records';
 import { ensureToken } from '@/kit/ensureToken';
-import { pending, type Pending } from '@/kit/outcome';
 
 /** Something that a sub-account may do. */
 export interface CustomerRole {

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { setRecord } from '@/app/storage/store';
+import { setRecord } from '@/base/storage/store';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import { dealerAccountUrls } from '../../../backend/services/dealerAccounts';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '../constStr';
+import { Size } from '@/base/constStr';
 
 /** Stands in a tab whose module is not part of the app yet. */
 export default function NotOpenYet() {

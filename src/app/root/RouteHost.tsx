@@ -1,11 +1,11 @@
 import { StackActions, type NavigationProp, type NavigationState } from '@react-navigation/native';
 import { useEffect, useMemo, useState, type ComponentType } from 'react';
+import { announceTopRoute } from '@/base/nav/changeRoute';
+import type { ScreenLink } from '@/base/nav/link';
+import type { ScreenLoader, ScreenProps } from '@/base/nav/routes';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { RetryView } from '@/ui/RetryView';
-import { announceTopRoute } from '../nav/changeRoute';
-import type { ScreenLink } from '../nav/link';
-import type { ScreenLoader, ScreenProps } from '../nav/routes';
-import { ScreenBoundary } from './ScreenBoundary';
+import { ScreenBoundary } from '@/ui/ScreenBoundary';
 
 interface RouteProps {
   route: { key: string; params?: object };

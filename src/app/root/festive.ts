@@ -1,5 +1,5 @@
-import { newYearVersion } from '../constStr';
-import type { MainConfig } from '../records';
+import { newYearVersion } from '@/base/constStr';
+import type { MainConfig } from '@/base/records';
 
 /** The festive theme is on while the app and the configuration name the same festive version. */
 export const checkIsNewYear = (config: MainConfig | null) =>

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { isIphoneX } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
-import { isIphoneX } from '../constStr';
 
 /** What a screen keeps free at its foot for the phone's own keys may go below the keyboard, and nothing else. */
 const offset = Platform.OS === 'android' ? -basestyle.bottomPadding0.paddingBottom : isIphoneX ? -15 : 0;

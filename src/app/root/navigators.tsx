@@ -1,12 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator, TransitionPresets } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
-import { isIOS } from '../constStr';
-import { announceTopRoute } from '../nav/changeRoute';
-import { navigationRef } from '../nav/nav';
-import { patchBackToRoute } from '../nav/patchBackToRoute';
-import { screens } from '../nav/registry';
-import type { MainConfig } from '../records';
+import { isIOS } from '@/base/constStr';
+import { announceTopRoute } from '@/base/nav/changeRoute';
+import { navigationRef } from '@/base/nav/nav';
+import { patchBackToRoute } from '@/base/nav/patchBackToRoute';
+import { screens } from '@/base/nav/registry';
+import type { MainConfig } from '@/base/records';
 import { wrapKeyboardAvoiding } from './keyboardAvoiding';
 import { routeHost } from './RouteHost';
 import { openStartLink } from './startLink';

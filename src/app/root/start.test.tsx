@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { App } from '@/App';
+import { emitEvent } from '@/base/events';
+import { setRecord } from '@/base/storage/store';
+import { AppColor } from '@/base/theme';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend } from '../../../tests/backend';
-import { emitEvent } from '../events';
-import { setRecord } from '../storage/store';
-import { AppColor } from '../theme';
+import { App } from '../App';
 import { checkIsNewYear } from './festive';
 
-jest.mock('../constStr', () => ({ ...jest.requireActual('../constStr'), newYearVersion: '2027' }));
+jest.mock('@/base/constStr', () => ({ ...jest.requireActual('@/base/constStr'), newYearVersion: '2027' }));
 
 test('a first start without the service ends in a retry, which opens the tabs', async () => {
   backend.faults.answer('maincfg', refuse('服务器繁忙'));

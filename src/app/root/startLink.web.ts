@@ -1,4 +1,4 @@
-import { nav } from '../nav/nav';
+import { nav } from '@/base/nav/nav';
 
 /** The address of the page can name a screen to start at: `#showcase?section=NavBar`. */
 export function openStartLink() {

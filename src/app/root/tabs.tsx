@@ -1,15 +1,15 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { StyleSheet, View } from 'react-native';
+import { isIphoneX } from '@/base/constStr';
+import { emitEvent } from '@/base/events';
+import { afterLogin } from '@/base/nav/loginGuard';
+import { nav } from '@/base/nav/nav';
+import { tabScreens } from '@/base/nav/registry';
+import { tabNames, type TabName, type TabParams } from '@/base/nav/routes';
+import { reportTabPv } from '@/base/pageView';
+import type { MainConfig } from '@/base/records';
+import { useUnread } from '@/base/unread';
 import { Picture } from '@/ui/pictures/Picture';
-import { isIphoneX } from '../constStr';
-import { emitEvent } from '../events';
-import { afterLogin } from '../nav/loginGuard';
-import { nav } from '../nav/nav';
-import { tabScreens } from '../nav/registry';
-import { tabNames, type TabName, type TabParams } from '../nav/routes';
-import { reportTabPv } from '../pageView';
-import type { MainConfig } from '../records';
-import { useUnread } from '../unread';
 import { routeHost } from './RouteHost';
 
 interface Tab {

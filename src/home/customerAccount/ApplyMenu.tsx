@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { nav } from '@/app/nav/nav';
-import type { HomeMainData } from '@/app/records';
-import { isNewYear } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { nav } from '@/base/nav/nav';
+import type { HomeMainData } from '@/base/records';
+import { isNewYear } from '@/base/theme';
 import { DialogModal } from '@/ui/DialogModal';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { Api } from '@/kit/Api';
 import { ensureToken } from '@/kit/ensureToken';
 import { IconFont } from '@/ui/IconFont';

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react';
-import { getRecord, setRecord } from '@/app/storage/store';
+import { getRecord, setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';

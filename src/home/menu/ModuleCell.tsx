@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { labels } from '@/app/labels';
-import type { MenuItem } from '@/app/records';
-import { isNewYear } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { labels } from '@/base/labels';
+import type { MenuItem } from '@/base/records';
+import { isNewYear } from '@/base/theme';
 import { ModuleIcon } from '@/ui/pictures/ModuleIcon';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';

@@ -1,4 +1,4 @@
-import type { HomeMainData, MenuItem } from '@/app/records';
+import type { HomeMainData, MenuItem } from '@/base/records';
 import { Model } from '@/kit/Model';
 import { orderedModules } from './moduleOrder';
 

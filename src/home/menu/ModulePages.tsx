@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import type { MenuItem } from '@/app/records';
-import { isNewYear } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import type { MenuItem } from '@/base/records';
+import { isNewYear } from '@/base/theme';
 import { ImagePager } from '@/ui/media/ImagePager';
 import { contentWidth } from '../look';
 import { MenuHeight, ModuleCell } from './ModuleCell';

@@ -1,6 +1,6 @@
-import { emitEvent } from '@/app/events';
-import type { MenuItem } from '@/app/records';
-import { getRecord } from '@/app/storage/store';
+import { emitEvent } from '@/base/events';
+import type { MenuItem } from '@/base/records';
+import { getRecord } from '@/base/storage/store';
 import { SortScreen } from '@/ui/screen/SortScreen';
 import { ModuleFace } from './ModuleCell';
 import { orderedModules, readOrder, storeOrder } from './moduleOrder';

@@ -1,4 +1,4 @@
-import type { MenuItem, TodoCount } from '@/app/records';
+import type { MenuItem, TodoCount } from '@/base/records';
 import { WorkflowTools } from '@/workflow';
 
 /** What waits for the user in his modules. */

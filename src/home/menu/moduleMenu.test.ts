@@ -1,6 +1,6 @@
-import { addLabels } from '@/app/labels';
-import type { HomeMainData, MenuItem } from '@/app/records';
-import { getRecord, setRecord } from '@/app/storage/store';
+import { addLabels } from '@/base/labels';
+import type { HomeMainData, MenuItem } from '@/base/records';
+import { getRecord, setRecord } from '@/base/storage/store';
 import { ModuleMenu } from './ModuleMenu';
 import { orderedModules } from './moduleOrder';
 

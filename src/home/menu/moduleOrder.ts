@@ -1,16 +1,16 @@
-import { labels } from '@/app/labels';
-import type { HomeMainData, MenuItem } from '@/app/records';
-import { getRecord, setRecord } from '@/app/storage/store';
+import { labels } from '@/base/labels';
+import type { HomeMainData, MenuItem } from '@/base/records';
+import { getRecord, setRecord } from '@/base/storage/store';
 import { iswebviewModule } from '../toItemModule';
 
-declare module '@/app/storage/keys' {
+declare module '@/base/storage/keys' {
   interface StorageRecords {
     /** By home tab: the codes of its modules in the user's own order. */
     OrderMenus: Record<string, string[]>;
   }
 }
 
-declare module '@/app/events' {
+declare module '@/base/events' {
   interface AppEvents {
     /** The user has put the modules of the home in a new order. */
     SortMenuChange: void;

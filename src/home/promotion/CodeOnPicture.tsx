@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
-import { screenWidth } from '@/app/constStr';
+import { screenWidth } from '@/base/constStr';
 import type { Background } from './background';
 import { ZoomArea } from './ZoomArea';
 

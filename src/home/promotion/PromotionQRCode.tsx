@@ -1,9 +1,9 @@
 import { createRef } from 'react';
 import { Image, Keyboard, StyleSheet, Text, View } from 'react-native';
-import { captureView } from '@/app/files/captureView';
-import { screenHeight, screenWidth, Size } from '@/app/constStr';
-import { PluginList } from '@/app/native/PluginList';
-import { failure, success } from '@/kit/outcome';
+import { screenHeight, screenWidth, Size } from '@/base/constStr';
+import { captureView } from '@/base/files/captureView';
+import { PluginList } from '@/base/native/PluginList';
+import { failure, success } from '@/base/outcome';
 import { IconFont } from '@/ui/IconFont';
 import { ImagePicker } from '@/ui/media/ImagePicker';
 import { SharePanel } from '@/ui/media/SharePanel';
@@ -13,8 +13,8 @@ import { ListRow } from '@/ui/rows/ListRow';
 import { FormScreen } from '@/ui/screen/FormScreen';
 import { SubmitButton } from '@/ui/SubmitButton';
 import { backgroundOf, type Background } from './background';
-import { CodeOnPicture } from './CodeOnPicture';
 import { codeKinds, fitsCode, type CodeKind } from './codeKinds';
+import { CodeOnPicture } from './CodeOnPicture';
 import type { ZoomArea } from './ZoomArea';
 
 interface PromotionState {

@@ -1,4 +1,4 @@
-import { navheight, screenHeight, screenWidth } from '@/app/constStr';
+import { navheight, screenHeight, screenWidth } from '@/base/constStr';
 import type { PickedPicture } from '@/ui/media/ImagePicker';
 
 /** A picture as wide as the screen. */

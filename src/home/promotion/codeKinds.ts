@@ -1,7 +1,7 @@
 import type { TextInputProps } from 'react-native';
-import { withQuery, type Values } from '@/app/net/address';
-import { settings } from '@/app/settings';
-import { get } from '@/app/tools/requests';
+import { withQuery, type Values } from '@/base/net/address';
+import { settings } from '@/base/settings';
+import { get } from '@/base/tools/requests';
 
 interface CodeFields {
   name: string;

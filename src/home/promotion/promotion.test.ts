@@ -1,4 +1,4 @@
-import { navheight, screenHeight, screenWidth } from '@/app/constStr';
+import { navheight, screenHeight, screenWidth } from '@/base/constStr';
 import { backgroundOf } from './background';
 import { codeKinds } from './codeKinds';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { Touch } from '@/ui/press/Touch';
 import { pictureSize, type Finding, type FindingType } from './findings';
 

@@ -1,7 +1,7 @@
 import { inLocalOrder, localNeedShow, type MyMenuEntry } from '@/account';
-import { getRecord } from '@/app/storage/store';
+import { Latest, type Pending } from '@/base/outcome';
+import { getRecord } from '@/base/storage/store';
 import { Model } from '@/kit/Model';
-import { Latest, type Pending } from '@/kit/outcome';
 import { WorkflowTools } from '@/workflow';
 import { homeTab } from '../labels';
 import { filterModuleMenu } from '../menu/moduleOrder';

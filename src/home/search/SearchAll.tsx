@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { nav } from '@/app/nav/nav';
+import { nav } from '@/base/nav/nav';
+import type { Outcome } from '@/base/outcome';
 import { ensureToken } from '@/kit/ensureToken';
-import type { Outcome } from '@/kit/outcome';
 import { RowList } from '@/ui/list/RowList';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { LoadingViews } from '@/ui/LoadingViews';

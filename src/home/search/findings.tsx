@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { openMyEntry, type MyMenuEntry } from '@/account';
-import { emitEvent } from '@/app/events';
-import { labels } from '@/app/labels';
-import { nav } from '@/app/nav/nav';
-import type { MenuItem, Urls } from '@/app/records';
+import { emitEvent } from '@/base/events';
+import { labels } from '@/base/labels';
+import { nav } from '@/base/nav/nav';
+import type { MenuItem, Urls } from '@/base/records';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { nav } from '@/app/nav/nav';
-import { getRecord, setRecord } from '@/app/storage/store';
+import { nav } from '@/base/nav/nav';
+import { getRecord, setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { see, startApp, tap, type } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';

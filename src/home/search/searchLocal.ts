@@ -1,5 +1,5 @@
 import type { MyMenuEntry } from '@/account';
-import type { MenuItem } from '@/app/records';
+import type { MenuItem } from '@/base/records';
 import {
   customerFinding,
   entryFinding,

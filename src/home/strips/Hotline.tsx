@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { settings } from '@/app/settings';
-import { isNewYear } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { settings } from '@/base/settings';
+import { isNewYear } from '@/base/theme';
 import { dial } from '@/kit/dial';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { getOSSThumbnail } from '@/app/tools/files';
+import { Size } from '@/base/constStr';
+import { getOSSThumbnail } from '@/base/tools/files';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';

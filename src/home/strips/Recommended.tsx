@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { screenHeight, Size } from '@/app/constStr';
-import { isNewYear } from '@/app/theme';
+import { screenHeight, Size } from '@/base/constStr';
+import { isNewYear } from '@/base/theme';
 import type { PagedList } from '@/kit/PagedList';
 import { FooterComponent } from '@/ui/list/FooterComponent';
 import { NoScaleText } from '@/ui/list/NoScaleText';

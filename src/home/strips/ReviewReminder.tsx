@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import type { TodoCount } from '@/app/records';
-import { AppColor } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import type { TodoCount } from '@/base/records';
+import { AppColor } from '@/base/theme';
 import { IconFont } from '@/ui/IconFont';
 import { Sheet, SheetButton, SheetHeader } from '@/ui/pickers/Sheet';
 import { Touch } from '@/ui/press/Touch';

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, Text, View, type ColorValue } from 'react-native';
-import { Size } from '@/app/constStr';
-import { goPageByLogin, type RouteTarget } from '@/app/nav/loginGuard';
-import { useInFront } from '@/app/nav/useInFront';
-import { isNewYear } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { goPageByLogin, type RouteTarget } from '@/base/nav/loginGuard';
+import { useInFront } from '@/base/nav/useInFront';
+import { isNewYear } from '@/base/theme';
 import { Touch } from '@/ui/press/Touch';
 import { look } from '../look';
 import type { BusinessMessage, BusinessMessages } from '../requests';

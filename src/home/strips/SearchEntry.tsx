@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isNewYear } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { isNewYear } from '@/base/theme';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';

@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { navheight, screenHeight, screenWidth, Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { navheight, screenHeight, screenWidth, Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { Toast } from '@/ui/Toast';
@@ -10,8 +10,8 @@ import type { ProductRow } from '../records';
 import { DoorAttrDetailTable } from '../views/DoorAttrDetailTable';
 import { BuyCountModal } from './BuyCountModal';
 import { CardButton } from './ProductCard';
-import { QuantityStepper, type QuantityActions } from './QuantityStepper';
 import { isWanted, noQuantity } from './quantities';
+import { QuantityStepper, type QuantityActions } from './QuantityStepper';
 
 interface Shown {
   row: ProductRow;

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { screenWidth, Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
 import { BarButton } from '@/ui/NavBarButton';

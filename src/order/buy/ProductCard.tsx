@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { money } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { RowButton } from '@/ui/press/RowButton';

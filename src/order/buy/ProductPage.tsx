@@ -1,7 +1,7 @@
 import { createRef } from 'react';
-import type { Routes } from '@/app/nav/routes';
+import type { Routes } from '@/base/nav/routes';
+import type { Pending } from '@/base/outcome';
 import { decimal, money } from '@/kit/money';
-import type { Pending } from '@/kit/outcome';
 import type { Page } from '@/kit/PagedList';
 import { basestyle } from '@/ui/basestyle';
 import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';

@@ -1,6 +1,6 @@
+import { Latest, pending, success, type Pending } from '@/base/outcome';
 import { Model } from '@/kit/Model';
 import { decimal, times } from '@/kit/money';
-import { Latest, pending, success, type Pending } from '@/kit/outcome';
 
 export interface PriceReply {
   price?: number | string;

@@ -1,6 +1,6 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { screenHeight, screenWidth, Size } from '@/app/constStr';
+import { screenHeight, screenWidth, Size } from '@/base/constStr';
 import { filterOptions, optionText, type Option } from '@/kit/options';
 import { IconFont } from '@/ui/IconFont';
 import type { MyListComponent } from '@/ui/list/MyListComponent';

@@ -1,9 +1,9 @@
-import { getOrderSysToken } from '@/app/tools/tokens';
+import { Latest, type Pending } from '@/base/outcome';
+import { getOrderSysToken } from '@/base/tools/tokens';
 import { Api } from '@/kit/Api';
 import { Busy } from '@/kit/Busy';
 import type { Phase } from '@/kit/Content';
 import { Model } from '@/kit/Model';
-import { Latest, type Pending } from '@/kit/outcome';
 import type { ConfigMode } from '../records';
 import { newClass, type ConfigClass } from './ConfigClass';
 import { OrderConfigTools } from './OrderConfigTools';

@@ -1,4 +1,4 @@
-import type { FileRef } from '@/app/records';
+import type { FileRef } from '@/base/records';
 import type { AttributeClass, AttributeValue, ClassValues } from './records';
 
 /** 1 = required, 0 = optional, -1 = a rule of the door type switches the class off. */

@@ -1,10 +1,10 @@
 import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { getfileManagerUrl } from '@/app/files/fileService';
-import { nav } from '@/app/nav/nav';
-import type { FileRef } from '@/app/records';
-import { postImage } from '@/app/tools/uploads';
-import type { Pending } from '@/kit/outcome';
+import { getfileManagerUrl } from '@/base/files/fileService';
+import { nav } from '@/base/nav/nav';
+import type { Pending } from '@/base/outcome';
+import type { FileRef } from '@/base/records';
+import { postImage } from '@/base/tools/uploads';
 import { basestyle } from '@/ui/basestyle';
 import { DialogModal } from '@/ui/DialogModal';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';

@@ -1,6 +1,6 @@
-import { isDataValid } from '@/app/isDataValid';
-import type { FileRef } from '@/app/records';
-import type { Pending } from '@/kit/outcome';
+import { isDataValid } from '@/base/isDataValid';
+import type { Pending } from '@/base/outcome';
+import type { FileRef } from '@/base/records';
 import type { ConfiguredProduct } from '../records';
 import { BudgetPrice, type PriceReply } from './BudgetPrice';
 import { ClassTable, type Door } from './ClassTable';

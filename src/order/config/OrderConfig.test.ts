@@ -1,4 +1,4 @@
-import { pending, success } from '@/kit/outcome';
+import { pending, success } from '@/base/outcome';
 import { refuse } from '../../../backend/service';
 import { backend, callsTo, requests } from '../../../tests/backend';
 import { orderUrls } from '../../../tests/orderSystem';

@@ -1,4 +1,4 @@
-import { pending, type Pending } from '@/kit/outcome';
+import { pending, type Pending } from '@/base/outcome';
 import type { ConfiguredProduct } from '../records';
 import {
   hasValues,

@@ -1,4 +1,4 @@
-import { SQLiteHelper, type SqlValue } from '@/app/sqlite/SQLiteHelper';
+import { SQLiteHelper, type SqlValue } from '@/base/sqlite/SQLiteHelper';
 import type { ConfigMode } from '../records';
 import type { AttributeClass, AttributeValue } from './records';
 

@@ -1,4 +1,4 @@
-import { SQLiteHelper } from '@/app/sqlite/SQLiteHelper';
+import { SQLiteHelper } from '@/base/sqlite/SQLiteHelper';
 import { requests } from '../../../tests/backend';
 import { orderUrls } from '../../../tests/orderSystem';
 import { OrderConfigCache } from './OrderConfigCache';

@@ -1,5 +1,5 @@
+import { pending, success, type Pending } from '@/base/outcome';
 import { Api } from '@/kit/Api';
-import { pending, success, type Pending } from '@/kit/outcome';
 import type { ConfigMode, ConfiguredProduct, OrderRouteTable, Role } from '../records';
 import { OrderConfigCache, type ClassList } from './OrderConfigCache';
 import type { AttributeClass, AttributeValue, ClassValues } from './records';

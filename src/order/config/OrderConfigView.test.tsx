@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
-import { pending, success } from '@/kit/outcome';
+import { pending, success } from '@/base/outcome';
 import { see, seeNot, tap, tapLabel, type } from '../../../tests/app';
 import { backend } from '../../../tests/backend';
 import { orderUrls } from '../../../tests/orderSystem';

@@ -1,4 +1,4 @@
-import { withQuery } from '@/app/net/address';
+import { withQuery } from '@/base/net/address';
 import { isPanel, isRemark, valueOf, withValues, type ConfigClass, type Requirement } from './ConfigClass';
 import { DoorConfig } from './DoorConfig';
 import { checkSize, checkWall } from './doorRules';

@@ -1,5 +1,5 @@
-import { isDataValid } from '@/app/isDataValid';
-import type { FileRef } from '@/app/records';
+import { isDataValid } from '@/base/isDataValid';
+import type { FileRef } from '@/base/records';
 import type { ConfiguredProduct } from '../records';
 import {
   isDate,

@@ -1,7 +1,7 @@
-import { withQuery } from '@/app/net/address';
+import { withQuery } from '@/base/net/address';
+import type { Door } from './ClassTable';
 import { isMultiple, isPanel, namesOf, type ConfigClass } from './ConfigClass';
 import { isMustDangciFunc, lists } from './dependencies';
-import type { Door } from './ClassTable';
 
 /** What a query says of a class without a pick. */
 export const nothing = '""';

@@ -1,6 +1,6 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { Api } from '@/kit/Api';
 import { Content } from '@/kit/Content';
 import { drawLoadable } from '@/ui/drawLoadable';

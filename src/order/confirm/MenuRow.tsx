@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { IDListRow } from '@/ui/rows/IDListRow';
 
 const nothing = () => <Text style={styles.nothing}>暂无数据</Text>;

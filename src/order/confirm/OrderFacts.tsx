@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 
 /** What is settled before the order is confirmed: pairs of a title and a value. */
 export const OrderFacts = ({ facts }: { facts: Record<string, unknown> }) => (

@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react';
 import { Keyboard, View } from 'react-native';
-import { Format } from '@/app/constStr';
-import { checkPrice } from '@/app/tools/checks';
+import { Format } from '@/base/constStr';
+import { checkPrice } from '@/base/tools/checks';
 import type { Form } from '@/kit/Form';
 import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
 import { IDListRow } from '@/ui/rows/IDListRow';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { AddressPicker } from '@/ui/pickers/AddressPicker';
 import { isProjectInputRequired, type ConfirmForm } from './orderForm';
 import { ProjectInfoField } from './ProjectInfoField';

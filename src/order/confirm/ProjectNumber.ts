@@ -1,5 +1,5 @@
+import { Latest, type Failure, type Pending } from '@/base/outcome';
 import { Model } from '@/kit/Model';
-import { Latest, type Failure, type Pending } from '@/kit/outcome';
 
 /** The key of the project's number among the answers about the project. */
 export const projectNumber = 'project_xh';

@@ -1,8 +1,8 @@
 import { createRef } from 'react';
 import { Keyboard, StyleSheet, Text, View, type KeyboardTypeOptions } from 'react-native';
-import { Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
-import { checkPhone } from '@/app/tools/phones';
+import { Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
+import { checkPhone } from '@/base/tools/phones';
 import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { AddressPicker } from '@/ui/pickers/AddressPicker';

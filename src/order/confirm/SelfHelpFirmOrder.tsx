@@ -1,10 +1,10 @@
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { emitEvent } from '@/app/events';
-import { isDataValid } from '@/app/isDataValid';
-import { PluginList } from '@/app/native/PluginList';
-import { getProvinceByStr } from '@/app/tools/provinces';
-import { Latest } from '@/kit/outcome';
+import { Size } from '@/base/constStr';
+import { emitEvent } from '@/base/events';
+import { isDataValid } from '@/base/isDataValid';
+import { PluginList } from '@/base/native/PluginList';
+import { Latest } from '@/base/outcome';
+import { getProvinceByStr } from '@/base/tools/provinces';
 import { basestyle } from '@/ui/basestyle';
 import { OptionText } from '@/ui/popups/MenuOption';
 import { RetryView } from '@/ui/RetryView';

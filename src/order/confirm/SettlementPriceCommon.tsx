@@ -1,11 +1,11 @@
 import { Component } from 'react';
 import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { isDataValid } from '@/app/isDataValid';
-import { settings } from '@/app/settings';
-import { checkPrice } from '@/app/tools/checks';
-import { humpToUnderline, underlineToHump } from '@/app/tools/keyCase';
+import { isDataValid } from '@/base/isDataValid';
+import { Latest } from '@/base/outcome';
+import { settings } from '@/base/settings';
+import { checkPrice } from '@/base/tools/checks';
+import { humpToUnderline, underlineToHump } from '@/base/tools/keyCase';
 import { Api } from '@/kit/Api';
-import { Latest } from '@/kit/outcome';
 import { Toast } from '@/ui/Toast';
 import { tokenInQuery } from '../OrderApi';
 import { Calculating } from './Calculating';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { bySquare, type SettlementPriceData } from './settlementPrice';
 
 interface SettlementPriceDetailProps {

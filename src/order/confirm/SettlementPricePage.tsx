@@ -1,10 +1,10 @@
 import { createRef, memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import { getProvinceByStr } from '@/app/tools/provinces';
-import { validateSeltmentPrice } from '@/app/tools/settlementPrice';
-import { pending, success } from '@/kit/outcome';
+import { screenWidth, Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import { pending, success } from '@/base/outcome';
+import { getProvinceByStr } from '@/base/tools/provinces';
+import { validateSeltmentPrice } from '@/base/tools/settlementPrice';
 import { basestyle } from '@/ui/basestyle';
 import { DialogModal } from '@/ui/DialogModal';
 import { FormScreen } from '@/ui/screen/FormScreen';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { onEvent } from '@/app/events';
-import { nav } from '@/app/nav/nav';
+import { onEvent } from '@/base/events';
+import { nav } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend } from '../../../tests/backend';

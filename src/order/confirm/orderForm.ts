@@ -1,4 +1,4 @@
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 import { roleOf } from '../entry';
 import type { OrderRouteTable, ReceiptAddress } from '../records';
 import type { ConfirmMode } from './modes';

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { Touch } from '@/ui/press/Touch';
 
 /** A titled third of a row, or two. */

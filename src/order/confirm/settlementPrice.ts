@@ -1,4 +1,4 @@
-import { strHumpToUnderline } from '@/app/tools/keyCase';
+import { strHumpToUnderline } from '@/base/tools/keyCase';
 
 /** What makes up the settlement price of an order line. Lines and services write the names in snake_case. */
 export interface SettlementPriceData {

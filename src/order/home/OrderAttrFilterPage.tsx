@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 import { drawLoadable } from '@/ui/drawLoadable';
 import { RetryView } from '@/ui/RetryView';
 import { Screen } from '@/ui/screen/Screen';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import type { Role } from '../records';
 import { FilterSectionTitle } from './FilterSectionTitle';
 import { FilterTabButtons } from './FilterTabButtons';

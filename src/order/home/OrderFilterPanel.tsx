@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { createRef } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
-import { navTop, Size } from '@/app/constStr';
+import { navTop, Size } from '@/base/constStr';
 import { Form } from '@/kit/Form';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';

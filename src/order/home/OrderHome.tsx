@@ -1,5 +1,5 @@
-import { PluginList } from '@/app/native/PluginList';
-import { settings } from '@/app/settings';
+import { PluginList } from '@/base/native/PluginList';
+import { settings } from '@/base/settings';
 import { Screen } from '@/ui/screen/Screen';
 import { OrderConfigTools } from '../config/OrderConfigTools';
 import { enterOrderSystem, roleOf } from '../entry';

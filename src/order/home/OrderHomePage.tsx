@@ -1,4 +1,4 @@
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 import { Content } from '@/kit/Content';
 import { dial } from '@/kit/dial';
 import { SideDrawer } from '@/ui/overlay/SideDrawer';
@@ -10,8 +10,8 @@ import type { OrderRouteTable, PendingOrder, Role } from '../records';
 import { CartFloatButton } from '../views/CartFloatButton';
 import { IndexTopMenuView, type MenuCode } from '../views/IndexTopMenuView';
 import { OrderScrollTabView } from '../views/OrderScrollTabView';
-import { OrderFilterPanel } from './OrderFilterPanel';
 import { defaultPeriod, type OrderFilter } from './orderFilter';
+import { OrderFilterPanel } from './OrderFilterPanel';
 import { OrderStatusList } from './OrderStatusList';
 import { PendingCard } from './PendingCard';
 

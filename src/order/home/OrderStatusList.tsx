@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { screenHeight, Size } from '@/app/constStr';
-import { underlineToHump } from '@/app/tools/keyCase';
-import { withQuery } from '@/app/net/address';
-import { AppColor } from '@/app/theme';
+import { screenHeight, Size } from '@/base/constStr';
+import { withQuery } from '@/base/net/address';
+import { AppColor } from '@/base/theme';
+import { underlineToHump } from '@/base/tools/keyCase';
 import { Choice } from '@/kit/Choice';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';

@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { emitEvent } from '@/app/events';
-import { getRecord, setRecord } from '@/app/storage/store';
+import { emitEvent } from '@/base/events';
+import { getRecord, setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';

@@ -1,4 +1,4 @@
-import { getAfterDayDate, getBeforeDayDate } from '@/app/tools/days';
+import { getAfterDayDate, getBeforeDayDate } from '@/base/tools/days';
 
 /**
  * What the four order lists are narrowed to: a period; then a keyword, or a door type with the values of some of its

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { mediaAddress, mediaIcon, mediaName, type MediaItem } from '@/ui/media/mediaItem';
 import { MediaPicture } from '@/ui/media/MediaPicture';
 import { Touch } from '@/ui/press/Touch';

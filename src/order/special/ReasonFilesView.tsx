@@ -1,8 +1,8 @@
 import { Component, createRef } from 'react';
 import { ActivityIndicator, Linking, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { PluginList } from '@/app/native/PluginList';
-import { Latest } from '@/kit/outcome';
+import { Size } from '@/base/constStr';
+import { PluginList } from '@/base/native/PluginList';
+import { Latest } from '@/base/outcome';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { mediaIcon, mediaKeys } from '@/ui/media/mediaItem';
 import { Touch } from '@/ui/press/Touch';

@@ -1,8 +1,8 @@
 import { createRef } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import { failure, success, type Outcome } from '@/kit/outcome';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import { failure, success, type Outcome } from '@/base/outcome';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
 import type { MediaItem } from '@/ui/media/mediaItem';

@@ -1,8 +1,8 @@
 import { createRef } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { emitEvent } from '@/app/events';
-import { AppColor } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { emitEvent } from '@/base/events';
+import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
 import { Touch } from '@/ui/press/Touch';
 import { MultiLineInputBox } from '@/ui/rows/MultiLineInputBox';

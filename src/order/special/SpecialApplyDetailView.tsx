@@ -8,7 +8,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { Api } from '@/kit/Api';
 import { Content } from '@/kit/Content';
 import { ListRow } from '@/ui/rows/ListRow';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import type { Content } from '@/kit/Content';
 import { drawLoadable } from '@/ui/drawLoadable';
 import { NameBadge } from '@/ui/marks/NameBadge';

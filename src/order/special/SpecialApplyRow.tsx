@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { splitTime } from '@/app/tools/dateTexts';
+import { Size } from '@/base/constStr';
+import { splitTime } from '@/base/tools/dateTexts';
 import { basestyle } from '@/ui/basestyle';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';

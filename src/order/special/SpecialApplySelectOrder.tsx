@@ -1,6 +1,6 @@
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { Choice } from '@/kit/Choice';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import { AppColor } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';

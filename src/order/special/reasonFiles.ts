@@ -1,6 +1,6 @@
-import { postImage } from '@/app/tools/uploads';
+import { failure, success, type Outcome } from '@/base/outcome';
+import { postImage } from '@/base/tools/uploads';
 import { LocalFiles, type RemoteFile } from '@/kit/LocalFiles';
-import { failure, success, type Outcome } from '@/kit/outcome';
 import { mediaAddress, mediaName, type MediaItem } from '@/ui/media/mediaItem';
 import type { ReasonFile } from './records';
 

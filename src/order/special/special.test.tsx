@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { launchImageLibraryAsync } from 'expo-image-picker';
-import { disk } from '@/app/files/disk';
+import { disk } from '@/base/files/disk';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';

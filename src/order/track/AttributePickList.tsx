@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import type { Urls } from '@/app/records';
+import { screenWidth, Size } from '@/base/constStr';
+import type { Urls } from '@/base/records';
 import { basestyle } from '@/ui/basestyle';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Picture } from '@/ui/pictures/Picture';

@@ -1,4 +1,4 @@
-import { PluginList } from '@/app/native/PluginList';
+import { PluginList } from '@/base/native/PluginList';
 import { Picture } from '@/ui/pictures/Picture';
 import { OrderConfigTools } from '../config/OrderConfigTools';
 import { roleOf } from '../entry';

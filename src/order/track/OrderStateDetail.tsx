@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { emitEvent } from '@/app/events';
-import { PluginList } from '@/app/native/PluginList';
+import { screenWidth, Size } from '@/base/constStr';
+import { emitEvent } from '@/base/events';
+import { PluginList } from '@/base/native/PluginList';
 import type { Loadable } from '@/kit/Content';
 import { basestyle } from '@/ui/basestyle';
 import { LoadingViews } from '@/ui/LoadingViews';

@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { withQuery } from '@/app/net/address';
+import { withQuery } from '@/base/net/address';
 import { Choice } from '@/kit/Choice';
 import { Content } from '@/kit/Content';
 import { CusBottomButton } from '@/ui/CusBottomButton';

@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { Format } from '@/app/constStr';
+import { Format } from '@/base/constStr';
 import { PagedList } from '@/kit/PagedList';
 import { NavSearchDateBar } from '@/ui/NavSearchDateBar';
 import { DatePickerModal } from '@/ui/pickers/DatePickerModal';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import type { Urls } from '@/app/records';
+import { Size } from '@/base/constStr';
+import type { Urls } from '@/base/records';
 import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { IconFont } from '@/ui/IconFont';

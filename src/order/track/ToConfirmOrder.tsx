@@ -1,4 +1,4 @@
-import { PluginList } from '@/app/native/PluginList';
+import { PluginList } from '@/base/native/PluginList';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { PendingCard } from '../home/PendingCard';
 import { tokenInBody } from '../OrderApi';

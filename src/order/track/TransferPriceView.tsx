@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import type { Urls } from '@/app/records';
+import { screenWidth, Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import type { Urls } from '@/base/records';
 import { basestyle } from '@/ui/basestyle';
 import { AttrDetailTable } from '@/ui/ProductAttrViews';
 import { ListRow } from '@/ui/rows/ListRow';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Linking } from 'react-native';
-import { nav } from '@/app/nav/nav';
+import { nav } from '@/base/nav/nav';
 import { ordersOf } from '../../../backend/order/orders';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';

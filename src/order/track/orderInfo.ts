@@ -1,4 +1,4 @@
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 import type { OrderHeader, Role } from '../records';
 
 /** Something that the head of an order tells. */

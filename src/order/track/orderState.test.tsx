@@ -1,8 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { emitEvent } from '@/app/events';
-import { nav } from '@/app/nav/nav';
-import type { Routes } from '@/app/nav/routes';
-import { getRecord, setRecord } from '@/app/storage/store';
+import { emitEvent } from '@/base/events';
+import { nav } from '@/base/nav/nav';
+import type { Routes } from '@/base/nav/routes';
+import { getRecord, setRecord } from '@/base/storage/store';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { ordersOf } from '../../../backend/order/orders';
 import { refuse } from '../../../backend/service';

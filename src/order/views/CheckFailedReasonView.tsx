@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { screenWidth, Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { dial } from '@/kit/dial';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';

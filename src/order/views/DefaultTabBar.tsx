@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth } from '@/app/constStr';
+import { screenWidth } from '@/base/constStr';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
 import type { Pager } from '@/ui/tabs/tabBar';

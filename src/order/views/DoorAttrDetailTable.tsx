@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import { getfileManagerUrl } from '@/app/files/fileService';
+import { screenWidth, Size } from '@/base/constStr';
+import { getfileManagerUrl } from '@/base/files/fileService';
+import { isDataValid } from '@/base/isDataValid';
 import { AutoSizeImage } from '@/ui/marks/AutoSizeImage';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Touch } from '@/ui/press/Touch';

@@ -1,5 +1,5 @@
 import { PixelRatio, StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
+import { screenWidth, Size } from '@/base/constStr';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import { NavBar } from '@/ui/NavBar';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 
 /** Whether the materials of an order or a line are there. */
 export const MaterialTag = ({ satisfied }: { satisfied: boolean }) => (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { screenWidth, Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
 import type { AttributeColumn, OrderLine, Role } from '../records';
 import { PickMark } from './PickMark';

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { screenWidth, Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { numProgress, type Stage } from './progress';
 
 interface ProgressBarProps {

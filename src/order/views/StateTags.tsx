@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 
 /** What goes on with a line beside its progress: a report, an urgency, a change. */
 export function StateTags({ rowData }: { rowData: Record<string, any> }) {

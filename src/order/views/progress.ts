@@ -1,6 +1,6 @@
 import { PixelRatio } from 'react-native';
-import { isIOS, isIphoneX, navTop } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { isIOS, isIphoneX, navTop } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import type { GlyphName } from '@/ui/icons/glyphs';
 
 /** How far an order line has come: what the order screens show of it, and in which colours. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { screenWidth } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { screenWidth } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
 import { Picture } from '@/ui/pictures/Picture';
 import type { Role } from '../records';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { getfileManagerUrl } from '@/app/files/fileService';
+import { getfileManagerUrl } from '@/base/files/fileService';
 import { AttachmentPicker, type AttachmentPickerProps } from '@/ui/media/AttachmentPicker';
 import { FilePickerList } from '@/ui/media/FilePickerList';
 import type { MediaItem } from '@/ui/media/mediaItem';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { navheight, screenHeight } from '@/app/constStr';
+import { navheight, screenHeight } from '@/base/constStr';
 import { ScrollTable } from '@/ui/table/ScrollTable';
 import { Press } from '../Example';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { screenWidth } from '@/app/constStr';
+import { screenWidth } from '@/base/constStr';
 import { ChartView } from '@/ui/chart/ChartView';
 import { Example, Press } from '../Example';
 

@@ -1,14 +1,14 @@
 import { Component } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { disk } from '@/app/files/disk';
-import type { LocalEntry } from '@/app/files/entry';
-import { getfileManagerUrl } from '@/app/files/fileService';
-import { joinPath } from '@/app/files/localPath';
-import { Tools } from '@/app/tools';
-import type { ChosenMedia } from '@/app/tools/chooseImg';
+import { disk } from '@/base/files/disk';
+import type { LocalEntry } from '@/base/files/entry';
+import { getfileManagerUrl } from '@/base/files/fileService';
+import { joinPath } from '@/base/files/localPath';
+import type { Outcome } from '@/base/outcome';
 import { LocalFiles } from '@/kit/LocalFiles';
-import type { Outcome } from '@/kit/outcome';
+import type { ChosenMedia } from '@/ui/media/chooseImg';
 import { Toast } from '@/ui/Toast';
+import { Tools } from '@/ui/Tools';
 import { Example, Press } from '../Example';
 
 const files = new LocalFiles('组件示例');

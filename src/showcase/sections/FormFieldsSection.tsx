@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { demoOrigin } from '@/app/demoOrigin';
+import { demoOrigin } from '@/base/demoOrigin';
 import { AddressPicker } from '@/ui/pickers/AddressPicker';
 import { Toast } from '@/ui/Toast';
 import { FormItemType, QualityProblemPicker, WorkFlowFormView, type FormItem } from '@/workflow/parts';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { navheight, screenHeight } from '@/app/constStr';
+import { navheight, screenHeight } from '@/base/constStr';
 import { MyFlatList } from '@/ui/MyFlatList';
 import { Touch } from '@/ui/press/Touch';
 import { Toast } from '@/ui/Toast';

@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { demoOrigin } from '@/app/demoOrigin';
-import { AppColor } from '@/app/theme';
+import { demoOrigin } from '@/base/demoOrigin';
+import { AppColor } from '@/base/theme';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { DropDownTrigger } from '@/ui/popups/DropDownTrigger';
 import { DropSearchBar } from '@/ui/popups/DropSearchBar';

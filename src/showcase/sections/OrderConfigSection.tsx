@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { navheight, screenHeight } from '@/app/constStr';
-import { settings } from '@/app/settings';
+import { navheight, screenHeight } from '@/base/constStr';
+import { settings } from '@/base/settings';
 import { Api } from '@/kit/Api';
 import { enterOrderSystem, type OrderRouteTable } from '@/order';
 import { CheckListModal, OrderConfigView, SpecialOrderConfigView, type ConfigViewProps } from '@/order/parts';

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { onEvent } from '@/app/events';
-import { disk } from '@/app/files/disk';
-import { PluginList } from '@/app/native/PluginList';
-import { showAlert } from '@/app/platform/alert';
-import { getOrientation, turnTo } from '@/app/platform/orientation';
-import { SpeechTool } from '@/app/SpeechTool';
+import { onEvent } from '@/base/events';
+import { disk } from '@/base/files/disk';
+import { PluginList } from '@/base/native/PluginList';
+import { showAlert } from '@/base/platform/alert';
+import { getOrientation, turnTo } from '@/base/platform/orientation';
+import { SpeechTool } from '@/base/SpeechTool';
 import { Example, Press } from '../Example';
 
 type Ability = (answer: (value?: unknown) => void) => unknown;

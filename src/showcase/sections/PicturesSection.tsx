@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { settings } from '@/app/settings';
+import { settings } from '@/base/settings';
 import { ModuleIcon } from '@/ui/pictures/ModuleIcon';
 import { modules } from '@/ui/pictures/modules';
 import { Picture } from '@/ui/pictures/Picture';

@@ -1,5 +1,5 @@
 import { Text, TextInput, View } from 'react-native';
-import { AppColor } from '@/app/theme';
+import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
 import { Example } from '../Example';

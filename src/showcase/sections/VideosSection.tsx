@@ -1,5 +1,5 @@
-import { nav } from '@/app/nav/nav';
-import { getfileManagerUrl } from '@/app/files/fileService';
+import { getfileManagerUrl } from '@/base/files/fileService';
+import { nav } from '@/base/nav/nav';
 import { MediaSwiper } from '@/ui/media/MediaSwiper';
 import { VideoPlayer } from '@/ui/media/video/VideoPlayer';
 import { Example, Press } from '../Example';

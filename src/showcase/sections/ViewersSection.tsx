@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { getfileManagerUrl } from '@/app/files/fileService';
+import { getfileManagerUrl } from '@/base/files/fileService';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { SharePanel } from '@/ui/media/SharePanel';
 import { Toast } from '@/ui/Toast';

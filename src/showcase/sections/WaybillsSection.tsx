@@ -1,4 +1,4 @@
-import { nav } from '@/app/nav/nav';
+import { nav } from '@/base/nav/nav';
 import { Example, Press } from '../Example';
 import { urls } from '../waybills/urls';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { demoOrigin } from '@/app/demoOrigin';
+import { demoOrigin } from '@/base/demoOrigin';
 import { Toast } from '@/ui/Toast';
 import { BottomEditView } from '@/workflow/parts';
 import { Example, Press } from '../Example';

@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { nav } from '@/app/nav/nav';
+import { nav } from '@/base/nav/nav';
 import { Toast } from '@/ui/Toast';
 import { WorkflowTools, type WorkflowLogin } from '@/workflow';
 import { Example, Press } from '../Example';

@@ -1,5 +1,5 @@
 import { ScrollView } from 'react-native';
-import type { Urls } from '@/app/records';
+import type { Urls } from '@/base/records';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';

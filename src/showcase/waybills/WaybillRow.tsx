@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
 import { Touch } from '@/ui/press/Touch';
 

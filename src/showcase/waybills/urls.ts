@@ -1,4 +1,4 @@
-import { demoOrigin } from '@/app/demoOrigin';
+import { demoOrigin } from '@/base/demoOrigin';
 
 const service = `${demoOrigin}/demo/showcase`;
 

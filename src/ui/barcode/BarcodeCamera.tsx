@@ -1,8 +1,8 @@
 import { Camera, CameraView, type BarcodeType, type PermissionResponse } from 'expo-camera';
 import { useEffect, useState } from 'react';
 import { Linking, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { Touch } from '../press/Touch';
 import { Toast } from '../Toast';
 import { hasTorch, prepareDecoder } from './camera';

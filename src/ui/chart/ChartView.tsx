@@ -1,7 +1,7 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { screenHeight, screenWidth } from '@/app/constStr';
-import type { Orientation } from '@/app/platform/orientation';
+import { screenHeight, screenWidth } from '@/base/constStr';
+import type { Orientation } from '@/base/platform/orientation';
 import { followOrientation } from '../table/followOrientation';
 import { OrientationToggle } from '../table/OrientationToggle';
 import type { ChartOption } from './Chart';

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { screenHeight, Size } from '@/app/constStr';
+import { screenHeight, Size } from '@/base/constStr';
 import { ErrImage } from '../LoadingViews';
 import type { ListProps } from './listProps';
 import { NoScaleText } from './NoScaleText';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isIphoneX, Size } from '@/app/constStr';
+import { isIphoneX, Size } from '@/base/constStr';
 import { basestyle } from '../basestyle';
 import { Spinner } from '../spinners/Spinner';
 import type { ListProps } from './listProps';

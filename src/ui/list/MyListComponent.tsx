@@ -1,12 +1,12 @@
 import { Component, createRef, Suspense, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
-import { screenHeight } from '@/app/constStr';
-import { intiRefresh } from '@/app/tools/refresh';
+import { screenHeight } from '@/base/constStr';
 import { gestureComponent } from '../gestureComponent';
 import { EmptyList } from './EmptyList';
 import { FlowList } from './FlowList';
 import { FooterComponent } from './FooterComponent';
+import { intiRefresh } from './intiRefresh';
 import type { ListProps } from './listProps';
 import { RowList, type RowsProps, type Scroller } from './RowList';
 

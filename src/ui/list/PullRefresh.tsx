@@ -1,5 +1,5 @@
 import { RefreshControl, type RefreshControlProps } from 'react-native';
-import { AppColor } from '@/app/theme';
+import { AppColor } from '@/base/theme';
 
 export type PullRefreshProps = Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'style' | 'children'>;
 

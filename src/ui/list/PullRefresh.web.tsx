@@ -1,6 +1,6 @@
 import { cloneElement, useEffect, useRef, useState, type ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { AppColor } from '@/app/theme';
+import { AppColor } from '@/base/theme';
 import { followPull } from './followPull';
 import type { PullRefreshProps } from './PullRefresh';
 

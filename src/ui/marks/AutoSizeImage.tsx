@@ -1,6 +1,6 @@
 import { Component } from 'react';
 import { Image, type ImageProps, type ImageURISource } from 'react-native';
-import { screenWidth } from '@/app/constStr';
+import { screenWidth } from '@/base/constStr';
 
 interface AutoSizeImageProps extends ImageProps {
   width?: number;

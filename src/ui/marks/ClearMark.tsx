@@ -1,4 +1,4 @@
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { IconFont } from '../IconFont';
 
 interface ClearMarkProps {

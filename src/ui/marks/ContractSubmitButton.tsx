@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { isIphoneX, Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { isIphoneX, Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { basestyle } from '../basestyle';
 import { Touch } from '../press/Touch';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { AppColor } from '@/app/theme';
+import { AppColor } from '@/base/theme';
 
 /** The end of a name without the department in brackets that may follow it: 小明 of "王小明(华东)". */
 const shortName = (name: string) => [...name.trim().split(/[(（]/)[0]!.trim()].slice(-2).join('');

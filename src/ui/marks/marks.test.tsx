@@ -6,7 +6,7 @@ import { AutoSizeImage } from './AutoSizeImage';
 import { ExpandableText } from './ExpandableText';
 import { StarRating, type StarRatingProps } from './StarRating';
 
-jest.mock('@/app/constStr', () => ({ ...jest.requireActual('@/app/constStr'), screenWidth: 360 }));
+jest.mock('@/base/constStr', () => ({ ...jest.requireActual('@/base/constStr'), screenWidth: 360 }));
 
 describe('StarRating', () => {
   const Rated = ({ starLevel, ...rest }: StarRatingProps) => {

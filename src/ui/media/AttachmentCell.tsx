@@ -7,7 +7,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
 import { Touch } from '../press/Touch';

@@ -8,11 +8,11 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { screenWidth } from '@/app/constStr';
-import { PluginList } from '@/app/native/PluginList';
-import { getAndroidPermission } from '@/app/tools/permissions';
-import { gestureComponent } from '../gestureComponent';
+import { screenWidth } from '@/base/constStr';
+import { PluginList } from '@/base/native/PluginList';
+import { getAndroidPermission } from '@/base/tools/permissions';
 import { DialogModal } from '../DialogModal';
+import { gestureComponent } from '../gestureComponent';
 import type { GlyphName } from '../icons/glyphs';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { Toast } from '../Toast';

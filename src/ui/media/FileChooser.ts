@@ -1,5 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { isIOS } from '@/app/constStr';
+import { isIOS } from '@/base/constStr';
 import { Toast } from '../Toast';
 import { chosenFile } from './chosenFile';
 

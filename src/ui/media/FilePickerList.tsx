@@ -1,11 +1,10 @@
 import { Component } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isIOS, Size } from '@/app/constStr';
-import { disk } from '@/app/files/disk';
-import { decoded } from '@/app/files/localPath';
-import { chooseImg } from '@/app/tools/chooseImg';
-import { formatFileSize, getFileIcon, getFileNameByPath } from '@/app/tools/files';
-import { getAndroidPermission } from '@/app/tools/permissions';
+import { isIOS, Size } from '@/base/constStr';
+import { disk } from '@/base/files/disk';
+import { decoded } from '@/base/files/localPath';
+import { formatFileSize, getFileIcon, getFileNameByPath } from '@/base/tools/files';
+import { getAndroidPermission } from '@/base/tools/permissions';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
 import { Picture } from '../pictures/Picture';
@@ -13,6 +12,7 @@ import type { PictureName } from '../pictures/pictures';
 import { TesmarImages } from '../pictures/TesmarImages';
 import { Touch } from '../press/Touch';
 import { Toast } from '../Toast';
+import { chooseImg } from './chooseImg';
 import { FileChooser } from './FileChooser';
 
 type FileEntry = Record<string, any>;

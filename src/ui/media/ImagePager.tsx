@@ -9,8 +9,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { screenWidth } from '@/app/constStr';
-import { useInFront } from '@/app/nav/useInFront';
+import { screenWidth } from '@/base/constStr';
+import { useInFront } from '@/base/nav/useInFront';
 
 interface ImagePagerProps {
   width?: number;

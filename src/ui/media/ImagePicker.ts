@@ -1,8 +1,8 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { Platform } from 'react-native';
-import { pickAssets, pickedMedia, rework } from '@/app/files/pickedMedia';
-import { askSource } from '@/app/files/SourceSheet';
+import { pickAssets, pickedMedia, rework } from '@/base/files/pickedMedia';
 import { Toast } from '../Toast';
+import { askSource } from './SourceSheet';
 
 export interface PictureOptions {
   /** Most pictures per pick. */

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { screenHeight, screenWidth, Size } from '@/app/constStr';
-import { disk } from '@/app/files/disk';
-import { joinPath } from '@/app/files/localPath';
-import { chooseImg, type ChosenMedia } from '@/app/tools/chooseImg';
+import { screenHeight, screenWidth, Size } from '@/base/constStr';
+import { disk } from '@/base/files/disk';
+import { joinPath } from '@/base/files/localPath';
 import { OpenedByRef } from '../overlay/OpenedByRef';
 import { OverlayModal } from '../overlay/OverlayModal';
 import { Touch } from '../press/Touch';
+import { chooseImg, type ChosenMedia } from './chooseImg';
 import { openAlbum, openCamera, readable, type PickPictures } from './ImagePicker';
 
 type Request = Parameters<PickPictures>;

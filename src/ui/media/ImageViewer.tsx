@@ -1,13 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Component, createRef, Suspense, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type LayoutChangeEvent } from 'react-native';
-import { isIphoneX, navheight, navTop, screenHeight, screenWidth, Size } from '@/app/constStr';
-import { useInFront } from '@/app/nav/useInFront';
-import { saveImgToCamera } from '@/app/tools/files';
-import type { GlyphName } from '../icons/glyphs';
+import { isIphoneX, navheight, navTop, screenHeight, screenWidth, Size } from '@/base/constStr';
+import { useInFront } from '@/base/nav/useInFront';
+import { saveImgToCamera } from '@/base/tools/files';
 import { basestyle } from '../basestyle';
 import { gestureComponent } from '../gestureComponent';
 import { IconFont } from '../IconFont';
+import type { GlyphName } from '../icons/glyphs';
 import { OverlayModal } from '../overlay/OverlayModal';
 import { useBackKey } from '../overlay/useBackKey';
 import { Touch } from '../press/Touch';

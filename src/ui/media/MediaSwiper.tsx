@@ -1,9 +1,9 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Linking, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
-import { screenWidth } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import { nav } from '@/app/nav/nav';
-import { checkLogin } from '@/app/tools/tokens';
+import { screenWidth } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import { nav } from '@/base/nav/nav';
+import { checkLogin } from '@/base/tools/tokens';
 import { Touch } from '../press/Touch';
 import { ImagePager } from './ImagePager';
 import { ImageViewer } from './ImageViewer';

@@ -1,7 +1,7 @@
 import type { DocumentPickerAsset } from 'expo-document-picker';
 import { File } from 'expo-file-system';
-import { disk } from '@/app/files/disk';
-import { joinPath, safeName } from '@/app/files/localPath';
+import { disk } from '@/base/files/disk';
+import { joinPath, safeName } from '@/base/files/localPath';
 
 /**
  * The address of a chosen file, which ends in its name. The phone hands out a copy under a random name; here the same

@@ -1,5 +1,5 @@
 import type { DocumentPickerAsset } from 'expo-document-picker';
-import { namedAddress } from '@/app/files/localPath';
+import { namedAddress } from '@/base/files/localPath';
 
 const addresses = new Map<string, string>();
 

@@ -1,5 +1,5 @@
 import type { Permission } from 'react-native';
-import { checkAndroidPermissions, checkAndroidRequestPermissions } from '@/app/tools/permissions';
+import { checkAndroidPermissions, checkAndroidRequestPermissions } from '@/base/tools/permissions';
 import type { DialogModal } from '../DialogModal';
 
 /** How long the next dialog or window waits for the last one to be out of the way. */

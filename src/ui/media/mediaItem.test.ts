@@ -1,4 +1,4 @@
-import { getfileManagerUrl } from '@/app/files/fileService';
+import { getfileManagerUrl } from '@/base/files/fileService';
 import { mediaAddress, mediaIcon, mediaName } from './mediaItem';
 
 const { imgview, imgdownload } = getfileManagerUrl();

@@ -1,7 +1,7 @@
-import { getfileManagerUrl } from '@/app/files/fileService';
-import { decoded, getFileNameByPath } from '@/app/files/localPath';
-import { isDataValid } from '@/app/isDataValid';
-import { getFileIcon, isBase64Img } from '@/app/tools/files';
+import { getfileManagerUrl } from '@/base/files/fileService';
+import { decoded, getFileNameByPath } from '@/base/files/localPath';
+import { isDataValid } from '@/base/isDataValid';
+import { getFileIcon, isBase64Img } from '@/base/tools/files';
 
 /**
  * A picture, a video or a file, as pickers, forms, viewers and servers hand it around: its address (or a picture's

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { disk } from '@/app/files/disk';
+import { disk } from '@/base/files/disk';
 
 const isLocalPath = (address: string) => /^(file:\/)?\//.test(address);
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { disk } from '@/app/files/disk';
-import { nav } from '@/app/nav/nav';
-import { setStorage } from '@/app/storage/store';
+import { disk } from '@/base/files/disk';
+import { nav } from '@/base/nav/nav';
+import { setStorage } from '@/base/storage/store';
 import { see } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';
 import { LayerHost } from '../overlay/LayerHost';

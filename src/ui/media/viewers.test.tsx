@@ -1,14 +1,14 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
-import * as constStr from '@/app/constStr';
-import { PluginList } from '@/app/native/PluginList';
+import * as constStr from '@/base/constStr';
+import { PluginList } from '@/base/native/PluginList';
 import { pressBack, see, seeNot, tap, tapLabel } from '../../../tests/app';
 import { requests } from '../../../tests/backend';
 import { LayerHost } from '../overlay/LayerHost';
 import { ImageViewer } from './ImageViewer';
 import { SharePanel } from './SharePanel';
 
-jest.mock('@/app/constStr', () => ({ __esModule: true, ...jest.requireActual('@/app/constStr') }));
+jest.mock('@/base/constStr', () => ({ __esModule: true, ...jest.requireActual('@/base/constStr') }));
 afterEach(() => jest.restoreAllMocks());
 
 describe('ImageViewer', () => {

@@ -10,7 +10,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { StatusBarHeight } from '@/app/constStr';
+import { StatusBarHeight } from '@/base/constStr';
 import { InLayer } from './InLayer';
 import { placeBeside, type Rect } from './place';
 import { useBackKey } from './useBackKey';

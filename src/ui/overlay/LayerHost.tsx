@@ -1,6 +1,6 @@
 import { Component, createContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenBoundary } from '@/app/root/ScreenBoundary';
+import { ScreenBoundary } from '../ScreenBoundary';
 import { LayerToast } from '../Toast';
 
 interface Popup {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { onBackKey } from '@/app/platform/backKey';
+import { onBackKey } from '@/base/platform/backKey';
 
 /** Takes the back key for as long as `active` holds. What took it last is asked first. */
 export function useBackKey(active: boolean, pressed: () => void) {

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { createRef, type ComponentProps } from 'react';
-import { setRecord } from '@/app/storage/store';
+import { setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, tap } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';

@@ -1,11 +1,11 @@
 import { Component, createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import { getRecord } from '@/app/storage/store';
-import { get } from '@/app/tools/requests';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import { failure, outcomeOf, pending } from '@/base/outcome';
+import { getRecord } from '@/base/storage/store';
+import { get } from '@/base/tools/requests';
 import { optionText } from '@/kit/options';
-import { failure, outcomeOf, pending } from '@/kit/outcome';
 import { IconFont } from '../IconFont';
 import { LoadingViews } from '../LoadingViews';
 import { Touch } from '../press/Touch';

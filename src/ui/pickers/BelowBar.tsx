@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
-import { isIOS, navheight, navTop } from '@/app/constStr';
+import { isIOS, navheight, navTop } from '@/base/constStr';
 import { OverlayModal } from '../overlay/OverlayModal';
 
 interface BelowBarProps {

@@ -8,9 +8,9 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import { AppColor } from '@/app/theme';
+import { screenWidth, Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import { AppColor } from '@/base/theme';
 import { optionId, optionText, optionValue, type Option } from '@/kit/options';
 import { Touch } from '../press/Touch';
 import { Toast } from '../Toast';

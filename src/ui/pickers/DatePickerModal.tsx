@@ -1,6 +1,6 @@
 import { Component } from 'react';
-import { Format } from '@/app/constStr';
-import { parseDate } from '@/app/tools/parseDate';
+import { Format } from '@/base/constStr';
+import { parseDate } from '@/base/tools/parseDate';
 import { within, type DateLimits } from './dates/dateParts';
 import { DateWheels } from './dates/DateWheels';
 import { Sheet, SheetButton, SheetHeader } from './Sheet';

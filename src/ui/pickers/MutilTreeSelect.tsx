@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
 import { CheckMark, type ChoiceState } from './tree/CheckMark';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { Picture } from '../pictures/Picture';
 import { Touch } from '../press/Touch';
 import { MutilTreeSelect, type TreeNode, type TreeSelectProps } from './MutilTreeSelect';

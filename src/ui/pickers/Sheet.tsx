@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { basestyle } from '../basestyle';
 import { OverlayModal } from '../overlay/OverlayModal';
 import { Touch, type TouchProps } from '../press/Touch';

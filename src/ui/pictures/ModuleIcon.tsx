@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { AppColor, isNewYear } from '@/app/theme';
+import { AppColor, isNewYear } from '@/base/theme';
 import { IconFont } from '../IconFont';
 import { modules, tones } from './modules';
 

@@ -7,7 +7,7 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
+import { screenWidth, Size } from '@/base/constStr';
 import { optionText, type Option } from '@/kit/options';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { FlatList, type StyleProp, type ViewStyle } from 'react-native';
-import { screenHeight } from '@/app/constStr';
+import { screenHeight } from '@/base/constStr';
 import { isCurrent, optionText, type Option } from '@/kit/options';
 import { AnchoredPopup } from '../overlay/AnchoredPopup';
 import type { Rect } from '../overlay/place';

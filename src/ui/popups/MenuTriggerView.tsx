@@ -1,11 +1,11 @@
 import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { screenHeight } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import type { Values } from '@/app/net/address';
-import { get } from '@/app/tools/requests';
+import { screenHeight } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import type { Values } from '@/base/net/address';
+import { Latest, outcomeOf, pending } from '@/base/outcome';
+import { get } from '@/base/tools/requests';
 import { filterOptions, isCurrent, optionText, optionValue, type Option } from '@/kit/options';
-import { Latest, outcomeOf, pending } from '@/kit/outcome';
 import { PagedList } from '@/kit/PagedList';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { LoadingViews } from '../LoadingViews';

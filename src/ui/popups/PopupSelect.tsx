@@ -8,7 +8,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { screenHeight, screenWidth, Size } from '@/app/constStr';
+import { screenHeight, screenWidth, Size } from '@/base/constStr';
 import { filterOptions, optionText, type Option } from '@/kit/options';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';

@@ -1,12 +1,12 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Component, type ReactNode } from 'react';
 import { Text } from 'react-native';
-import { setStorage } from '@/app/storage/store';
+import { onBackKey } from '@/base/platform/backKey';
+import { setStorage } from '@/base/storage/store';
 import { pressBack, see, seeNot, tap, type } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';
 import { LayerHost } from '../overlay/LayerHost';
 import { OverlayModal } from '../overlay/OverlayModal';
-import { onBackKey } from '@/app/platform/backKey';
 import { DropDownTrigger } from './DropDownTrigger';
 import { MenuTriggerView, type MenuTriggerViewProps } from './MenuTriggerView';
 import { PopupSelect, type PopupSelectProps } from './PopupSelect';

@@ -1,9 +1,9 @@
-import { withQuery, type Values } from '@/app/net/address';
-import type { RequestHeader } from '@/app/net/exchange';
-import type { StorageKey } from '@/app/storage/keys';
-import { get, post } from '@/app/tools/requests';
-import { readMainToken, readStoredToken } from '@/app/tools/tokens';
-import { outcomeOf, pending, type Pending } from '@/kit/outcome';
+import { withQuery, type Values } from '@/base/net/address';
+import type { RequestHeader } from '@/base/net/exchange';
+import { outcomeOf, pending, type Pending } from '@/base/outcome';
+import type { StorageKey } from '@/base/storage/keys';
+import { get, post } from '@/base/tools/requests';
+import { readMainToken, readStoredToken } from '@/base/tools/tokens';
 
 /** How the options of a menu come from the server. */
 export interface OptionRequest {

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { screenWidth, Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import type { PressLock } from './PressLock';
 import { Touch, type TouchProps } from './Touch';
 

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { ChipSelectList } from '../pickers/ChipSelectList';
 
 /** A titled choice of the after-sales forms. */

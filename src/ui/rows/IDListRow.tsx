@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { ListRow, type ListRowProps } from './ListRow';
 import { shownContent } from './shownContent';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import type { Option } from '@/kit/options';
 import { ChipSelectList } from '../pickers/ChipSelectList';
 

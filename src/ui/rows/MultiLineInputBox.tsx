@@ -7,7 +7,7 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 
 interface MultiLineInputBoxProps extends TextInputProps {
   title?: string;

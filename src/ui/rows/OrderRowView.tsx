@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
 

@@ -1,4 +1,4 @@
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 import type { ListRowProps } from './ListRow';
 
 /** A row without a value reads as its hint. An input has a hint of its own. */

@@ -1,11 +1,11 @@
 import { screen } from '@testing-library/react';
 import { Text, TextInput } from 'react-native';
-import { registerFeatures } from '@/app/nav/registry';
-import { failure, success } from '@/kit/outcome';
+import { registerFeatures } from '@/base/nav/registry';
+import { failure, success } from '@/base/outcome';
 import { see, startApp, tap, type } from '../../../tests/app';
 import { FormScreen } from './FormScreen';
 
-declare module '@/app/nav/routes' {
+declare module '@/base/nav/routes' {
   interface Routes {
     complaint: {};
   }

@@ -1,8 +1,8 @@
 import { waitFor } from '@testing-library/react';
-import { turnTo } from '@/app/platform/orientation';
+import { turnTo } from '@/base/platform/orientation';
 import { pressBack, see, startApp } from '../../../tests/app';
 
-jest.mock('@/app/platform/orientation', () => ({
+jest.mock('@/base/platform/orientation', () => ({
   getOrientation: async () => 'LANDSCAPE',
   onOrientation: () => () => {},
   turnTo: jest.fn(),

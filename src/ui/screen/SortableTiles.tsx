@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 
 interface SortableTilesProps<Tile> {
   tiles: Tile[];

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AppColor } from '@/app/theme';
+import { AppColor } from '@/base/theme';
 import { Beating } from './Beating';
 
 interface SpinnerProps {

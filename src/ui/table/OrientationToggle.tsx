@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { getOrientation, turnTo, type Orientation } from '@/app/platform/orientation';
+import { getOrientation, turnTo, type Orientation } from '@/base/platform/orientation';
 import { basestyle } from '../basestyle';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';

@@ -1,9 +1,9 @@
 import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { screenHeight, screenWidth } from '@/app/constStr';
-import type { Orientation } from '@/app/platform/orientation';
-import { intiRefresh } from '@/app/tools/refresh';
+import { screenHeight, screenWidth } from '@/base/constStr';
+import type { Orientation } from '@/base/platform/orientation';
 import { basestyle } from '../basestyle';
+import { intiRefresh } from '../list/intiRefresh';
 import { Spinner } from '../spinners/Spinner';
 import { headerOver, leavesOf, type TableColumn, type TableRow } from './columns';
 import { EmptyTable } from './EmptyTable';

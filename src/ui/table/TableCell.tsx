@@ -8,7 +8,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { NoScaleText } from '../list/NoScaleText';
 import { Touch } from '../press/Touch';
 import type { TableColumn, TableRow } from './columns';

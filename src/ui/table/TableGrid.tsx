@@ -1,6 +1,6 @@
 import { memo, useCallback, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { screenHeight, screenWidth } from '@/app/constStr';
+import { screenHeight, screenWidth } from '@/base/constStr';
 import { DrawnColumns, overlaps, type Stretch } from './Cells';
 import { TableFrame, type TableFrameProps } from './TableFrame';
 

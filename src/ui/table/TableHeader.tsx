@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import type { TableColumn } from './columns';
 import { bordersOf, pale } from './look';
 import type { ScrollTableProps } from './props';

@@ -1,5 +1,5 @@
 import { Dimensions } from 'react-native';
-import { onOrientation, type Orientation } from '@/app/platform/orientation';
+import { onOrientation, type Orientation } from '@/base/platform/orientation';
 
 /** Tells how the screen stands, at once and after every turn. Returns the function that stops it. */
 export function followOrientation(listener: (orientation: Orientation) => void) {

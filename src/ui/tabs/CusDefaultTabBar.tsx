@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { screenWidth } from '@/app/constStr';
+import { screenWidth } from '@/base/constStr';
 import type { TabBarProps } from './tabBar';
 import { TabCell } from './TabCell';
 import { Underline } from './Underline';

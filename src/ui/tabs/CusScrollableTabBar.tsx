@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { screenWidth } from '@/app/constStr';
+import { screenWidth } from '@/base/constStr';
 import type { TabBarProps } from './tabBar';
 import { TabCell } from './TabCell';
 import { Underline } from './Underline';

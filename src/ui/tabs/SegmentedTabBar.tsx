@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { AppColor } from '@/app/theme';
+import { AppColor } from '@/base/theme';
 import { optionText, type Option } from '@/kit/options';
 import { NoScaleText } from '../list/NoScaleText';
 import { Touch } from '../press/Touch';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type LayoutChangeEvent } from 'react-native';
-import { AppColor } from '@/app/theme';
+import { AppColor } from '@/base/theme';
 import { Touch } from '../press/Touch';
 import type { TabBarProps } from './tabBar';
 

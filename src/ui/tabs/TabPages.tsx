@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { TabView, type SceneRendererProps } from 'react-native-tab-view';
-import { screenWidth } from '@/app/constStr';
+import { screenWidth } from '@/base/constStr';
 import { CusDefaultTabBar } from './CusDefaultTabBar';
 import { CusScrollableTabBar } from './CusScrollableTabBar';
 import type { Pager } from './tabBar';

@@ -1,5 +1,5 @@
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { AppColor } from '@/app/theme';
+import { AppColor } from '@/base/theme';
 import type { Pager } from './tabBar';
 import type { TabPlace } from './usePlaces';
 

@@ -1,7 +1,7 @@
 import { Component, createRef } from 'react';
 import { Animated, Linking } from 'react-native';
 import type { WebViewMessageEvent } from 'react-native-webview';
-import { screenWidth } from '@/app/constStr';
+import { screenWidth } from '@/base/constStr';
 import { looksSame } from '../looksSame';
 import { fitScript, linksScript, measuringScript, type Measurement } from './articleScripts';
 import { WebPage, type WebPageHandle, type WebPageProps, type WebPageSource } from './WebPage';

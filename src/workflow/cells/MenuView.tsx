@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { withQuery } from '@/app/net/address';
-import { Latest } from '@/kit/outcome';
+import { Size } from '@/base/constStr';
+import { withQuery } from '@/base/net/address';
+import { Latest } from '@/base/outcome';
 import type { Option } from '@/kit/options';
 import { IconFont } from '@/ui/IconFont';
 import { MenuTriggerView, type MenuTriggerViewProps } from '@/ui/popups/MenuTriggerView';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentProps } from 'react';
-import { settings } from '@/app/settings';
-import { setRecord } from '@/app/storage/store';
+import { settings } from '@/base/settings';
+import { setRecord } from '@/base/storage/store';
 import { LayerHost } from '@/ui/overlay/LayerHost';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, tap, type } from '../../../tests/app';

@@ -1,6 +1,6 @@
 import { Fragment, PureComponent, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { GridView } from '../fields/GridView';
 import { ImageView } from '../fields/ImageView';
 import { ItemView } from '../fields/ItemView';

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { screenHeight, screenWidth } from '@/app/constStr';
+import { screenHeight, screenWidth } from '@/base/constStr';
 import { Picture } from '@/ui/pictures/Picture';
 
 const statusColors: Record<string, string | undefined> = {

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';

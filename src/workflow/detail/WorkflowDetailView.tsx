@@ -7,11 +7,11 @@ import {
   type TextInput,
   type ViewStyle,
 } from 'react-native';
-import { screenHeight } from '@/app/constStr';
-import { PluginList } from '@/app/native/PluginList';
-import { getFileExtensionByPath, getFileIcon } from '@/app/tools/files';
+import { screenHeight } from '@/base/constStr';
+import { PluginList } from '@/base/native/PluginList';
+import { failure, pending, success, type Failure, type Outcome } from '@/base/outcome';
+import { getFileExtensionByPath, getFileIcon } from '@/base/tools/files';
 import type { RemoteFile } from '@/kit/LocalFiles';
-import { failure, pending, success, type Failure, type Outcome } from '@/kit/outcome';
 import { basestyle } from '@/ui/basestyle';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Screen } from '@/ui/screen/Screen';

@@ -1,17 +1,17 @@
 import { act, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { nav } from '@/app/nav/nav';
-import { registerFeatures } from '@/app/nav/registry';
-import { disk } from '@/app/files/disk';
-import { PluginList } from '@/app/native/PluginList';
+import { disk } from '@/base/files/disk';
+import { PluginList } from '@/base/native/PluginList';
+import { nav } from '@/base/nav/nav';
+import { registerFeatures } from '@/base/nav/registry';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
-import { WorkflowTools } from '..';
 import type { WorkflowFile, WorkflowInstanceRow, WorkflowTemplateField } from '../records';
+import { WorkflowTools } from '..';
 import { WorkflowDetailView, type DetailParams } from './WorkflowDetailView';
 
-declare module '@/app/nav/routes' {
+declare module '@/base/nav/routes' {
   interface Routes {
     saleDetail: DetailParams;
   }

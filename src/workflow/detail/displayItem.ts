@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 import { FormItemType } from '../fields/FormItem';
 import type { WorkflowTemplateField } from '../records';
 import { addressText, choiceText, dateRangeText } from './valueTexts';

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
 import { GuardedButton } from '@/ui/press/GuardedButton';
 import { kitLockFor } from './kitLock';

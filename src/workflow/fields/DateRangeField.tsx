@@ -1,6 +1,6 @@
 import { Component, type RefObject } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { IconFont } from '@/ui/IconFont';
 import type { DatePickerModal } from '@/ui/pickers/DatePickerModal';
 import { Touch } from '@/ui/press/Touch';

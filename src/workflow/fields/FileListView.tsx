@@ -8,12 +8,12 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Size } from '@/app/constStr';
-import { getFileExtensionByPath } from '@/app/files/localPath';
-import { PluginList } from '@/app/native/PluginList';
-import { formatFileSize } from '@/app/tools/files';
+import { Size } from '@/base/constStr';
+import { getFileExtensionByPath } from '@/base/files/localPath';
+import { PluginList } from '@/base/native/PluginList';
+import { Latest } from '@/base/outcome';
+import { formatFileSize } from '@/base/tools/files';
 import type { RemoteFile } from '@/kit/LocalFiles';
-import { Latest } from '@/kit/outcome';
 import { IconFont } from '@/ui/IconFont';
 import { AttachmentPicker, type AttachmentPickerProps } from '@/ui/media/AttachmentPicker';
 import { mediaAddress, mediaKeys, mediaName, type MediaItem, type MediaRecord } from '@/ui/media/mediaItem';

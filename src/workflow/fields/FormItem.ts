@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { KeyboardTypeOptions, StyleProp, TextStyle, ViewStyle } from 'react-native';
-import type { Values } from '@/app/net/address';
-import type { StorageKey } from '@/app/storage/keys';
+import type { Values } from '@/base/net/address';
+import type { StorageKey } from '@/base/storage/keys';
 import type { WorkflowFieldType, WorkflowFile } from '../records';
 
 /** Which component draws an item. The numbers mean something else in other modules. */

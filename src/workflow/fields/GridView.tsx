@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { optionText } from '@/kit/options';
 import { IconFont } from '@/ui/IconFont';
 import { glyphOf } from '@/ui/icons/glyphs';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
+import { screenWidth, Size } from '@/base/constStr';
 import { AttachmentPicker } from '@/ui/media/AttachmentPicker';
 import { FieldRow } from './FieldRow';
 import { fileKeys, keptFile, shownFiles } from './files';

@@ -1,4 +1,4 @@
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 import { FloorMenuPicker, type FloorNode } from '@/ui/pickers/FloorMenuPicker';
 
 /** Ends the choice at the first node that leads to nothing with a name. */

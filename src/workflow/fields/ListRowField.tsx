@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { screenWidth } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { screenWidth } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { ASListRow } from '@/ui/rows/ASListRow';
 import { fieldStyles, placeholderColor, Star } from './FieldRow';
 import type { FormItem } from './FormItem';

@@ -1,7 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { screenWidth, Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { IconFont } from '@/ui/IconFont';
 import { DialogBox } from '@/ui/overlay/DialogBox';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';

@@ -1,6 +1,6 @@
 import { Component } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { screenHeight, screenWidth, Size } from '@/app/constStr';
+import { screenHeight, screenWidth, Size } from '@/base/constStr';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import type { FloorChoice, FloorNode } from '@/ui/pickers/FloorMenuPicker';
 import { LeafClosingFloorMenu } from './LeafClosingFloorMenu';

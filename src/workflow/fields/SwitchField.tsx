@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Switch } from 'react-native';
-import { isIOS } from '@/app/constStr';
+import { isIOS } from '@/base/constStr';
 import { FieldRow } from './FieldRow';
 import type { FormItem, SwitchValue } from './FormItem';
 

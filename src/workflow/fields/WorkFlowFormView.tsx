@@ -1,6 +1,6 @@
 import { Component, createRef, Fragment, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { filterOptions, type Option } from '@/kit/options';
 import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
 import type { WorkflowUrls } from '../records';

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { PluginList } from '@/app/native/PluginList';
+import { PluginList } from '@/base/native/PluginList';
 import { LayerHost } from '@/ui/overlay/LayerHost';
 import { see } from '../../../tests/app';
 import { requests } from '../../../tests/backend';

@@ -1,4 +1,4 @@
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 import type { BoxRow, FormItem } from './FormItem';
 
 export const isDrawn = ({ showOrHide }: FormItem) => showOrHide === 0 || showOrHide === 4;

@@ -1,4 +1,4 @@
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 import { optionText, type Option } from '@/kit/options';
 
 /** Neither a list nor a plain value. */

@@ -1,7 +1,7 @@
-import { isDataValid } from '@/app/isDataValid';
-import type { RouteName } from '@/app/nav/routes';
-import type { TokenRecord } from '@/app/records';
-import { failure, inTurn, success, type Outcome } from '@/kit/outcome';
+import { isDataValid } from '@/base/isDataValid';
+import type { RouteName } from '@/base/nav/routes';
+import { failure, inTurn, success, type Outcome } from '@/base/outcome';
+import type { TokenRecord } from '@/base/records';
 import { pause } from '@/kit/pause';
 import { CusBottomButton } from '../fields/CusBottomButton';
 import type { AddressValue, BoxRow, FormItem } from '../fields/FormItem';
@@ -19,7 +19,7 @@ import { isFirstNode, loadCopyUsers, loadNodes } from './loading';
 import { restoreForm } from './restore';
 import { WorkflowForm } from './WorkflowForm';
 
-declare module '@/app/storage/keys' {
+declare module '@/base/storage/keys' {
   interface StorageRecords {
     ForkliftToken: TokenRecord;
   }

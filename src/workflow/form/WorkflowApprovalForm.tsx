@@ -1,11 +1,11 @@
-import { isIOS } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import { PluginList } from '@/app/native/PluginList';
-import type { RouteName } from '@/app/nav/routes';
-import { doDownload } from '@/app/tools/files';
-import { getStorageToken } from '@/app/tools/tokens';
+import { isIOS } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import { PluginList } from '@/base/native/PluginList';
+import type { RouteName } from '@/base/nav/routes';
+import { failure, inTurn, success, type Outcome } from '@/base/outcome';
+import { doDownload } from '@/base/tools/files';
+import { getStorageToken } from '@/base/tools/tokens';
 import { LocalFiles, type RemoteFile } from '@/kit/LocalFiles';
-import { failure, inTurn, success, type Outcome } from '@/kit/outcome';
 import { pause } from '@/kit/pause';
 import { CusBottomButton } from '../fields/CusBottomButton';
 import { FormItemType, type AddressValue, type BoxRow, type FormItem } from '../fields/FormItem';

@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { Keyboard, ScrollView, type StyleProp, type ViewStyle } from 'react-native';
-import { failure, pending, type Outcome } from '@/kit/outcome';
+import { failure, pending, type Outcome } from '@/base/outcome';
 import { basestyle } from '@/ui/basestyle';
 import { PromptModal } from '@/ui/PromptModal';
 import { Screen } from '@/ui/screen/Screen';

@@ -1,5 +1,5 @@
-import { isDataValid } from '@/app/isDataValid';
-import { checkPrice } from '@/app/tools/checks';
+import { isDataValid } from '@/base/isDataValid';
+import { checkPrice } from '@/base/tools/checks';
 import { Toast } from '@/ui/Toast';
 import { FormItemType, type BoxRow, type CheckReport, type FormItem } from '../fields/FormItem';
 import { isDrawn } from '../fields/listBox';

@@ -1,4 +1,4 @@
-import { withQuery, type Values } from '@/app/net/address';
+import { withQuery, type Values } from '@/base/net/address';
 import { Toast } from '@/ui/Toast';
 import type { fetchHttpData } from '../fetchHttpData';
 import type { BoxRow } from '../fields/FormItem';

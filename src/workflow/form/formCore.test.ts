@@ -1,5 +1,5 @@
-import { disk } from '@/app/files/disk';
-import { failure, success } from '@/kit/outcome';
+import { disk } from '@/base/files/disk';
+import { failure, success } from '@/base/outcome';
 import { Toast } from '@/ui/Toast';
 import { requests } from '../../../tests/backend';
 import { FormItemType, type FormItem } from '../fields/FormItem';

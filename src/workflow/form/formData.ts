@@ -1,4 +1,4 @@
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 import type { FileEntry } from '../fields/FormItem';
 import type { InstanceForm, ListBoxValue, WorkflowNode, WorkflowTemplateField } from '../records';
 

@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { nav, navigationRef } from '@/app/nav/nav';
-import { setStorage } from '@/app/storage/store';
+import { nav, navigationRef } from '@/base/nav/nav';
+import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';

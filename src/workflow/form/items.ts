@@ -1,4 +1,4 @@
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 import { FormItemType, type BoxRow, type FormItem } from '../fields/FormItem';
 import type { WorkflowTemplateField } from '../records';
 import { listOf, type ListBoxInfo } from './formData';

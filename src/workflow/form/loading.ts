@@ -1,6 +1,6 @@
-import { withQuery, type Values } from '@/app/net/address';
-import { isDataValid } from '@/app/isDataValid';
-import { inTurn, success, type Outcome } from '@/kit/outcome';
+import { isDataValid } from '@/base/isDataValid';
+import { withQuery, type Values } from '@/base/net/address';
+import { inTurn, success, type Outcome } from '@/base/outcome';
 import { fetchHttpData } from '../fetchHttpData';
 import type { InstanceForm, WorkflowNode, WorkflowTemplateField, WorkflowUrls } from '../records';
 import { listOf } from './formData';

@@ -1,5 +1,5 @@
-import type { postImage } from '@/app/files/fileService';
-import { reportHttpLog } from '@/app/net/report';
+import type { postImage } from '@/base/files/fileService';
+import { reportHttpLog } from '@/base/net/report';
 import { Toast } from '@/ui/Toast';
 import { FormItemType, type FileEntry, type FormItem } from '../fields/FormItem';
 import type { WorkflowFile } from '../records';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { Touch } from '@/ui/press/Touch';
 import type { InstanceForm } from '../records';
 import { card } from './card';

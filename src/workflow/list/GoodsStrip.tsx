@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { Touch } from '@/ui/press/Touch';
 import { getVlaue } from './getVlaue';
 

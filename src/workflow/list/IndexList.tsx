@@ -1,7 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import type { RouteName, ScreenProps } from '@/app/nav/routes';
-import type { Pending } from '@/kit/outcome';
+import type { RouteName, ScreenProps } from '@/base/nav/routes';
+import type { Pending } from '@/base/outcome';
 import { basestyle } from '@/ui/basestyle';
 import { PromptModal } from '@/ui/PromptModal';
 import { RowSearchBox } from '@/ui/rows/RowSearchBox';

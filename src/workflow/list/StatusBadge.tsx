@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 
 export type BadgeColors = readonly [string, string];
 

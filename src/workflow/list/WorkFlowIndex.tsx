@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { withQuery } from '@/app/net/address';
-import { pending, success, type Pending } from '@/kit/outcome';
+import { withQuery } from '@/base/net/address';
+import { pending, success, type Pending } from '@/base/outcome';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { fetchHttpData } from '../fetchHttpData';

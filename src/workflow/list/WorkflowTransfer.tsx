@@ -1,4 +1,4 @@
-import { withQuery } from '@/app/net/address';
+import { withQuery } from '@/base/net/address';
 import { basestyle } from '@/ui/basestyle';
 import { RowSearchBox } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';

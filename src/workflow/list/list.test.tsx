@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { registerFeatures } from '@/app/nav/registry';
-import type { ScreenProps } from '@/app/nav/routes';
+import { registerFeatures } from '@/base/nav/registry';
+import type { ScreenProps } from '@/base/nav/routes';
 import { refuse } from '../../../backend/service';
 import { pressBack, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, requests } from '../../../tests/backend';
@@ -11,7 +11,7 @@ import { IndexList } from './IndexList';
 import type { IndexListParams } from './params';
 import { WorkFlowIndex, type WorkFlowIndexParams } from './WorkFlowIndex';
 
-declare module '@/app/nav/routes' {
+declare module '@/base/nav/routes' {
   interface Routes {
     testFilings: WorkFlowIndexParams;
     testFiling: WorkflowParams;

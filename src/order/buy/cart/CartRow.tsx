@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { times } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
 import type { AttributeColumn, ProductRow } from '../../records';
 import { CardButton, ProductCard, ProductTitle, TitleBar } from '../ProductCard';
-import { QuantityStepper, type QuantityActions } from '../QuantityStepper';
 import { productName } from '../quantities';
+import { QuantityStepper, type QuantityActions } from '../QuantityStepper';
 
 interface RecommendRowProps {
   row: ProductRow;

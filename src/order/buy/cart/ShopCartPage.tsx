@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { Choice } from '@/kit/Choice';
 import { basestyle } from '@/ui/basestyle';
 import { Tick } from '@/ui/marks/Tick';

@@ -1,4 +1,4 @@
-import { PluginList } from '@/app/native/PluginList';
+import { PluginList } from '@/base/native/PluginList';
 import type { DoorTypeEntry, OrderParams, ReBack } from '../../records';
 import { DoorTypeScreen, type DoorTypeScreenParams } from '../DoorTypeScreen';
 import { RecommendPage } from './RecommendPage';

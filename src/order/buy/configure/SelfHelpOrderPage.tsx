@@ -1,5 +1,5 @@
+import { pending, success, type Pending } from '@/base/outcome';
 import { Content } from '@/kit/Content';
-import { pending, success, type Pending } from '@/kit/outcome';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { looksSame } from '@/ui/looksSame';
 import { Screen } from '@/ui/screen/Screen';

@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { nav } from '@/app/nav/nav';
-import type { Routes } from '@/app/nav/routes';
+import { nav } from '@/base/nav/nav';
+import type { Routes } from '@/base/nav/routes';
 import { refuse } from '../../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../../tests/app';
 import { backend, requests } from '../../../../tests/backend';

@@ -1,15 +1,15 @@
 import { createRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { screenWidth } from '@/app/constStr';
+import { screenWidth } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
 import { Screen } from '@/ui/screen/Screen';
 import { OrderConfigTools } from '../../config/OrderConfigTools';
 import type { DoorTypeEntry, OrderRouteTable, ProductRow } from '../../records';
 import { DoorAttrDetailTable } from '../../views/DoorAttrDetailTable';
 import { BuyCountModal } from '../BuyCountModal';
-import { FavoriteTitleModal } from './FavoriteTitleModal';
 import { CardButton } from '../ProductCard';
 import { QuantityStepper, type QuantityActions } from '../QuantityStepper';
+import { FavoriteTitleModal } from './FavoriteTitleModal';
 
 export interface FavoriteDetailParams {
   urls: OrderRouteTable;

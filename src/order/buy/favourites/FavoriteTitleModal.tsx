@@ -1,5 +1,5 @@
 import { StyleSheet, TextInput } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { Api } from '@/kit/Api';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { DialogBox } from '@/ui/overlay/DialogBox';

@@ -1,4 +1,4 @@
-import type { BackendName } from '@/app/backends';
+import type { BackendName } from '@/base/backends';
 import { basestyle } from '@/ui/basestyle';
 import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { screenWidth } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { screenWidth } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { Choice } from '@/kit/Choice';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Touch } from '@/ui/press/Touch';

@@ -1,15 +1,15 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/app/constStr';
-import { AppColor } from '@/app/theme';
+import { screenWidth, Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { TesmarImages } from '@/ui/pictures/TesmarImages';
 import { Touch } from '@/ui/press/Touch';
 import type { AttributeValue } from '../../config/records';
-import { AttributeValueList, type ValueListParams } from './AttributeValueList';
 import { PatternGalleryPicker } from '../PatternGalleryPicker';
+import { AttributeValueList, type ValueListParams } from './AttributeValueList';
 
 export interface PatternListParams extends ValueListParams {
   /** Where the values are, in an address that ends in its query. */

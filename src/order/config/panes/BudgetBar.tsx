@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { NumberStepper } from '@/ui/NumberStepper';
 import type { DoorConfig } from '../DoorConfig';
 

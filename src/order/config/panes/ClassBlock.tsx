@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/app/constStr';
-import type { FileRef } from '@/app/records';
+import { Size } from '@/base/constStr';
+import type { FileRef } from '@/base/records';
 import { basestyle } from '@/ui/basestyle';
 import { PopupSearchBox } from '@/ui/popups/PopupSearchBox';
 import { Touch } from '@/ui/press/Touch';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, type LayoutChangeEvent } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { Touch } from '@/ui/press/Touch';
 import { isRemark, valueOf, type ConfigClass } from '../ConfigClass';
 

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { getfileManagerUrl } from '@/app/files/fileService';
-import type { FileRef } from '@/app/records';
+import { getfileManagerUrl } from '@/base/files/fileService';
+import type { FileRef } from '@/base/records';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import type { ClassPickers } from './ClassBlock';

@@ -1,5 +1,5 @@
 import { StyleSheet, TextInput } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { SelectLine } from './SelectLine';
 
 interface RemarkBoxProps {

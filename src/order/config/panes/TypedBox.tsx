@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { isMultiple, isSize, type ConfigClass } from '../ConfigClass';
 import type { DoorConfig } from '../DoorConfig';
 

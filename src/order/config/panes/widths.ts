@@ -1,4 +1,4 @@
-import { screenWidth } from '@/app/constStr';
+import { screenWidth } from '@/base/constStr';
 
 export const leftWidth = Math.round(0.25 * screenWidth);
 /** How far the content of the right pane stays away from its edges. */

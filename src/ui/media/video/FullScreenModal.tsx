@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { turnTo, type Orientation } from '@/app/platform/orientation';
+import { turnTo, type Orientation } from '@/base/platform/orientation';
 import { OverlayModal } from '../../overlay/OverlayModal';
 import { VideoView, type VideoViewProps } from './VideoView';
 

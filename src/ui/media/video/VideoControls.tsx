@@ -1,10 +1,10 @@
 import Slider from '@react-native-community/slider';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { isIphoneX, navTop, Size } from '@/app/constStr';
-import type { Orientation } from '@/app/platform/orientation';
-import type { GlyphName } from '../../icons/glyphs';
+import { isIphoneX, navTop, Size } from '@/base/constStr';
+import type { Orientation } from '@/base/platform/orientation';
 import { basestyle } from '../../basestyle';
 import { IconFont } from '../../IconFont';
+import type { GlyphName } from '../../icons/glyphs';
 import { Touch } from '../../press/Touch';
 import { timeText } from './timeText';
 

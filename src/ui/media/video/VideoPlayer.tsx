@@ -1,10 +1,10 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { screenWidth } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import { turnTo } from '@/app/platform/orientation';
+import { screenWidth } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import { Latest } from '@/base/outcome';
+import { turnTo } from '@/base/platform/orientation';
 import { LocalFiles } from '@/kit/LocalFiles';
-import { Latest } from '@/kit/outcome';
 import { LoadingViews } from '../../LoadingViews';
 import { FullScreenModal } from './FullScreenModal';
 import { VideoView, type VideoViewProps } from './VideoView';

@@ -1,7 +1,7 @@
 import { Component, createRef, lazy, Suspense } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useInFront } from '@/app/nav/useInFront';
-import { turnTo, type Orientation } from '@/app/platform/orientation';
+import { useInFront } from '@/base/nav/useInFront';
+import { turnTo, type Orientation } from '@/base/platform/orientation';
 import { Toast } from '../../Toast';
 import { useReadable } from '../useReadable';
 import { VideoControls } from './VideoControls';

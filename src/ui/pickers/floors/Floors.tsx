@@ -8,8 +8,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { IconFont } from '../../IconFont';
 import { Touch } from '../../press/Touch';
 

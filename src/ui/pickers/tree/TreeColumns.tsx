@@ -1,5 +1,5 @@
 import { FlatList, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { IconFont } from '../../IconFont';
 import { Touch } from '../../press/Touch';
 import { CheckMark, type ChoiceState } from './CheckMark';

@@ -1,4 +1,4 @@
-import { isDataValid } from '@/app/isDataValid';
+import { isDataValid } from '@/base/isDataValid';
 
 /** A node as the server sends it: its id and its text lie under names that the caller gives. */
 export type TreeNode = Record<string, any> & {

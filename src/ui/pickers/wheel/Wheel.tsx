@@ -1,7 +1,7 @@
 import WheelPicker from '@quidone/react-native-wheel-picker/src/base';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Size } from '@/app/constStr';
+import { Size } from '@/base/constStr';
 import { renderWheelList } from './wheelList';
 
 const wheelRow = 40;

@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
 import type { ReactNode } from 'react';
-import { Size } from '@/app/constStr';
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/base/constStr';
 import { Touch } from '@/ui/press/Touch';
 
 export const Chips = ({ children }: { children: ReactNode }) => <View style={styles.chips}>{children}</View>;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { AppColor } from '@/app/theme';
+import { AppColor } from '@/base/theme';
 import { optionText, type Option } from '@/kit/options';
 import { Toast } from '@/ui/Toast';
 import { FieldRow } from '../FieldRow';

@@ -1,6 +1,6 @@
-import { withQuery, type Values } from '@/app/net/address';
+import { withQuery, type Values } from '@/base/net/address';
+import { Latest } from '@/base/outcome';
 import type { Option } from '@/kit/options';
-import { Latest } from '@/kit/outcome';
 import { PopupSelect, type PopupSelectProps } from '@/ui/popups/PopupSelect';
 import { fetchHttpData } from '../../fetchHttpData';
 

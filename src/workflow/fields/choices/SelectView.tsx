@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
-import { Size } from '@/app/constStr';
-import { isDataValid } from '@/app/isDataValid';
-import { AppColor } from '@/app/theme';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import { AppColor } from '@/base/theme';
 import { optionText, type Option } from '@/kit/options';
 import { fetchHttpData } from '../../fetchHttpData';
 import { FieldRow, placeholderColor } from '../FieldRow';

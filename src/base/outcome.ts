@@ -1,0 +1,81 @@
+import type { ResponseEnvelope } from './net/envelope';
+import type { OnFailure, OnSuccess } from './net/NetUtil';
+
+export interface Success<T> {
+  ok: true;
+  data: T;
+  message: string;
+  reply?: ResponseEnvelope<T>;
+}
+
+export interface Failure {
+  ok: false;
+  /** For the user, as it stands. */
+  text: string;
+  /** Only with a failure code of the backend. */
+  code?: number;
+  data?: unknown;
+}
+
+/** How a request ended. Screens look at `ok` and never catch. */
+export type Outcome<T> = Success<T> | Failure;
+
+export const success = <T>(data: T, message = ''): Success<T> => ({ ok: true, data, message });
+export const failure = (text: string): Failure => ({ ok: false, text });
+
+/** The outcome of a call that answers through callbacks. */
+export const outcomeOf = <T>(call: (onSuccess: OnSuccess<T>, onFailure: OnFailure) => void) =>
+  new Promise<Outcome<T>>((done) =>
+    call(
+      (data, message, reply) => done({ ok: true, data, message, reply }),
+      (text, data, code) => done({ ok: false, text, data, code }),
+    ),
+  );
+
+/** One step after the other. The first failure ends them and is their outcome. */
+export async function inTurn(...steps: (() => Promise<Outcome<unknown>>)[]): Promise<Outcome<unknown>> {
+  for (const step of steps) {
+    const outcome = await step();
+    if (!outcome.ok) return outcome;
+  }
+  return success(null);
+}
+
+/** An outcome to wait for. After `abort` it never comes: the code behind its `await` does not run any more. */
+export interface Pending<T> extends Promise<Outcome<T>> {
+  abort(): void;
+}
+
+export function pending<T>(start: () => Promise<Outcome<T>>): Pending<T> {
+  let silent = false;
+  const promise = new Promise<Outcome<T>>((resolve, reject) => {
+    start().then((outcome) => !silent && resolve(outcome), reject);
+  });
+  return Object.assign(promise, { abort: () => void (silent = true) });
+}
+
+/** Of several requests for the same thing only the newest answers. */
+export class Latest {
+  private current?: Pending<unknown>;
+  private giveUp = () => {};
+
+  run<T>(next: Pending<T>): Pending<T> {
+    this.abort();
+    this.current = next;
+    return next;
+  }
+
+  /** Waits for `next`. Undefined as soon as a newer one is waited for, so that nobody waits for ever. */
+  wait<T>(next: Pending<T>) {
+    this.giveUp();
+    return new Promise<Outcome<T> | undefined>((done, fail) => {
+      this.giveUp = () => done(undefined);
+      this.run(next).then(done, fail);
+    });
+  }
+
+  abort() {
+    this.current?.abort();
+    this.current = undefined;
+  }
+}

@@ -1,0 +1,61 @@
+import type { HomeMainData, JwtTokenRecord, MainConfig, TokenRecord } from '../records';
+
+/**
+ * The keys of the key-value store and what each holds: a text, or a record kept as its JSON text. A feature adds
+ * its own:
+ *
+ *     declare module './keys' {
+ *       interface StorageRecords { myindex: MyIndexData }
+ *     }
+ */
+export interface StorageRecords {
+  token: string;
+  uid: string;
+  usertype: string;
+  phone: string;
+  userinfo: string;
+  maincfg: MainConfig;
+  [key: `maindata_${string}`]: HomeMainData;
+
+  orderSysToken: JwtTokenRecord;
+  projectSysToken: JwtTokenRecord;
+  saleToken: TokenRecord;
+  afterSaleToken: TokenRecord;
+  afterSaleDoorMiddleToken: TokenRecord;
+  achievementToken: TokenRecord;
+  zhaoshangToken: string;
+  microLeafletToken: string;
+  noticeToken: TokenRecord;
+  ypToken: TokenRecord;
+  kcToken: TokenRecord;
+  fundMngToken: TokenRecord;
+  taxBusinessToken: TokenRecord;
+  loadSampleToken: TokenRecord;
+  WorkflowToken: TokenRecord;
+}
+
+export type StorageKey = keyof StorageRecords;
+
+/** Removed by a logout. Every other key stays: settings, drafts, and tokens that the next entry overwrites. */
+export const logoutKeys = [
+  'userinfo',
+  'saleToken',
+  'token',
+  'usertype',
+  'phone',
+  'uid',
+  'orderSysToken',
+  'projectSysToken',
+  'kcToken',
+  'afterSaleToken',
+  'taxBusinessToken',
+  'ypToken',
+  'achievementToken',
+  'zhaoshangToken',
+  'microLeafletToken',
+  'noticeToken',
+] as const satisfies StorageKey[];
+
+/** Tokens and remembered logins lie in the platform's secure storage. */
+export const isSecret = (lowerCaseKey: string) =>
+  lowerCaseKey.endsWith('token') || lowerCaseKey === 'userlogininnfo';

@@ -1,0 +1,4 @@
+import type { Feature } from '@/base/nav/registry';
+import { routes } from './routes';
+
+export const feature: Feature = { routes };

@@ -1,0 +1,83 @@
+import { Component, lazy, Suspense } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { disk } from '@/base/files/disk';
+import { copyName, joinPath } from '@/base/files/localPath';
+import { transfer } from '@/base/files/transfer';
+import { basestyle } from '@/ui/basestyle';
+import { PageBadge } from './PageBadge';
+
+/** The drawing library is large: it arrives with the first file. */
+const PdfPages = lazy(() => import('./PdfPages'));
+
+interface PdfReaderProps {
+  url: string;
+  onFailure(): void;
+}
+
+interface State {
+  /** How much of the file is here, as text. */
+  progress: string;
+  page: number;
+  /** 0 until the file is read. */
+  numberOfPages: number;
+}
+
+async function base64Of(path: string) {
+  const bytes = new Uint8Array(await (await disk.read(path)).arrayBuffer());
+  const part = 0x8000;
+  let text = '';
+  for (let start = 0; start < bytes.length; start += part) {
+    text += String.fromCharCode(...bytes.subarray(start, start + part));
+  }
+  return btoa(text);
+}
+
+/** A PDF file of a server. The phone keeps a copy for the next time. */
+export class PdfReader extends Component<PdfReaderProps, State> {
+  override state: State = { progress: '', page: 1, numberOfPages: 0 };
+  private readonly path = joinPath(disk.cache, copyName(this.props.url, '', this.props.url));
+
+  private read = async () => {
+    if (!(await disk.info(this.path))) {
+      const onProgress = (part: number) => this.setState({ progress: `${(100 * part).toFixed(2)}%` });
+      const copy = await transfer(this.props.url, this.path, { onProgress });
+      if (!copy.ok) throw new Error(copy.text);
+    }
+    return base64Of(this.path);
+  };
+
+  /** What can't be shown is not worth keeping. */
+  private failed = async () => {
+    await disk.remove(this.path).catch(() => undefined);
+    this.props.onFailure();
+  };
+
+  override render() {
+    const { progress, page, numberOfPages } = this.state;
+    return (
+      <View style={styles.area}>
+        <Suspense fallback={null}>
+          <PdfPages
+            read={this.read}
+            onRead={async (count) => this.setState({ numberOfPages: count })}
+            onPage={async (current) => this.setState({ page: current })}
+            onFailure={this.failed}
+            dom={{ useExpoDOMWebView: false }}
+          />
+        </Suspense>
+        {numberOfPages ? (
+          <PageBadge page={page} numberOfPages={numberOfPages} />
+        ) : (
+          <View style={styles.reading}>
+            <Text style={basestyle.errToastText}>读取中{progress}</Text>
+          </View>
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  reading: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

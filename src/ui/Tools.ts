@@ -1,0 +1,54 @@
+import { isDataValid } from '@/base/isDataValid';
+import { clearuserInfo } from '@/base/net/session';
+import { getAsyncStorage, getStorage, removeStorage, setStorage } from '@/base/storage/store';
+import * as checks from '@/base/tools/checks';
+import * as chineseNumbers from '@/base/tools/chineseNumbers';
+import * as countdown from '@/base/tools/countdown';
+import * as dateTexts from '@/base/tools/dateTexts';
+import * as days from '@/base/tools/days';
+import * as files from '@/base/tools/files';
+import * as homeModules from '@/base/tools/homeModules';
+import * as keyCase from '@/base/tools/keyCase';
+import * as permissions from '@/base/tools/permissions';
+import * as phones from '@/base/tools/phones';
+import * as provinces from '@/base/tools/provinces';
+import * as pushReport from '@/base/tools/pushReport';
+import * as requests from '@/base/tools/requests';
+import * as settlementPrice from '@/base/tools/settlementPrice';
+import * as tokens from '@/base/tools/tokens';
+import * as uploads from '@/base/tools/uploads';
+import * as webHtml from '@/base/tools/webHtml';
+import * as refresh from './list/intiRefresh';
+import * as chooseImg from './media/chooseImg';
+
+/**
+ * The functions that nearly every screen calls, under one name. They keep nothing between calls. Each lives in a
+ * module of its own beside this file, and new code may import it from there.
+ */
+export const Tools = {
+  isDataValid,
+  clearuserInfo,
+  getAsyncStorage,
+  getStorage,
+  removeStorage,
+  setStorage,
+  ...checks,
+  ...chineseNumbers,
+  ...chooseImg,
+  ...countdown,
+  ...dateTexts,
+  ...days,
+  ...files,
+  ...homeModules,
+  ...keyCase,
+  ...permissions,
+  ...phones,
+  ...provinces,
+  ...pushReport,
+  ...refresh,
+  ...requests,
+  ...settlementPrice,
+  ...tokens,
+  ...uploads,
+  ...webHtml,
+};
