@@ -1,12 +1,12 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { App } from './src/app/App';
-import { registerFeatures } from './src/base/nav/registry';
-import { features } from './src/app/features';
+import { registerModules } from './src/base/nav/registry';
+import { modules } from './src/app/modules';
 
 /** The name under which the phone starts the root. */
 const app = { name: 'divazezuro', displayName: 'divazezuro' };
 
-registerFeatures(features);
+registerModules(modules);
 AppRegistry.registerComponent(app.name, () => App);
 registerRootComponent(App);

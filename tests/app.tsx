@@ -1,17 +1,27 @@
 import { act, cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { App } from '@/app/App';
 import { nav, navigationRef } from '@/base/nav/nav';
-import { registerFeatures } from '@/base/nav/registry';
-import type { RouteName, Routes } from '@/base/nav/routes';
+import { registerModules } from '@/base/nav/registry';
+import type { RouteName, Routes, ScreenOf } from '@/base/nav/routes';
 import { setStorage } from '@/base/storage/store';
-import { features } from '@/app/features';
+import { modules } from '@/app/modules';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { backend } from './backend';
 import { listHeight } from './setup/lists';
 
 /** A small language in which tests act as the user does. */
 
-registerFeatures(features);
+registerModules(modules);
+
+/** Adds screens of a test by their route names. */
+export const addScreens = (screens: Record<string, ScreenOf<any>>) =>
+  registerModules([
+    {
+      screens: async () => screens,
+      routes: Object.fromEntries(Object.keys(screens).map((name) => [name, name])),
+    },
+  ]);
+
 // On a busy machine a screen takes more than the usual second to come.
 configure({ asyncUtilTimeout: 5000 });
 
@@ -33,7 +43,7 @@ export async function startApp<Name extends RouteName>({ as, at, params }: Start
   }
   render(<App />);
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
-  if (at) await act(async () => nav.pushModule(at, params as object));
+  if (at) await act(async () => nav.openModule(at, params as object));
 }
 
 /** Waits until a text shows. */

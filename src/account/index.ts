@@ -1,8 +1,8 @@
 import type { Feature } from '@/base/nav/registry';
-import { routes, screen } from './routes';
+import { routes } from './routes';
 
 export { FacadePopup } from './face/FacadePopup';
 export { inLocalOrder, localNeedShow, type MyMenuEntry } from './my/entries';
 export { openMyEntry } from './my/openMyEntry';
 
-export const feature: Feature = { routes, tabs: { My: screen('MyIndex') } };
+export const feature: Feature = { routes, tabs: { My: 'MyIndex' } };

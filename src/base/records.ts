@@ -80,9 +80,13 @@ export interface JwtTokenRecord {
   new_route?: string;
 }
 
-/** What the other backends hand out: a token, and whatever their module needs beside it. */
+/** What a backend hands out: a token, and whatever its module needs beside it. */
 export interface TokenRecord {
   token: string;
+  /** The token of a backend that keeps it as a mere text. */
+  newToken?: string;
+  /** A time in milliseconds or a date text. */
+  expiration?: number | string;
   [field: string]: unknown;
 }
 

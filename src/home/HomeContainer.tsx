@@ -9,7 +9,7 @@ import { homeTab } from './labels';
 const url = `${settings.platformUrl}/vkq.php/api/Home/index`;
 
 /** The home tab: the home, and what lies over it. */
-export function HomeContainer({ params, link }: ScreenProps<TabParams>) {
+export function HomeContainer({ params }: ScreenProps<TabParams>) {
   const facadePopup = useRef<FacadePopup>(null);
   // Each login shows its face by itself; this is for a user who was logged in already.
   useEffect(() => {
@@ -17,7 +17,7 @@ export function HomeContainer({ params, link }: ScreenProps<TabParams>) {
   }, []);
   return (
     <>
-      <HomeIndex link={link} params={{ ...params, url, tabId: homeTab }} />
+      <HomeIndex params={{ ...params, url, tabId: homeTab }} />
       <FacadePopup ref={facadePopup} declineToTabs />
     </>
   );

@@ -52,7 +52,7 @@ interface Shown {
 export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   override state = { pulled: false };
 
-  private readonly home = this.loads(() => this.getData());
+  private readonly home = this.loads(() => this.getData(), { later: true });
   private readonly request = new Latest();
   private readonly menu = this.uses(new ModuleMenu(this.params.tabId));
   private rest?: ReturnType<typeof setTimeout>;
@@ -154,7 +154,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   };
 
   private goTuijianDetail = ({ productid = '', product_detail = '' }: RecommendedProduct) =>
-    nav.pushModule('RecommedProDetail', { productId: productid, detailUrl: product_detail });
+    nav.openModule('RecommedProDetail', { productId: productid, detailUrl: product_detail });
 
   /** No bar, but nothing lies under the phone's status bar. */
   protected override renderNavBar() {
@@ -215,7 +215,6 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
         notice={this.notice}
         messages={messages.value}
         leaflets={this.leaflets.value}
-        link={this.props.link}
       />
     );
   }

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { ScreenLink } from '@/base/nav/link';
+import { nav } from '@/base/nav/nav';
 import type { HomeMainData, MenuItem } from '@/base/records';
 import { isNewYear } from '@/base/theme';
 import { MediaSwiper, type SwiperItem } from '@/ui/media/MediaSwiper';
@@ -26,11 +26,10 @@ interface HomeTopProps {
   notice: FollowUp<SalesNotice | undefined>;
   messages: BusinessMessages;
   leaflets: Leaflets;
-  link: ScreenLink;
 }
 
 /** The modules, and the news around them. */
-export function HomeTop({ data, outside, menu, counts, notice, messages, leaflets, link }: HomeTopProps) {
+export function HomeTop({ data, outside, menu, counts, notice, messages, leaflets }: HomeTopProps) {
   const banners = (data.adpic2 ?? data.adpic ?? []) as SwiperItem[];
   return (
     <>
@@ -40,7 +39,7 @@ export function HomeTop({ data, outside, menu, counts, notice, messages, leaflet
           width={contentWidth}
           height={TopImageViewPagerHeight}
           currentDotColor={isNewYear ? '#FF2323' : undefined}
-          navigation={link}
+          navigation={nav}
           containerStyle={look.part}
         />
       )}

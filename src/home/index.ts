@@ -1,12 +1,12 @@
 import type { Feature } from '@/base/nav/registry';
 import { homeLabels, homeTab } from './labels';
-import { routes, screen } from './routes';
+import { routes } from './routes';
 
 export { iswebviewModule, toItemModule } from './toItemModule';
 
 /** The home tab: the way into every module. */
 export const feature: Feature = {
-  tabs: { Home: screen('HomeContainer') },
+  tabs: { Home: 'HomeContainer' },
   routes,
   labels: { [homeTab]: homeLabels },
 };

@@ -1,18 +1,13 @@
-import type { RouteTable } from '@/base/nav/routes';
-import { screensOf } from '@/base/nav/screensOf';
+import type { ParamsOf } from '@/base/nav/routes';
+import type * as screens from './screens';
+
+/** The screens of the module by route name. */
+export const routes = {
+  OrderDisplayMenu: 'OrderDisplayMenu',
+  searchAll: 'SearchAll',
+  promotionQRCode: 'PromotionQRCode',
+} as const;
 
 declare module '@/base/nav/routes' {
-  interface Routes {
-    OrderDisplayMenu: { pageLabel: string; isNewYear?: boolean };
-    searchAll: { url: string };
-    promotionQRCode: {};
-  }
+  interface Routes extends ParamsOf<typeof screens, typeof routes> {}
 }
-
-export const screen = screensOf(() => import('./screens'));
-
-export const routes = {
-  OrderDisplayMenu: screen('OrderDisplayMenu'),
-  searchAll: screen('SearchAll'),
-  promotionQRCode: screen('PromotionQRCode'),
-} satisfies Partial<RouteTable>;

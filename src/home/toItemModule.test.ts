@@ -1,5 +1,6 @@
 import { addLabels } from '@/base/labels';
 import { nav } from '@/base/nav/nav';
+import { registerModules } from '@/base/nav/registry';
 import type { MenuItem } from '@/base/records';
 import { settings } from '@/base/settings';
 import { setRecord, setStorage } from '@/base/storage/store';
@@ -22,6 +23,8 @@ async function tap(module: MenuItem, extra?: object) {
 const logIn = () => setStorage('token', backend.world.login(backend.world.people[0]!));
 const aModule = (fields: Partial<MenuItem>): MenuItem => ({ label: 'x', name: '模块', url: 'a', ...fields });
 
+const routes = { commonWebPage: '', orderList: '' };
+registerModules([{ screens: async () => ({}), routes }]);
 addLabels({
   vkq: { free: { page: 'FreePage', noNeedLogin: true, params: { url: 'fixed', kind: 2, pageTitle: '' } } },
 });

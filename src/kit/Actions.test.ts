@@ -1,5 +1,5 @@
 import { failure, pending, success } from '@/base/outcome';
-import { Actions, type ActionSteps } from './Actions';
+import { Actions, type ActionSteps, type Question } from './Actions';
 import { Busy } from './Busy';
 
 /** A screen that answers every question alike, and notes what happens on it. */
@@ -8,11 +8,11 @@ function start(answer = true) {
   const note = (text: string) => void seen.push(text);
   const busy = new Busy();
   busy.subscribe(() => note(busy.loadingWait ? `wait ${busy.loadingWaitText}` : 'free'));
-  const ask = async (question: string) => {
-    note(question);
+  const ask = async (question: string | Question) => {
+    note(String(question));
     return answer;
   };
-  return { seen, note, actions: new Actions({ busy, tell: note, ask }) };
+  return { seen, note, actions: new Actions({ busy, tell: note, ask, hold: () => () => {} }) };
 }
 
 const sends = <T>(outcome: ReturnType<typeof success<T>> | ReturnType<typeof failure>) => ({

@@ -7,16 +7,23 @@ export interface ActionHost {
   /** Shows a text to the user. */
   tell(text: string): void;
   /** Asks the user; false when he thinks better of it. */
-  ask(question: string, words?: QuestionWords): Promise<boolean>;
+  ask(question: string | Question): Promise<boolean>;
+  /** Keeps him on the screen until the returned function is called. */
+  hold(): () => void;
 }
 
-/** What stands around a question, where it is not the usual. */
-export interface QuestionWords {
+/** A button's text, and its colours where they are not the usual ones. */
+export type ButtonWords = string | { text: string; color?: string; backgroundColor?: string };
+
+/** A question whose surroundings are not the usual ones. */
+export interface Question {
+  text: string;
   title?: string;
-  ok?: string;
+  ok?: ButtonWords;
+  cancel?: ButtonWords;
 }
 
-type Words<A extends unknown[]> = string | ((...args: A) => string | undefined);
+type Words<A extends unknown[], Text = string> = Text | ((...args: A) => Text | undefined);
 
 /**
  * Something that the user sets off: what must hold first, what he is asked, what is sent, and what follows.
@@ -26,9 +33,14 @@ type Words<A extends unknown[]> = string | ((...args: A) => string | undefined);
 export interface ActionSteps<Input, Result> {
   /** The text of the first thing that is wrong, or anything empty. */
   check?(input: Input): string | false | null | undefined;
-  ask?: Words<[Input]>;
+  ask?: Words<[Input], string | Question>;
   /** The overlay's text. */
   wait?: string;
+  /**
+   * Nothing changes on the server, so the user may leave before the answer is there. Whatever else he sets off keeps
+   * him until then: he would not see what came of it, and do it again.
+   */
+  reads?: boolean;
   /** Runs before `send`; a failure ends the action. What it gives is handed on. */
   upload?(input: Input): Promise<Outcome<Input>>;
   send(input: Input): Promise<Outcome<Result>>;
@@ -42,8 +54,8 @@ export interface ActionSteps<Input, Result> {
   otherwise?(code: number | undefined, input: Input): unknown;
 }
 
-const say = <A extends unknown[]>(words: Words<A> | undefined, ...args: A) =>
-  typeof words === 'function' ? words(...args) : words;
+const say = <A extends unknown[], Text>(words: Words<A, Text> | undefined, ...args: A) =>
+  typeof words === 'function' ? (words as (...args: A) => Text | undefined)(...args) : words;
 
 /** How an action ended, and what its steps have to follow. */
 interface End {
@@ -83,9 +95,8 @@ export class Actions {
     if (question && !(await host.ask(question))) return { ok: false };
 
     host.busy.show(steps.wait);
-    const uploaded = steps.upload ? await steps.upload(input) : undefined;
-    const complete = uploaded?.ok ? uploaded.data : input;
-    const outcome = uploaded && !uploaded.ok ? uploaded : await steps.send(complete);
+    const release = steps.reads ? () => {} : host.hold();
+    const { complete, outcome } = await this.send(steps, input).finally(release);
     host.busy.clear();
     if (!outcome.ok) {
       const { text, code } = outcome;
@@ -95,5 +106,11 @@ export class Actions {
     const words = say(steps.done, outcome.data, outcome.message);
     if (words) host.tell(words);
     return { ok: true, follow: () => steps.then?.(outcome.data, complete) };
+  }
+
+  private async send<Input, Result>(steps: ActionSteps<Input, Result>, input: Input) {
+    const uploaded = steps.upload ? await steps.upload(input) : undefined;
+    const complete = uploaded?.ok ? uploaded.data : input;
+    return { complete, outcome: uploaded && !uploaded.ok ? uploaded : await steps.send(complete) };
   }
 }

@@ -1,5 +1,5 @@
 import { setRecord } from '@/base/storage/store';
-import { Actions } from '@/kit/Actions';
+import { Actions, type Question } from '@/kit/Actions';
 import { Api } from '@/kit/Api';
 import { Busy } from '@/kit/Busy';
 import { refuse } from '../../backend/service';
@@ -18,8 +18,9 @@ async function save(answer: ReturnType<typeof refuse>, agrees: boolean) {
   const host = {
     busy: new Busy(),
     tell: (text: string) => void (text && said.push(text)),
-    ask: async (question: string) => {
-      said.push(question);
+    hold: () => () => {},
+    ask: async (question: string | Question) => {
+      said.push(Object(question).text);
       expect(host.busy.loadingWait).toBe(false);
       return agrees;
     },

@@ -39,7 +39,8 @@ export const savesToCart = (host: ActionHost, api: Api, isChange = false): Actio
       const outcome = await save(products, 0);
       if (outcome.ok || outcome.code !== wantsConsent) return outcome;
       host.busy.clear();
-      const agreed = await host.ask(outcome.text, {
+      const agreed = await host.ask({
+        text: outcome.text,
         title: isChange ? '修改购物车属性失败' : '添加购物车失败！',
         ok: isChange ? '继续修改' : '继续添加',
       });

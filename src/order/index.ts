@@ -1,7 +1,7 @@
 import type { Feature } from '@/base/nav/registry';
 import { routes } from './routes';
 
-export { enterOrderSystem } from './entry';
+export { orderEntry } from './entry';
 export type { OrderRouteTable } from './records';
 
 export const feature: Feature = { routes };

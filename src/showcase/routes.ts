@@ -1,22 +1,14 @@
-import type { RouteTable } from '@/base/nav/routes';
-import { screensOf } from '@/base/nav/screensOf';
-import type { Urls } from '@/base/records';
-import type { WaybillDetailParams } from './waybills/WaybillDetail';
+import type { ParamsOf } from '@/base/nav/routes';
+import type * as screens from './screens';
+
+/** The screens of the module by route name. */
+export const routes = {
+  showcase: 'Showcase',
+  waybillList: 'WaybillList',
+  waybillTabs: 'WaybillTabs',
+  waybillDetail: 'WaybillDetail',
+} as const;
 
 declare module '@/base/nav/routes' {
-  interface Routes {
-    showcase: { section?: string };
-    waybillList: { urls: Urls; state?: string };
-    waybillTabs: { urls: Urls };
-    waybillDetail: WaybillDetailParams;
-  }
+  interface Routes extends ParamsOf<typeof screens, typeof routes> {}
 }
-
-const screen = screensOf(() => import('./screens'));
-
-export const routes = {
-  showcase: screen('Showcase'),
-  waybillList: screen('WaybillList'),
-  waybillTabs: screen('WaybillTabs'),
-  waybillDetail: screen('WaybillDetail'),
-} satisfies Partial<RouteTable>;

@@ -1,53 +1,77 @@
 import type { ComponentType } from 'react';
-
-type Section = () => Promise<{ default: ComponentType }>;
-
-/**
- * Components of the modules. Only the development server shows them: in the built app, what they share with the
- * module's own file would load with the start.
- */
-const moduleSections: Record<string, Section> = __DEV__
-  ? {
-      FormFields: () => import('./sections/FormFieldsSection'),
-      FormParts: () => import('./sections/FormPartsSection'),
-      OrderConfig: () => import('./sections/OrderConfigSection'),
-      WorkflowCells: () => import('./sections/WorkflowCellsSection'),
-      WorkflowDetail: () => import('./sections/WorkflowDetailSection'),
-    }
-  : {};
+import AddressPickersSection from './sections/AddressPickersSection';
+import AttachmentsSection from './sections/AttachmentsSection';
+import BarsSection from './sections/BarsSection';
+import BigTableSection from './sections/BigTableSection';
+import ButtonsSection from './sections/ButtonsSection';
+import ChartSection from './sections/ChartSection';
+import ChipsSection from './sections/ChipsSection';
+import DatePickersSection from './sections/DatePickersSection';
+import DialogsSection from './sections/DialogsSection';
+import FilesSection from './sections/FilesSection';
+import FloorsSection from './sections/FloorsSection';
+import FormFieldsSection from './sections/FormFieldsSection';
+import FormPartsSection from './sections/FormPartsSection';
+import GlyphsSection from './sections/GlyphsSection';
+import ListsSection from './sections/ListsSection';
+import LoadingSection from './sections/LoadingSection';
+import LongListSection from './sections/LongListSection';
+import MarksSection from './sections/MarksSection';
+import MenusSection from './sections/MenusSection';
+import OrderConfigSection from './sections/OrderConfigSection';
+import PhoneSection from './sections/PhoneSection';
+import PicturesSection from './sections/PicturesSection';
+import ProductSection from './sections/ProductSection';
+import RowsSection from './sections/RowsSection';
+import ScrollTableSection from './sections/ScrollTableSection';
+import StepperSection from './sections/StepperSection';
+import StylesSection from './sections/StylesSection';
+import TabsSection from './sections/TabsSection';
+import ToastSection from './sections/ToastSection';
+import TreesSection from './sections/TreesSection';
+import VideosSection from './sections/VideosSection';
+import ViewersSection from './sections/ViewersSection';
+import WaybillsSection from './sections/WaybillsSection';
+import WebSection from './sections/WebSection';
+import WorkflowCellsSection from './sections/WorkflowCellsSection';
+import WorkflowDetailSection from './sections/WorkflowDetailSection';
 
 /** One line a section. Each shows one component, or a few of a kind, in their main states. */
-export const sections: Record<string, Section> = {
-  Attachments: () => import('./sections/AttachmentsSection'),
-  AddressPickers: () => import('./sections/AddressPickersSection'),
-  Chips: () => import('./sections/ChipsSection'),
-  DatePickers: () => import('./sections/DatePickersSection'),
-  Floors: () => import('./sections/FloorsSection'),
-  Trees: () => import('./sections/TreesSection'),
-  Toast: () => import('./sections/ToastSection'),
-  Glyphs: () => import('./sections/GlyphsSection'),
-  Pictures: () => import('./sections/PicturesSection'),
-  Styles: () => import('./sections/StylesSection'),
-  Marks: () => import('./sections/MarksSection'),
-  Stepper: () => import('./sections/StepperSection'),
-  Lists: () => import('./sections/ListsSection'),
-  LongList: () => import('./sections/LongListSection'),
-  Rows: () => import('./sections/RowsSection'),
-  Tabs: () => import('./sections/TabsSection'),
-  Waybills: () => import('./sections/WaybillsSection'),
-  BigTable: () => import('./sections/BigTableSection'),
-  ChartView: () => import('./sections/ChartSection'),
-  ScrollTable: () => import('./sections/ScrollTableSection'),
-  WebView: () => import('./sections/WebSection'),
-  Bars: () => import('./sections/BarsSection'),
-  Loading: () => import('./sections/LoadingSection'),
-  Menus: () => import('./sections/MenusSection'),
-  Buttons: () => import('./sections/ButtonsSection'),
-  Dialogs: () => import('./sections/DialogsSection'),
-  Viewers: () => import('./sections/ViewersSection'),
-  Videos: () => import('./sections/VideosSection'),
-  Files: () => import('./sections/FilesSection'),
-  Product: () => import('./sections/ProductSection'),
-  Phone: () => import('./sections/PhoneSection'),
-  ...moduleSections,
+export const sections: Record<string, ComponentType> = {
+  FormFields: FormFieldsSection,
+  FormParts: FormPartsSection,
+  OrderConfig: OrderConfigSection,
+  WorkflowCells: WorkflowCellsSection,
+  WorkflowDetail: WorkflowDetailSection,
+  Attachments: AttachmentsSection,
+  AddressPickers: AddressPickersSection,
+  Chips: ChipsSection,
+  DatePickers: DatePickersSection,
+  Floors: FloorsSection,
+  Trees: TreesSection,
+  Toast: ToastSection,
+  Glyphs: GlyphsSection,
+  Pictures: PicturesSection,
+  Styles: StylesSection,
+  Marks: MarksSection,
+  Stepper: StepperSection,
+  Lists: ListsSection,
+  LongList: LongListSection,
+  Rows: RowsSection,
+  Tabs: TabsSection,
+  Waybills: WaybillsSection,
+  BigTable: BigTableSection,
+  ChartView: ChartSection,
+  ScrollTable: ScrollTableSection,
+  WebView: WebSection,
+  Bars: BarsSection,
+  Loading: LoadingSection,
+  Menus: MenusSection,
+  Buttons: ButtonsSection,
+  Dialogs: DialogsSection,
+  Viewers: ViewersSection,
+  Videos: VideosSection,
+  Files: FilesSection,
+  Product: ProductSection,
+  Phone: PhoneSection,
 };

@@ -1,25 +1,15 @@
-import type { RouteTable } from '@/base/nav/routes';
-import { screensOf } from '@/base/nav/screensOf';
-import type { DnsParams } from './HttpDnsSetting';
-import type { PdfParams } from './pdf/PdfView';
-import type { WebPageParams } from './web/pageAddress';
+import type { ParamsOf } from '@/base/nav/routes';
+import type * as screens from './screens';
+
+/** The screens of the module by route name. */
+export const routes = {
+  commonWebPage: 'CommonWebPage',
+  PdfView: 'PdfView',
+  FileBrowse: 'FileBrowse',
+  NetTrace: 'NetTrace',
+  HttpDnsSetting: 'HttpDnsSetting',
+} as const;
 
 declare module '@/base/nav/routes' {
-  interface Routes {
-    commonWebPage: WebPageParams;
-    PdfView: PdfParams;
-    FileBrowse: {};
-    NetTrace: {};
-    HttpDnsSetting: DnsParams;
-  }
+  interface Routes extends ParamsOf<typeof screens, typeof routes> {}
 }
-
-const screen = screensOf(() => import('./screens'));
-
-export const routes = {
-  commonWebPage: screen('CommonWebPage'),
-  PdfView: screen('PdfView'),
-  FileBrowse: screen('FileBrowse'),
-  NetTrace: screen('NetTrace'),
-  HttpDnsSetting: screen('HttpDnsSetting'),
-} satisfies Partial<RouteTable>;

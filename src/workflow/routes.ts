@@ -1,32 +1,17 @@
-import type { RouteTable } from '@/base/nav/routes';
-import { screensOf } from '@/base/nav/screensOf';
-import type { SelApproverParams } from './detail/SelApprover';
-import type { DetailParams } from './detail/WorkflowDetailView';
-import type { ApplyParams } from './form/WorkflowApplyForm';
-import type { ApprovalParams } from './form/WorkflowApprovalForm';
-import type { WorkFlowIndexParams } from './list/WorkFlowIndex';
-import type { WorkflowTransferParams } from './list/WorkflowTransfer';
+import type { ParamsOf } from '@/base/nav/routes';
+import type * as screens from './screens';
+
+/** The screens of the module by route name. */
+export const routes = {
+  DeclareIndex: 'WorkFlowIndex',
+  FahuoDiscountedScrap: 'ContentWorkFlowIndex',
+  WorkflowTransfer: 'WorkflowTransfer',
+  DeclareAdd: 'WorkflowApplyForm',
+  DeclareApproval: 'WorkflowApprovalForm',
+  DeclareDetail: 'WorkflowDetailView',
+  selApprover: 'SelApprover',
+} as const;
 
 declare module '@/base/nav/routes' {
-  interface Routes {
-    DeclareIndex: WorkFlowIndexParams;
-    FahuoDiscountedScrap: WorkFlowIndexParams;
-    WorkflowTransfer: WorkflowTransferParams;
-    DeclareAdd: ApplyParams;
-    DeclareApproval: ApprovalParams;
-    DeclareDetail: DetailParams;
-    selApprover: SelApproverParams;
-  }
+  interface Routes extends ParamsOf<typeof screens, typeof routes> {}
 }
-
-const screen = screensOf(() => import('./screens'));
-
-export const routes = {
-  DeclareIndex: screen('WorkFlowIndex'),
-  FahuoDiscountedScrap: screen('ContentWorkFlowIndex'),
-  WorkflowTransfer: screen('WorkflowTransfer'),
-  DeclareAdd: screen('WorkflowApplyForm'),
-  DeclareApproval: screen('WorkflowApprovalForm'),
-  DeclareDetail: screen('WorkflowDetailView'),
-  selApprover: screen('SelApprover'),
-} satisfies Partial<RouteTable>;

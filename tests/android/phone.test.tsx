@@ -2,19 +2,19 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { DeviceEventEmitter } from 'react-native';
 import { App } from '@/app/App';
 import { nav } from '@/base/nav/nav';
-import { registerFeatures } from '@/base/nav/registry';
+import { registerModules } from '@/base/nav/registry';
 import type { RouteName, Routes } from '@/base/nav/routes';
-import { features } from '@/app/features';
+import { modules } from '@/app/modules';
 import { orderUrls } from '../orderSystem';
 
-registerFeatures(features);
+registerModules(modules);
 
 const see = (text: string | RegExp) => screen.findByText(text);
 const press = async (text: string | RegExp) => fireEvent.press((await screen.findAllByText(text)).at(-1)!);
 const type = async (placeholder: string, text: string) =>
   fireEvent.changeText(await screen.findByPlaceholderText(placeholder), text);
 const open = <Name extends RouteName>(name: Name, params: Routes[Name]) =>
-  act(async () => nav.pushModule(name, params as object));
+  act(async () => nav.openModule(name, params as object));
 
 test('a login, a list, a form with a picker, a picture, a web page and a table work on a phone', async () => {
   await render(<App />);

@@ -2,7 +2,6 @@ import * as Clipboard from 'expo-clipboard';
 import { Keyboard, StyleSheet, Text, TextInput } from 'react-native';
 import { Size } from '@/base/constStr';
 import { settings } from '@/base/settings';
-import { Api } from '@/kit/Api';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import type { DialogButton } from '@/ui/overlay/DialogBox';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
@@ -47,7 +46,6 @@ const readClipboard = () => Clipboard.getStringAsync().catch(() => '');
 
 /** Lets another person into the user's account by a code, and the user into another person's. */
 export class AuthoriPopup extends OpenedByRef<{}, Shown> {
-  private readonly api = new Api();
   private callback: Callback = () => {};
 
   show = async (options: Options, callback: Callback = () => {}) => {
@@ -72,10 +70,6 @@ export class AuthoriPopup extends OpenedByRef<{}, Shown> {
     this.api.abortAll();
     this.close();
   };
-
-  override componentWillUnmount() {
-    this.api.abortAll();
-  }
 
   private update(changes: Partial<Shown>) {
     this.setState(({ data }) => ({ data: data && { ...data, ...changes } }));

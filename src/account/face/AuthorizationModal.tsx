@@ -15,7 +15,7 @@ interface Document {
 export class AuthorizationModal extends OpenedByRef<{}, Document & { closed?(answer: 1): void }> {
   show = (document: Document, closed?: (answer: 1) => void) => this.open({ ...document, closed });
 
-  private leave = () => this.answer({ callback: () => this.state.data?.closed?.(1) });
+  protected override leave = () => this.answer({ callback: () => this.state.data?.closed?.(1) });
 
   override render() {
     const { isVisible, data } = this.state;

@@ -56,6 +56,7 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
   private readonly camera = new PressLock(1000);
 
   override componentWillUnmount() {
+    super.componentWillUnmount();
     this.callback = () => {};
   }
 
@@ -105,7 +106,7 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
     this.callback(1);
   }
 
-  private leave = () => {
+  protected override leave = () => {
     // A comparison on its way may still let the user in.
     if (this.state.data?.loadingWaitText) return;
     this.closeModal();

@@ -1,4 +1,5 @@
-import type { ScreenOf } from '@/base/nav/routes';
+import type { Component } from 'react';
+import type { ScreenProps } from '@/base/nav/routes';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import type { CollectTab } from './NewCollectList';
@@ -13,7 +14,7 @@ export interface NewCollectParams {
 }
 
 /** By the id of the kind. */
-const lists: Record<string, ScreenOf<{ tab: CollectTab }>> = {
+const lists: Record<string, new (props: ScreenProps<{ tab: CollectTab }>) => Component> = {
   1: ProductCollectList,
   2: NewsCollectList,
   3: NoticeCollectList,
@@ -22,10 +23,6 @@ const lists: Record<string, ScreenOf<{ tab: CollectTab }>> = {
 export class NewCollectIndex extends Screen<NewCollectParams> {
   override title = '我的收藏';
   private readonly dataMenus = this.loads<CollectTab[]>(() => this.api.get(this.params.url));
-
-  protected override opened() {
-    void this.dataMenus.reload();
-  }
 
   protected override renderContent() {
     return this.renderLoadable(this.dataMenus, () => this.renderTabs(this.dataMenus.data!), '暂无收藏');

@@ -28,7 +28,7 @@ export class NewsCollectList extends NewCollectList<CollectedNews> {
     <Touch
       holdsButtons
       style={cards.card}
-      onPress={() => nav.pushModule('newsDetail', { url: row.urls?.detailurl })}
+      onPress={() => nav.openModule('newsDetail', { url: row.urls?.detailurl })}
     >
       <RemotePicture
         uri={row.posterurl}

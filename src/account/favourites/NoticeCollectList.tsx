@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { nav } from '@/base/nav/nav';
 import { pending } from '@/base/outcome';
-import { ensureToken } from '@/kit/ensureToken';
+import { ensureToken } from '@/kit/enterBackend';
 import type { Page } from '@/kit/PagedList';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';
@@ -38,7 +38,7 @@ export class NoticeCollectList extends NewCollectList<CollectedNotice> {
   protected override load(page: Page) {
     const { url, tokenUrl = '' } = this.params.tab;
     return pending(async () => {
-      const entry = page.page === 1 ? await ensureToken('notice', tokenUrl) : undefined;
+      const entry = page.page === 1 ? await ensureToken('notice', { tokenUrl }) : undefined;
       return entry?.ok === false ? entry : this.api.get(url, { ...page });
     });
   }
@@ -51,7 +51,7 @@ export class NoticeCollectList extends NewCollectList<CollectedNotice> {
       3: () => change(({ collectnum }) => ({ iscollect: true, collectnum: oneMore(collectnum) })),
       4: () => void this.list.reload(),
     };
-    nav.pushModule('noticedetail', { id, url: detailUrl, callback: (code: number) => answers[code]?.() });
+    nav.openModule('noticedetail', { id, url: detailUrl, callback: (code: number) => answers[code]?.() });
   };
 
   override renderRow = (row: CollectedNotice) => (

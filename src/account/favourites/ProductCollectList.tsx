@@ -33,7 +33,7 @@ export class ProductCollectList extends NewCollectList<CollectedProduct> {
       holdsButtons
       style={styles.card}
       onPress={() =>
-        nav.pushModule('RecommedProDetail', {
+        nav.openModule('RecommedProDetail', {
           detailUrl: row.detail_url ?? '',
           productId: row.productid ?? '',
         })

@@ -59,7 +59,7 @@ test('notices use a token of their own, which serves only the user who got it', 
 });
 
 test('what the user does to a notice shows in its row', async () => {
-  const push = jest.spyOn(nav, 'pushModule');
+  const push = jest.spyOn(nav, 'openModule');
   await open('u1', 2);
   push.mockReturnValue();
   await tap('清明节发货安排');

@@ -95,8 +95,8 @@ export class LoginPage extends FormScreen<LoginParams, LoginState> {
     callback?.();
     this.tell('登录成功');
     // The callback may have led the user on, so this screen goes from wherever it stands by now.
-    this.props.link.close();
-    if (routeObj?.name) nav.pushModule(routeObj.name, routeObj.param);
+    this.link.close();
+    if (routeObj?.name) nav.openModule(routeObj.name, routeObj.param);
     else if (Number(reply.isset) === 1) nav.push('setPwd', { phone, token: reply.token, url });
   }
 

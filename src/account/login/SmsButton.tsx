@@ -1,11 +1,9 @@
-import { Component } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { checkPhone } from '@/base/tools/phones';
-import { Api } from '@/kit/Api';
-import { Busy } from '@/kit/Busy';
 import { Countdown } from '@/kit/Countdown';
+import { Holder } from '@/ui/Holder';
 import { Touch } from '@/ui/press/Touch';
 import { Toast } from '@/ui/Toast';
 import { addressOf } from './addresses';
@@ -18,37 +16,26 @@ interface SmsButtonProps {
 }
 
 /** Sends a code to a phone, and then not again for a minute. */
-export class SmsButton extends Component<SmsButtonProps> {
-  private readonly api = new Api();
-  private readonly sending = new Busy();
-  private readonly countdown = new Countdown();
-
-  override componentDidMount() {
-    for (const model of [this.sending, this.countdown]) model.subscribe(() => this.forceUpdate());
-  }
-
-  override componentWillUnmount() {
-    this.api.abortAll();
-    this.countdown.dispose();
-  }
+export class SmsButton extends Holder<SmsButtonProps> {
+  private readonly countdown = this.uses(new Countdown());
 
   private send = async () => {
     const { phone } = this.props;
     const problem = checkPhone(phone);
     if (problem) return Toast.show(problem);
     Keyboard.dismiss();
-    this.sending.show();
+    this.busy.show();
     const options = { token: 'none', path: { sendtype: 1 } } as const;
     const fields = { phone, state: '', sendtype: 'msg' };
     const sent = await this.api.postBase64(await addressOf('sms'), fields, options);
-    this.sending.clear();
+    this.busy.clear();
     Toast.show(sent.ok ? '验证码发送中...' : sent.text);
     if (sent.ok) this.countdown.start(60);
   };
 
   override render() {
     const { isShowTime, timeOut } = this.countdown;
-    const off = isShowTime || this.sending.loadingWait || this.props.disabled;
+    const off = isShowTime || this.busy.loadingWait || this.props.disabled;
     return (
       <Touch
         disabled={off}

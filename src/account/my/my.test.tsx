@@ -103,13 +103,13 @@ describe('an entry opens', () => {
     ['tos', {}, 'commonWebPage', expect.objectContaining({ pageTitle: '隐私权政策', showNav: true })],
   ])('%s', async (label, more, route, params) => {
     await setStorage('token', 'u1.1');
-    const push = jest.spyOn(nav, 'pushModule').mockReturnValue();
+    const push = jest.spyOn(nav, 'openModule').mockReturnValue();
     openMyEntry(entry(label, more));
     await waitFor(() => expect(push).toHaveBeenCalledWith(route, params));
   });
 
   test('for guests only what needs no login', async () => {
-    const push = jest.spyOn(nav, 'pushModule').mockReturnValue();
+    const push = jest.spyOn(nav, 'openModule').mockReturnValue();
     for (const label of ['aboutus', 'userAgreement', 'fankui']) openMyEntry(entry(label));
     await waitFor(() =>
       expect(push.mock.calls.map(([route]) => route)).toEqual(['aboutus', 'commonWebPage', 'login']),

@@ -16,7 +16,7 @@ const toModule =
   (route: string): Opening =>
   ({ name, url, newurl, orderstate = 0 }) => {
     const { searchUrl = '', proUrl = '', myUrl = '' } = typeof url === 'object' ? url : {};
-    nav.pushModule(route, {
+    nav.openModule(route, {
       url: newurl || url,
       from: 'userindex',
       orderstat: orderstate,
@@ -30,7 +30,7 @@ const toModule =
 const toScreen =
   (route: string, params = {}): Opening =>
   () =>
-    nav.pushModule(route, params);
+    nav.openModule(route, params);
 
 const toDocument = (pageTitle: string, url: string) =>
   toScreen('commonWebPage', { pageTitle, url, showNav: true });

@@ -75,12 +75,8 @@ export class UserInfoPage extends FormScreen<ProfileParams, { avatar?: string }>
     then: (_, { nickname }) => emitEvent('userInfoChange', { nickname }),
   });
 
-  protected override opened() {
-    void this.profile.reload();
-  }
-
   private changeAvatar = () =>
-    explainPermissions(this.dialog.current, '修改头像，需要您授予摄像头权限或存储权限?', () =>
+    explainPermissions('修改头像，需要您授予摄像头权限或存储权限?', () =>
       ImagePicker.showImagePicker(
         picture,
         ([picked]) => picked?.base64 && void this.sendAvatar(picked.base64),

@@ -25,7 +25,7 @@ export class ChildAccountEdit extends FormScreen<ChildAccountEditParams> {
     customerRole: this.params.rowData?.customerRole ?? [],
   });
 
-  private rights = this.loads(() => this.api.get<CustomerRole[]>('roleList'));
+  private rights = this.loads(() => this.api.get<CustomerRole[]>('roleList'), { later: true });
 
   save = this.sends(this.form, {
     check: ({ customerName, telephone, customerRole }) =>

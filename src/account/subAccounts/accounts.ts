@@ -1,6 +1,6 @@
 import { pending, type Pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
-import { ensureToken } from '@/kit/ensureToken';
+import { ensureToken } from '@/kit/enterBackend';
 
 /** Something that a sub-account may do. */
 export interface CustomerRole {
@@ -28,6 +28,6 @@ export const withToken = <T>(
   load: (getUrl: string) => Pending<T>,
 ) =>
   pending<T>(async () => {
-    const entry = await ensureToken('customer', tokenUrl);
+    const entry = await ensureToken('customer', { tokenUrl });
     return entry.ok ? load(getUrl) : entry;
   });

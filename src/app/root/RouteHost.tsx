@@ -1,11 +1,13 @@
-import { StackActions, type NavigationProp, type NavigationState } from '@react-navigation/native';
+import type { NavigationProp } from '@react-navigation/native';
 import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { announceTopRoute } from '@/base/nav/changeRoute';
-import type { ScreenLink } from '@/base/nav/link';
+import { LinkContext } from '@/base/nav/link';
 import type { ScreenLoader, ScreenProps } from '@/base/nav/routes';
+import { onBackKey } from '@/base/platform/backKey';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { RetryView } from '@/ui/RetryView';
 import { ScreenBoundary } from '@/ui/ScreenBoundary';
+import { RoutePlace } from './RoutePlace';
 
 interface RouteProps {
   route: { key: string; params?: object };
@@ -38,30 +40,33 @@ function useScreen(load: ScreenLoader) {
   return { Screen: known, failed, retry };
 }
 
-const linkOf = (name: string, key: string, navigation: RouteProps['navigation']): ScreenLink => ({
-  name,
-  key,
-  isFocused: () => navigation.isFocused(),
-  close(source = key) {
-    const { key: target, routes }: NavigationState = navigation.getState();
-    if (routes.some((route) => route.key === source))
-      navigation.dispatch({ ...StackActions.pop(), source, target });
-  },
-  on: (event, listener) => navigation.addListener(event, listener),
-});
-
 /** Turns a route into a screen: loads its file and hands it its parameters and its place in the navigation. */
 export const routeHost = (name: string, load: ScreenLoader) =>
   function RouteHost({ route, navigation }: RouteProps) {
-    const link = useMemo(() => linkOf(name, route.key, navigation), [route.key, navigation]);
+    const place = useMemo(() => new RoutePlace(name, route.key, navigation), [route.key, navigation]);
     const { Screen, failed, retry } = useScreen(load);
     // The stack tells of a screen that has come in, but not of one that has gone: it is taken away at that moment.
     useEffect(() => announceTopRoute, []);
+    useEffect(() => takeBackKey(place), [place]);
     if (failed) return <RetryView onRetry={retry} />;
     if (!Screen) return LoadingViews.loadingView();
     return (
       <ScreenBoundary>
-        <Screen params={route.params ?? {}} link={link} />
+        <LinkContext value={place}>
+          <Screen params={route.params ?? {}} />
+        </LinkContext>
       </ScreenBoundary>
     );
   };
+
+/** The phone's back key belongs to the place in front. What opens over it takes the key later, and is asked before. */
+function takeBackKey(place: RoutePlace) {
+  let release = () => {};
+  const take = () => {
+    release();
+    release = onBackKey(place.pressBack);
+  };
+  const endings = [place.on('focus', take), place.on('blur', () => release()), () => release()];
+  if (place.isFocused()) take();
+  return () => endings.forEach((end) => end());
+}

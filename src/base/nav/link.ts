@@ -1,10 +1,41 @@
-/** A screen's own place in the navigation. */
+import { createContext } from 'react';
+
+/** A screen's own place in the navigation. A page below a tab has one too, which is in front while its tab is. */
 export interface ScreenLink {
   name: string;
   key: string;
   isFocused(): boolean;
   /** Takes this very screen, or the one with that key, out of the stack, whatever stands above it by now. */
   close(key?: string): void;
-  /** Called whenever the screen comes to the front or is covered. Returns the function that stops listening. */
-  on(event: 'focus' | 'blur', listener: () => void): () => void;
+  /**
+   * Called whenever the place comes to the front or is covered; `byTab` tells that the user changed the tab. Returns
+   * the function that stops listening.
+   */
+  on(event: 'focus' | 'blur', listener: (byTab: boolean) => void): () => void;
+  /**
+   * Asks for the back key while the place is in front. Who has the highest `depth` is asked first; true consumes the
+   * press. Returns the function that stops it.
+   */
+  onBack(press: () => boolean, depth: number): () => void;
+  /** What the back key does here: true when somebody consumed the press. */
+  pressBack(): boolean;
+  /** Keeps the user here until the returned function is called. */
+  hold(): () => void;
 }
+
+const nothing = () => {};
+
+/** What stands outside the navigation is always in front. */
+export const noPlace: ScreenLink = {
+  name: '',
+  key: '',
+  isFocused: () => true,
+  close: nothing,
+  on: () => nothing,
+  onBack: () => nothing,
+  pressBack: () => false,
+  hold: () => nothing,
+};
+
+/** The place that a component stands in. */
+export const LinkContext = createContext(noPlace);

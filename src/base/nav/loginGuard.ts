@@ -1,5 +1,5 @@
 import { checkLogin } from '../tools/tokens';
-import { nav } from './nav';
+import { isBuilt, nav } from './nav';
 
 /** A screen by its route name, as menus, the login and web pages hand it on. */
 export interface RouteTarget {
@@ -12,10 +12,12 @@ export interface RouteTarget {
  * when he leaves without logging in, nothing happens.
  */
 export const afterLogin = (then: () => void) =>
-  checkLogin((loggedIn) => (loggedIn ? then() : nav.pushModule('login', { callback: then })));
+  checkLogin((loggedIn) => (loggedIn ? then() : nav.openModule('login', { callback: then })));
 
 /** Opens a screen for a logged-in user, or the login screen, which goes on to it. */
 export const goPageByLogin = (route: RouteTarget) =>
-  checkLogin((loggedIn) =>
-    loggedIn ? nav.openModule(route.name, route.param) : nav.openModule('login', { routeObj: route }),
-  );
+  checkLogin((loggedIn) => {
+    if (loggedIn) nav.openModule(route.name, route.param);
+    // Nobody shall log in for a screen that does not exist.
+    else if (isBuilt(route.name)) nav.openModule('login', { routeObj: route });
+  });

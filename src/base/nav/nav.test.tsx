@@ -1,9 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { pressBack, see, startApp } from '../../../tests/app';
+import { addScreens, pressBack, see, startApp } from '../../../tests/app';
 import { onEvent } from '../events';
 import { nav } from './nav';
-import { registerFeatures } from './registry';
 import type { ScreenProps } from './routes';
 
 declare module './routes' {
@@ -14,8 +13,7 @@ declare module './routes' {
 }
 
 const Page = ({ params }: ScreenProps<{ text: string }>) => <Text>{params.text}</Text>;
-const routes = { orders: async () => ({ default: Page }), order: async () => ({ default: Page }) };
-registerFeatures([{ routes }]);
+addScreens({ orders: Page, order: Page });
 
 const clock = Date.now;
 let waited = 0;

@@ -18,9 +18,14 @@ export const topRoute = () =>
 const doubleTap = 500;
 let last: { name: string; time: number; opened?: string } = { name: '', time: 0 };
 
+/** Whether there is such a screen. The user is told where there is none. */
+export function isBuilt(name: string) {
+  if (!screens.has(name)) tell('模块暂未开放');
+  return screens.has(name);
+}
+
 function show(name: string, action: Parameters<typeof navigationRef.dispatch>[0]) {
-  if (!screens.has(name)) return tell('模块暂未开放');
-  if (!navigationRef.isReady()) return;
+  if (!isBuilt(name) || !navigationRef.isReady()) return;
   const repeated =
     name === last.name && Date.now() - last.time < doubleTap && topRoute()?.key === last.opened;
   if (repeated) return;
@@ -32,20 +37,16 @@ function show(name: string, action: Parameters<typeof navigationRef.dispatch>[0]
 export const nav = {
   /** Returns to the screen of that name when one is in the stack, with the new parameters; else adds it. */
   open<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
-    nav.openModule(name, params);
-  },
-
-  /** `open` for a name that the server or a table gives. A module that is not built yet says so. */
-  openModule(name: string, params: object = {}) {
     show(name, CommonActions.navigate(name, params, { pop: true }));
   },
 
   /** Always adds a screen. */
   push<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
-    nav.pushModule(name, params);
+    nav.openModule(name, params);
   },
 
-  pushModule(name: string, params: object = {}) {
+  /** `push` for a name that the server or a table gives. A module that is not built yet says so. */
+  openModule(name: string, params: object = {}) {
     show(name, StackActions.push(name, params));
   },
 

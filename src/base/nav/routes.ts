@@ -1,22 +1,32 @@
 import type { Component, ReactNode } from 'react';
-import type { ScreenLink } from './link';
+import type { Urls } from '../records';
 
 /**
- * Every screen of the app by its route name, with the parameters that it takes. A feature adds its own and hands
- * in their screens with its route table, see `screensOf`:
+ * Every screen of the app by its route name, with the parameters that it takes. A module reads them off its screens:
  *
- *     declare module './routes' {
- *       interface Routes { transDetail: { deliveryNumber: string } }
+ *     export const routes = { transDetail: 'TransDetail' } as const;
+ *
+ *     declare module '@/base/nav/routes' {
+ *       interface Routes extends ParamsOf<typeof import('./screens'), typeof routes> {}
  *     }
  */
 export interface Routes {}
 
 export type RouteName = keyof Routes;
 
-/** What a screen is given: the parameters it was opened with, and its place in the navigation. */
+/** What any screen may be opened with. */
+export interface CommonParams {
+  /** The address that the screen begins with. */
+  url?: string;
+  /** The endpoint table of its module. */
+  urls?: Urls;
+  pageTitle?: string;
+}
+
+/** What a screen is given. */
 export interface ScreenProps<Params = {}> {
+  /** What it was opened with. */
   params: Params;
-  link: ScreenLink;
   /** It is drawn as a part of another screen, whose bar serves for both. */
   isPart?: boolean;
 }
@@ -25,10 +35,16 @@ export interface ScreenProps<Params = {}> {
 export type ScreenOf<Params> =
   (new (props: ScreenProps<Params>) => Component<any, any>) | ((props: ScreenProps<Params>) => ReactNode);
 
+type ParamsOfScreen<Screen> =
+  Screen extends ScreenOf<infer Params> ? Params & Omit<CommonParams, keyof Params> : never;
+
+/** The parameters of a module's routes, each of which names one of its screens. */
+export type ParamsOf<Screens, Table extends Record<string, keyof Screens>> = {
+  [Name in keyof Table]: ParamsOfScreen<Screens[Table[Name]]>;
+};
+
 /** Brings a screen when it is first opened. */
 export type ScreenLoader<Params = any> = () => Promise<{ default: ScreenOf<Params> }>;
-
-export type RouteTable = { [Name in RouteName]: ScreenLoader<Routes[Name]> };
 
 export const tabNames = ['Home', 'Product', 'NewsList', 'Community', 'My'] as const;
 export type TabName = (typeof tabNames)[number];

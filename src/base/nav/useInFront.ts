@@ -1,15 +1,15 @@
-import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useSyncExternalStore } from 'react';
+import { LinkContext } from './link';
 
-/** Whether the screen that a component stands in is the one that the user looks at. */
+/** Whether the screen that a component stands in, and its page there, is the one that the user looks at. */
 export function useInFront() {
-  const navigation = useContext(NavigationContext);
+  const link = useContext(LinkContext);
   const follow = useCallback(
     (changed: () => void) => {
-      const endings = [navigation?.addListener('focus', changed), navigation?.addListener('blur', changed)];
-      return () => endings.forEach((end) => end?.());
+      const endings = [link.on('focus', changed), link.on('blur', changed)];
+      return () => endings.forEach((end) => end());
     },
-    [navigation],
+    [link],
   );
-  return useSyncExternalStore(follow, () => navigation?.isFocused() ?? true);
+  return useSyncExternalStore(follow, link.isFocused);
 }

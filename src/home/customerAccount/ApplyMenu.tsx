@@ -51,7 +51,7 @@ export function ApplyMenu({ customerAccount }: { customerAccount: CustomerAccoun
         )}
         {Boolean(businessManagerUrl) && (
           <Touch
-            onPress={() => nav.pushModule('HandlerManagerList', { tokenUrl, url: businessManagerUrl })}
+            onPress={() => nav.openModule('HandlerManagerList', { tokenUrl, url: businessManagerUrl })}
             aria-label="业务经理"
           >
             <Picture name={isNewYear ? 'home_business_newyear' : 'home_business'} width={45} height={50} />

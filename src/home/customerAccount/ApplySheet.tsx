@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { Api } from '@/kit/Api';
-import { ensureToken } from '@/kit/ensureToken';
+import { ensureToken } from '@/kit/enterBackend';
 import { IconFont } from '@/ui/IconFont';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { Sheet, SheetHeader } from '@/ui/pickers/Sheet';
@@ -17,7 +17,7 @@ const usualWishes = ['我想看价格', '我想看产品', '我想联系销售�
 const api = new Api('customer');
 
 async function apply({ tokenUrl = '', applyUrl = '' }: CustomerAccount, checkType: string) {
-  const entry = await ensureToken('customer', tokenUrl);
+  const entry = await ensureToken('customer', { tokenUrl });
   return entry.ok ? api.post(applyUrl, { checkType }) : entry;
 }
 

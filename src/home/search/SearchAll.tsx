@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nav } from '@/base/nav/nav';
 import type { Outcome } from '@/base/outcome';
-import { ensureToken } from '@/kit/ensureToken';
+import { ensureToken } from '@/kit/enterBackend';
 import { RowList } from '@/ui/list/RowList';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { LoadingViews } from '@/ui/LoadingViews';
@@ -50,14 +50,14 @@ export class SearchAll extends Screen<{ url: string }> {
       wait: '加载中',
       send: async (): Promise<Outcome<CustomerDetail | null>> => {
         const [entry, detail] = await Promise.all([
-          ensureToken('customer', tokenurl),
+          ensureToken('customer', { tokenUrl: tokenurl }),
           this.api.get<CustomerDetail | null>(url, {}, { token: 'none' }),
         ]);
         return entry.ok ? detail : entry;
       },
       then: (detail) => {
         // The user may have left meanwhile.
-        if (!this.props.link.isFocused()) return;
+        if (!this.link.isFocused()) return;
         nav.openModule('newCusDetails', { urls, customerId: id, defaultData: detail?.base_info ?? {} });
       },
     });

@@ -42,7 +42,7 @@ export class CartItemDetailModal extends OpenedByRef<CartItemDetailModalProps, S
     askCount: (row) => this.countModal.current?.show(row),
   };
 
-  private leave = () => {
+  protected override leave = () => {
     this.props.change?.(this.state.data!.row);
     this.close();
   };

@@ -69,12 +69,11 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
   }
 
   protected override opened() {
-    super.opened();
     void this.loadRemarks();
   }
 
-  override componentDidUpdate({ params }: this['props']) {
-    if (params.turn === this.params.turn) return;
+  protected override paramsChanged({ turn }: Params) {
+    if (turn === this.params.turn) return;
     void this.loadRemarks();
     void this.busy.during(this.list.reload(), this.waitText);
   }

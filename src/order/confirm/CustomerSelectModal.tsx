@@ -1,9 +1,7 @@
-import { Component } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
-import { Api } from '@/kit/Api';
-import { Content } from '@/kit/Content';
 import { drawLoadable } from '@/ui/drawLoadable';
+import { Holder } from '@/ui/Holder';
 import { Touch } from '@/ui/press/Touch';
 import type { OrderRouteTable } from '../records';
 
@@ -29,21 +27,14 @@ interface CustomerSelectState {
  * The customers whose phone begins like the one that is typed. The list stands below the input, in the page: the
  * input must keep the focus.
  */
-export class CustomerSelectModal extends Component<CustomerSelectModalProps, CustomerSelectState> {
+export class CustomerSelectModal extends Holder<CustomerSelectModalProps, CustomerSelectState> {
   override state: CustomerSelectState = { isShown: false, text: '' };
-  private readonly api = new Api('order', () => this.props.urls);
+  protected override backend = 'order' as const;
   private phone = '';
-  private readonly customers = new Content<Customer[] | null>(() =>
-    this.api.get('customer_list', { searchKey: this.phone }),
+  private readonly customers = this.loads<Customer[] | null>(
+    () => this.api.get('customer_list', { searchKey: this.phone }),
+    { later: true },
   );
-
-  override componentDidMount() {
-    this.customers.subscribe(() => this.forceUpdate());
-  }
-
-  override componentWillUnmount() {
-    this.customers.dispose();
-  }
 
   show = (phone: string) => {
     if (this.state.isShown) return;

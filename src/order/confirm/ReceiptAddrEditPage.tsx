@@ -37,7 +37,7 @@ export class ReceiptAddrEditPage extends FormScreen<ReceiptAddrEditParams> {
     detail: this.address.detail ?? '',
   });
 
-  private leave = () => {
+  private finish = () => {
     this.params.callback?.();
     this.back();
   };
@@ -58,7 +58,7 @@ export class ReceiptAddrEditPage extends FormScreen<ReceiptAddrEditParams> {
         : this.api.post('address_update', { data: { id, ...address } });
     },
     done: '操作成功',
-    then: this.leave,
+    then: this.finish,
   });
 
   private toDel = () =>
@@ -66,7 +66,7 @@ export class ReceiptAddrEditPage extends FormScreen<ReceiptAddrEditParams> {
       wait: '删除中',
       send: () => this.api.get('address_delete', { id: this.address.id }),
       done: '删除成功',
-      then: this.leave,
+      then: this.finish,
     });
 
   private pickRegion = () => {

@@ -109,7 +109,7 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
       '',
     );
     if (!detail.ok) {
-      this.tip('温馨提示', detail.text && `确认订单详情获取失败:${detail.text}`, () => this.back());
+      void this.tip('温馨提示', detail.text && `确认订单详情获取失败:${detail.text}`, () => this.back());
       return false;
     }
     this.order.header = detail.data?.oea_info ?? {};
@@ -143,7 +143,7 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     this.errorText = reply.ok ? undefined : reply.text;
     this.setSelOption(reply.ok ? (reply.data ?? {}) : { proInfoInputs: this.order.info.proInfoInputs });
     if (reply.ok) return this.getFinalPrice();
-    this.tip(`温馨提示：${this.mode.action}失败！`, reply.text, () => closeOnFailure && this.back());
+    void this.tip(`温馨提示：${this.mode.action}失败！`, reply.text, () => closeOnFailure && this.back());
   }
 
   private setSelOption(info: ConfirmOrderInfo) {
@@ -173,8 +173,8 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     this.redraw();
   };
 
-  private tip(title: string, content: string, callback?: () => void) {
-    if (content) this.dialog.current?.tip({ title, content, btn: { text: '确定', callback } });
+  private async tip(title: string, text: string, then?: () => void) {
+    if (text && (await this.inform({ title, text }))) then?.();
   }
 
   private setOrderType = (party: 0 | 1) => {
@@ -209,7 +209,7 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     const isPriced = pricedByRegion.includes((this.order.header.door_type ?? '').toUpperCase());
     if (!isOtherRegion || !isPriced || !lines.some(({ ywy_endprice }) => isDataValid(ywy_endprice))) return;
     this.setPrices(lines.map((line) => ({ ...line, ywy_endprice: '', component_price: '' })));
-    this.tip('温馨提示', '地址区域已变更，需更新已填写的结算价', this.toInputPrice);
+    void this.tip('温馨提示', '地址区域已变更，需更新已填写的结算价', this.toInputPrice);
   }
 
   private setPrices = (lines: PricedLine[]) => {

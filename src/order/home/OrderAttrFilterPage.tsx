@@ -32,10 +32,6 @@ export class OrderAttrFilterPage extends Screen<AttrFilterParams, AttrFilterStat
     }),
   );
 
-  protected override opened() {
-    void this.typeData.reload();
-  }
-
   /** The names of the chosen values, by column. */
   getSelectAttr = (): Record<string, string> =>
     Object.fromEntries(

@@ -45,10 +45,6 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
   private readonly datePicker = createRef<DatePickerModal>();
   private readonly attributes: (OrderAttrFilterPage | null)[] = [];
 
-  protected override opened() {
-    void this.doorTypes.reload();
-  }
-
   private get filter(): OrderFilter {
     const { startTime, endTime, searchType, searchKey, doortypePage } = this.form.values;
     const keyWord = searchKey.trim();
@@ -106,7 +102,7 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
   }
 
   private renderExact() {
-    const { roleType, urls } = this.params;
+    const { roleType } = this.params;
     const { doortypePage } = this.form.values;
     const { phase, errorText, data = [] } = this.doorTypes;
     if (phase === 'loading') return this.renderLoadable(this.doorTypes, () => null);
@@ -129,14 +125,12 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
           renderTabBar={(pager) => <FilterTabButtons {...pager} roleType={roleType} />}
           pages={data.map(({ name, door_type }, index) => ({
             title: name,
-            render: () => (
-              <OrderAttrFilterPage
-                ref={(page) => void (this.attributes[index] = page)}
-                params={{ urls, roleType, doorType: door_type }}
-                link={this.props.link}
-                isPart
-              />
-            ),
+            render: () =>
+              this.renderPart(
+                OrderAttrFilterPage,
+                { roleType, doorType: door_type },
+                (page) => void (this.attributes[index] = page),
+              ),
           }))}
         />
         {doortypePage === none && <Text style={styles.note}>请先选择门类别才可进行属性筛选</Text>}

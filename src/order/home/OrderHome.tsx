@@ -2,23 +2,26 @@ import { PluginList } from '@/base/native/PluginList';
 import { settings } from '@/base/settings';
 import { Screen } from '@/ui/screen/Screen';
 import { OrderConfigTools } from '../config/OrderConfigTools';
-import { enterOrderSystem, roleOf } from '../entry';
+import { orderEntry, roleOf } from '../entry';
+import type { OrderRouteTable } from '../records';
 import { OrderHomePage } from './OrderHomePage';
 
 /** The way into the order system. Its page is drawn as soon as the endpoint table is there. */
 export class OrderHome extends Screen<{ url?: string }> {
   override title = '订单列表';
-  private readonly table = this.loads(() =>
-    enterOrderSystem({
-      tokenUrl: this.params.url ?? '',
-      accept: ({ k8s_order_route }) => Boolean(k8s_order_route?.includes(settings.orderGateway)),
-    }),
-  );
+  protected override backend = 'order' as const;
+  protected override readonly entry = this.enters({
+    ...orderEntry(this.params.url),
+    accept: ({ k8s_order_route }) => Boolean(k8s_order_route?.includes(settings.orderGateway)),
+  });
 
   protected override opened() {
     PluginList.eventCountWithAttributes('vkq_order', { type: '订单系统' });
+  }
+
+  override componentDidMount() {
+    super.componentDidMount();
     void OrderConfigTools.clearConfigClass();
-    void this.table.reload();
   }
 
   override componentWillUnmount() {
@@ -29,13 +32,10 @@ export class OrderHome extends Screen<{ url?: string }> {
 
   /** The page has a bar of its own. */
   protected override renderNavBar() {
-    return this.table.phase === 'ready' ? null : super.renderNavBar();
+    return this.entry.phase === 'ready' ? null : super.renderNavBar();
   }
 
   protected override renderContent() {
-    return this.renderLoadable(this.table, () => {
-      const urls = this.table.data!;
-      return this.renderPart(OrderHomePage, { urls, roleType: roleOf(urls) });
-    });
+    return this.renderPart(OrderHomePage, { roleType: roleOf(this.endpoints as OrderRouteTable) });
   }
 }

@@ -112,7 +112,7 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
       case 'orderReport':
         return this.push('OrderSumReport', { urls });
       case 'jiecunCount':
-        return this.push('StockInBanlance', { urls });
+        return this.openModule('StockInBanlance', { urls });
     }
   };
 
@@ -181,14 +181,12 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
           roleType={roleType}
           pages={tabs.map(({ title, state }, index) => ({
             title,
-            render: () => (
-              <OrderStatusList
-                ref={(list) => void (this.lists[index] = list)}
-                params={{ urls, roleType, state, filterMenu }}
-                link={this.props.link}
-                isPart
-              />
-            ),
+            render: () =>
+              this.renderPart(
+                OrderStatusList,
+                { roleType, state, filterMenu },
+                (list) => void (this.lists[index] = list),
+              ),
           }))}
         />
         <CartFloatButton onPress={this.openCart} />

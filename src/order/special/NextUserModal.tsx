@@ -1,9 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
-import { Api } from '@/kit/Api';
-import { PagedList } from '@/kit/PagedList';
-import { PagedListView } from '@/ui/list/PagedListView';
+import { drawLoadable } from '@/ui/drawLoadable';
+import { LoadingViews } from '@/ui/LoadingViews';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { Touch } from '@/ui/press/Touch';
@@ -26,24 +25,14 @@ interface Question {
 
 /** Lets the user choose who approves next. The list is there before the dialog opens. */
 export class NextUserModal extends OpenedByRef<NextUserModalProps, Question> {
-  private readonly api = new Api('specialStart', () => this.props.urls);
-  private readonly list = new PagedList<NextUserOption>({
-    load: () => this.api.get('queryUserListUrl', this.props.params),
-    // The service sends everybody at once.
-    total: () => 0,
-  });
+  protected override backend = 'specialStart' as const;
+  private readonly options = this.loads<{ list?: NextUserOption[] | null } | null>(
+    () => this.api.get('queryUserListUrl', this.props.params),
+    { isEmpty: (reply) => !reply?.list?.length },
+  );
 
   override open(question: Question) {
     super.open(question);
-  }
-
-  override componentDidMount() {
-    this.list.subscribe(() => this.forceUpdate());
-    void this.list.reload();
-  }
-
-  override componentWillUnmount() {
-    this.list.dispose();
   }
 
   private confirm = () => {
@@ -56,6 +45,7 @@ export class NextUserModal extends OpenedByRef<NextUserModalProps, Question> {
     const isChosen = option.label === this.state.data?.current?.label;
     return (
       <Touch
+        key={option.label}
         style={styles.option}
         aria-selected={isChosen}
         onPress={() => this.open({ ...this.state.data!, current: option })}
@@ -74,9 +64,15 @@ export class NextUserModal extends OpenedByRef<NextUserModalProps, Question> {
           <Text style={styles.title}>{title}</Text>
           <Text style={styles.subtitle}>{subtitle}</Text>
           <View style={styles.list}>
-            <PagedListView list={this.list} renderRow={this.renderOption} moreToastText=" " />
+            {drawLoadable(
+              this.options,
+              () => (
+                <ScrollView>{this.options.data!.list!.map(this.renderOption)}</ScrollView>
+              ),
+              LoadingViews.noDataContent,
+            )}
           </View>
-          {this.list.dataSize > 0 && (
+          {this.options.phase === 'ready' && (
             <View style={styles.buttons}>
               <Touch style={styles.button} onPress={this.close}>
                 <Text style={styles.cancel}>取消</Text>

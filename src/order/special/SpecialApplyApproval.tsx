@@ -43,20 +43,16 @@ export class SpecialApplyApproval extends FormScreen<ApplicationParams> {
     return false;
   }
 
-  private end(resultStep: keyof typeof endings) {
+  private async end(resultStep: keyof typeof endings) {
     if (!this.isComplete()) return;
     const { question, color } = endings[resultStep];
-    this.dialog.current?.confirm({
+    const agreed = await this.ask({
       title: resultStep,
-      content: question,
-      cancel: { text: '取消', style: { color: '#949FB3' } },
-      ok: {
-        text: resultStep,
-        style: { color: '#fff' },
-        bgstyle: { backgroundColor: color },
-        callback: () => void this.post(resultStep),
-      },
+      text: question,
+      cancel: { text: '取消', color: '#949FB3' },
+      ok: { text: resultStep, color: '#fff', backgroundColor: color },
     });
+    if (agreed) void this.post(resultStep);
   }
 
   private goOn = () => {

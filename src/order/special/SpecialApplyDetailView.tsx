@@ -1,4 +1,3 @@
-import { Component } from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -9,8 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Size } from '@/base/constStr';
-import { Api } from '@/kit/Api';
-import { Content } from '@/kit/Content';
+import { Holder } from '@/ui/Holder';
 import { ListRow } from '@/ui/rows/ListRow';
 import { givenFields, orderFields, quantityFields } from './fields';
 import { ReasonFilesView } from './ReasonFilesView';
@@ -26,20 +24,11 @@ interface SpecialApplyDetailViewProps extends ApplicationParams {
 }
 
 /** Everything known of an application, read-only. */
-export class SpecialApplyDetailView extends Component<SpecialApplyDetailViewProps> {
-  private readonly api = new Api('specialStart', () => this.props.urls);
-  private readonly log = new Content<SpecialStartLogEntry[] | null>(() =>
+export class SpecialApplyDetailView extends Holder<SpecialApplyDetailViewProps> {
+  protected override backend = 'specialStart' as const;
+  private readonly log = this.loads<SpecialStartLogEntry[] | null>(() =>
     this.api.get('getLogListUrl', { batchNumber: this.props.rowData.batchNumber }),
   );
-
-  override componentDidMount() {
-    this.log.subscribe(() => this.forceUpdate());
-    void this.log.reload();
-  }
-
-  override componentWillUnmount() {
-    this.log.dispose();
-  }
 
   private renderOrder = (line: SpecialStartOrderLine, index: number, { length }: unknown[]) => (
     <View key={line.orderNumber} style={styles.block}>

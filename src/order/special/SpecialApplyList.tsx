@@ -43,7 +43,6 @@ export class SpecialApplyList extends ListScreen<SpecialStartApplication, Specia
   });
 
   protected override opened() {
-    super.opened();
     this.listen('refreshSpecialListData', () => void this.refreshData());
   }
 

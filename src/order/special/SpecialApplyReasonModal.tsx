@@ -32,7 +32,7 @@ export class SpecialApplyReasonModal extends OpenedByRef<{}, Asked> {
     callback(text);
   };
 
-  private leave = () => {
+  protected override leave = () => {
     Keyboard.dismiss();
     this.close();
   };

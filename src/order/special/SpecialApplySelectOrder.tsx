@@ -40,7 +40,6 @@ export class SpecialApplySelectOrder extends ListScreen<StartableOrder, SelectOr
   });
 
   protected override opened() {
-    super.opened();
     for (const order of this.params.selectOrderList) if (order.orderNumber) this.choice.set(order, true);
   }
 

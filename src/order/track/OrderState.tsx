@@ -1,36 +1,39 @@
 import { PluginList } from '@/base/native/PluginList';
 import { Picture } from '@/ui/pictures/Picture';
+import { Screen } from '@/ui/screen/Screen';
 import { OrderConfigTools } from '../config/OrderConfigTools';
-import { roleOf } from '../entry';
+import { orderEntry, roleOf } from '../entry';
 import type { OrderRouteTable, Role } from '../records';
 import { RoleBackdrop, roleLooks } from '../views/roleLooks';
-import { EntryScreen } from './EntryScreen';
 import { OrderStatePage, type OrderStateParams } from './OrderStatePage';
 
 /** One order: how far its lines have come, and what can be done with all of it. */
-export class OrderState extends EntryScreen<OrderStateParams> {
+export class OrderState extends Screen<OrderStateParams> {
   override title = '订单状态';
-  protected override readonly tokenUrl = this.params.fromOther ? this.params.tokenurl : undefined;
+  protected override backend = 'order' as const;
+  protected override readonly entry = this.params.fromOther
+    ? this.enters(orderEntry(this.params.tokenurl))
+    : undefined;
 
   protected override opened() {
     PluginList.eventCountWithAttributes('vkq_order', { page: '订单系统——订单详情界面' });
-    super.opened();
   }
 
   private get roleType(): Role {
-    const { data } = this.table;
-    return this.params.roleType ?? (data ? roleOf(data) : OrderConfigTools.DefaultRoleType);
+    const urls = this.entry ? this.entry.data?.urls : this.params.urls;
+    return this.params.roleType ?? (urls ? roleOf(urls) : OrderConfigTools.DefaultRoleType);
   }
 
   private openReports = () => {
-    const urls = this.table.data!;
-    this.push('tableCenter', { orderNo: this.params.code.oea01, urls, roleType: this.roleType });
+    const { endpoints: urls, roleType } = this;
+    this.openModule('tableCenter', { orderNo: this.params.code.oea01, urls, roleType });
   };
 
   protected override navBar() {
     const { roleType } = this;
     const isStaff = roleType === 'in';
-    const hasReports = this.params.fromPage !== 'tableCenter' && this.table.phase === 'ready';
+    const isReady = !this.entry || this.entry.phase === 'ready';
+    const hasReports = this.params.fromPage !== 'tableCenter' && isReady;
     return {
       backgroundColor: roleLooks[roleType].barColor(),
       ...(hasReports && {
@@ -51,7 +54,8 @@ export class OrderState extends EntryScreen<OrderStateParams> {
     );
   }
 
-  protected override renderPage(urls: OrderRouteTable) {
+  protected override renderContent() {
+    const urls = this.endpoints as OrderRouteTable;
     return this.renderPart(OrderStatePage, { ...this.params, urls, roleType: this.roleType });
   }
 }

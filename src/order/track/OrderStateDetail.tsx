@@ -54,15 +54,13 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
         ...tokenInQuery,
         query: { oea01: this.header.oea01, oeb03: this.line.oeb03, page: 1, pagesize: 2000000 },
       }),
-    (reply) => !listIn(reply).length,
+    { isEmpty: (reply) => !listIn(reply).length, later: this.roleType !== 'out' },
   );
   /** Over once the line is as the configuration and the cart take it. */
   private prepared: Promise<unknown> = Promise.resolve();
 
   protected override opened() {
     PluginList.eventCountWithAttributes('vkq_order', { page: '订单系统——订单项次详情界面' });
-    void this.classes.reload();
-    if (this.roleType === 'out') void this.workOrders.reload();
     this.prepared = this.prepare();
   }
 

@@ -64,7 +64,7 @@ export class OrderStatePage extends Screen<StatePageParams> {
         { path: { appver: 'v1' } },
       );
     },
-    () => false,
+    { isEmpty: () => false },
   );
   /** Only for the staff. Without it the lines show less. */
   private readonly process = this.uses(
@@ -100,7 +100,6 @@ export class OrderStatePage extends Screen<StatePageParams> {
   }
 
   protected override opened() {
-    void this.order.reload();
     this.listen('orderDetailChanged', this.refresh);
   }
 

@@ -7,8 +7,8 @@ import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import { orderEntry } from '../entry';
 import type { OrderRouteTable, ReceiptAddress } from '../records';
-import { EntryScreen } from './EntryScreen';
 
 export interface AddressListParams {
   url?: string;
@@ -22,19 +22,13 @@ export interface AddressListParams {
  * Where the user's doors can go. Who has no endpoint table of the order system names its token address, alone or in
  * a table of his own.
  */
-export class ReceiptAddressList extends EntryScreen<AddressListParams> {
+export class ReceiptAddressList extends ListScreen<ReceiptAddress, AddressListParams> {
   override title = '收货地址';
-  private readonly from = this.params.urls ?? this.params.url;
-  protected override readonly tokenUrl = typeof this.from === 'string' ? this.from : this.from?.getordertoken;
-
-  protected override renderPage(urls: OrderRouteTable) {
-    return this.renderPart(AddressPage, { urls });
-  }
-}
-
-class AddressPage extends ListScreen<ReceiptAddress, AddressListParams & { urls: OrderRouteTable }> {
   protected override backend = 'order' as const;
   private readonly picks = this.params.coFrom === 'firmOrder';
+  private readonly from = this.params.urls ?? this.params.url;
+  private readonly tokenUrl = typeof this.from === 'string' ? this.from : this.from?.getordertoken;
+  protected override readonly entry = this.tokenUrl ? this.enters(orderEntry(this.tokenUrl)) : undefined;
 
   list = this.paged({
     query: { searchKey: '' },
@@ -53,10 +47,18 @@ class AddressPage extends ListScreen<ReceiptAddress, AddressListParams & { urls:
   };
 
   private edit = (rowData: ReceiptAddress) =>
-    this.push('receiptAddrEdit', { urls: this.params.urls, rowData, callback: this.refreshData });
+    this.push('receiptAddrEdit', {
+      urls: this.endpoints as OrderRouteTable,
+      rowData,
+      callback: this.refreshData,
+    });
 
   private add = () =>
-    this.push('receiptAddrEdit', { urls: this.params.urls, isAdd: true, callback: this.refreshData });
+    this.push('receiptAddrEdit', {
+      urls: this.endpoints as OrderRouteTable,
+      isAdd: true,
+      callback: this.refreshData,
+    });
 
   override renderRow = (address: ReceiptAddress) => (
     <Touch

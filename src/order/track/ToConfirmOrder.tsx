@@ -38,7 +38,6 @@ export class ToConfirmOrder extends ListScreen<PendingOrder, ToConfirmOrderParam
 
   protected override opened() {
     PluginList.eventCountWithAttributes('vkq_order', { page: '订单系统——待确认订单列表界面' });
-    super.opened();
   }
 
   private reBack = (result?: number) => {

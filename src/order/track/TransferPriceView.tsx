@@ -50,12 +50,8 @@ abstract class TransferPriceView extends Screen<TransferPriceParams> {
       const query = { type: this.type, itemId, orderNo, phoneNo };
       return this.api.get('getPriceList', undefined, { ...tokenInQuery, query });
     },
-    () => false,
+    { isEmpty: () => false },
   );
-
-  protected override opened() {
-    void this.price.reload();
-  }
 
   protected override renderContent() {
     return this.renderLoadable(this.price, () => {

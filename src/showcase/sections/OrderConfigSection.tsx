@@ -1,9 +1,11 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navheight, screenHeight } from '@/base/constStr';
+import type { JwtTokenRecord } from '@/base/records';
 import { settings } from '@/base/settings';
+import { enterBackend } from '@/kit/enterBackend';
 import { Api } from '@/kit/Api';
-import { enterOrderSystem, type OrderRouteTable } from '@/order';
+import { orderEntry, type OrderRouteTable } from '@/order';
 import { CheckListModal, OrderConfigView, SpecialOrderConfigView, type ConfigViewProps } from '@/order/parts';
 import { Toast } from '@/ui/Toast';
 import { Press } from '../Example';
@@ -38,8 +40,11 @@ export default class OrderConfigSection extends Component<{}, { urls?: OrderRout
   private readonly checkList = createRef<CheckListModal<string>>();
 
   override async componentDidMount() {
-    const entry = await enterOrderSystem({ tokenUrl: `${settings.orderGateway}/token` });
-    if (entry.ok) this.setState({ urls: entry.data });
+    const entry = await enterBackend<JwtTokenRecord, OrderRouteTable>(
+      'order',
+      orderEntry(`${settings.orderGateway}/token`),
+    );
+    if (entry.ok) this.setState({ urls: entry.data.urls });
     else Toast.show(entry.text);
   }
 

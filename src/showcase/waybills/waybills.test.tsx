@@ -100,17 +100,29 @@ test('a second tap does not send again, and a refusal is told', async () => {
   expect(requests.filter(({ url }) => url.includes('/urge'))).toHaveLength(2);
 });
 
-test('a screen that was left stays silent', async () => {
+test('while something is being sent nobody leaves, neither by the back key nor by the bar', async () => {
   await open();
   await tap('YD20240302');
   await see('王师傅');
   const release = backend.faults.hold('/urge');
   await tap('驾驶员');
   await pressBack();
-  await seeNot('王师傅');
+  await tapLabel('返回');
   release();
+  await see('承运商暂不支持催单');
+  await see('王师傅');
+  await pressBack();
+  await seeNot('王师傅');
+});
+
+test('a screen that was left stays silent', async () => {
+  await open();
+  const release = backend.faults.hold('/waybill/');
+  await tap('YD20240302');
+  await pressBack();
+  release(refuse('运单不存在'));
   await settle();
-  expect(screen.queryByText('承运商暂不支持催单')).toBeNull();
+  expect(screen.queryByText('运单不存在')).toBeNull();
 });
 
 test('pages below tabs are screens of their own under one bar', async () => {

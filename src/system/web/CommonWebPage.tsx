@@ -125,11 +125,11 @@ export class CommonWebPage extends Screen<WebPageParams, State> implements PageH
 
   goBack = () => {
     this.busy.clear();
-    if (this.state.canGoBack && this.props.link.isFocused()) this.web.current?.goBack();
+    if (this.state.canGoBack && this.link.isFocused()) this.web.current?.goBack();
     else this.exit();
   };
 
-  exit = () => this.props.link.close();
+  exit = () => this.link.close();
 
   during = async <T,>(work: Promise<T>, text: string) => {
     const result = await this.busy.during(work, text);

@@ -8,5 +8,5 @@ export const openScreen: Command = async ({ pageName, pageLabel, params, pageTit
   const isLookedUp = Boolean(menu?.length && pageLabel);
   const module = isLookedUp ? menu!.find(({ label }) => label === pageLabel) : undefined;
   if (isLookedUp && !module && !params) return page.tell('无该模块菜单');
-  nav.pushModule(pageName, { ...module, ...params, pageTitle: pageTitle || module?.name });
+  nav.openModule(pageName, { ...module, ...params, pageTitle: pageTitle || module?.name });
 };

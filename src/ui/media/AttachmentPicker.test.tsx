@@ -6,7 +6,7 @@ import { Platform } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
 import * as permissions from '@/base/tools/permissions';
 import { see, tap, tapLabel } from '../../../tests/app';
-import { LayerToast } from '../Toast';
+import { LayerHost } from '../overlay/LayerHost';
 import { AttachmentPicker, type AttachmentPickerProps } from './AttachmentPicker';
 import type { MediaItem } from './mediaItem';
 
@@ -31,10 +31,9 @@ function Form({ start = [], ...settings }: Partial<AttachmentPickerProps> & { st
   const [items, setItems] = useState(start);
   kept = items;
   return (
-    <>
+    <LayerHost>
       <AttachmentPicker {...settings} imageArray={items} callback={setItems} />
-      <LayerToast />
-    </>
+    </LayerHost>
   );
 }
 

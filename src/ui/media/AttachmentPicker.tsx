@@ -136,9 +136,7 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
 
   /** The user wants to add something. */
   showTips() {
-    void explainPermissions(this.dialog.current, '上传图片或视频，需要您授予摄像头权限和存储权限?', () =>
-      this.showFileTips(),
-    );
+    void explainPermissions('上传图片或视频，需要您授予摄像头权限和存储权限?', () => this.showFileTips());
   }
 
   showFileTips() {

@@ -63,8 +63,8 @@ function openRoute(item: SwiperRecord) {
   const param = { ...item, url: url || newjumpurl };
   checkLogin((loggedIn) =>
     loggedIn || Number(needlogin) === 0
-      ? nav.pushModule(pageid, param)
-      : nav.pushModule('login', { routeObj: { name: pageid, param } }),
+      ? nav.openModule(pageid, param)
+      : nav.openModule('login', { routeObj: { name: pageid, param } }),
   );
 }
 

@@ -4,7 +4,6 @@ import { isDataValid } from '@/base/isDataValid';
 import type { SharePlatform } from '@/base/native/bridge';
 import { PluginList } from '@/base/native/PluginList';
 import { AppColor } from '@/base/theme';
-import { Api } from '@/kit/Api';
 import { basestyle } from '../basestyle';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
@@ -80,12 +79,6 @@ const installedApps = () =>
 
 /** The sheet from which a link or a picture goes to QQ or WeChat. */
 export class SharePanel extends OpenedByRef<{ coverScreen?: boolean }, Share> {
-  private readonly api = new Api();
-
-  override componentWillUnmount() {
-    this.api.abortAll();
-  }
-
   /** Without an address the share carries the link of its own data, or none. An empty list of ids means every target. */
   show = (data: ShareData, ids?: ShareTargetId[] | null, address?: string | null, callback?: () => void) =>
     this.offer({

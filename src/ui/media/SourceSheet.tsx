@@ -16,7 +16,7 @@ export interface SourceQuestion {
 const closing = isIOS ? 400 : 0;
 
 class SourceSheet extends OpenedByRef<{}, SourceQuestion> {
-  ask = (question: SourceQuestion) => this.open(question);
+  choose = (question: SourceQuestion) => this.open(question);
 
   private renderRow = (text: string, choose = () => {}) => (
     <Touch
@@ -49,7 +49,7 @@ const sheet = createRef<SourceSheet>();
 export const SourceHost = () => <SourceSheet ref={sheet} />;
 
 /** Asks where a picture shall come from. The user may leave without an answer. */
-export const askSource = (question: SourceQuestion) => sheet.current?.ask(question);
+export const askSource = (question: SourceQuestion) => sheet.current?.choose(question);
 
 const styles = StyleSheet.create({
   layer: { justifyContent: 'flex-end' },

@@ -109,7 +109,7 @@ describe('MediaSwiper', () => {
   ])('a tap %s', async (_, uid, needlogin, opened) => {
     const person = backend.world.people.find((someone) => someone.uid === uid);
     if (person) await setStorage('token', backend.world.login(person));
-    const open = jest.spyOn(nav, 'pushModule').mockImplementation();
+    const open = jest.spyOn(nav, 'openModule').mockImplementation();
     const item = { img: door, pageid: 'proDetail', newjumpurl: 'https://p.test', needlogin };
     render(<MediaSwiper data={[item]} navigation={{}} />);
     fireEvent.click(document.querySelector('img')!);

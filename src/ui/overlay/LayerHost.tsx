@@ -17,12 +17,26 @@ interface LayerHostProps {
 /** The layer that a component stands in. */
 export const LayerContext = createContext<LayerHost | null>(null);
 
+const layers: LayerHost[] = [];
+
+/** The layer that nothing covers. One that fades out is gone already. */
+export const topLayer = () => layers.findLast(({ props }) => props.open !== false);
+
 /**
  * One layer of the app: the root's, or a modal's own. What lies over its content (toasts, anchored pop-ups) is
  * drawn here, because a modal covers everything that is drawn below it.
  */
 export class LayerHost extends Component<LayerHostProps, { popups: ReadonlyMap<string, Popup> }> {
   override state = { popups: new Map<string, Popup>() };
+
+  override componentDidMount() {
+    layers.push(this);
+  }
+
+  override componentWillUnmount() {
+    layers.splice(layers.indexOf(this), 1);
+    for (const { close } of this.state.popups.values()) close();
+  }
 
   /** Draws a pop-up, or draws it anew. */
   draw(key: string, popup: Popup) {

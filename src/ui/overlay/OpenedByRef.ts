@@ -1,4 +1,4 @@
-import { Component } from 'react';
+import { Holder } from '../Holder';
 
 interface Answer {
   callback?(): void;
@@ -7,7 +7,7 @@ interface Answer {
 }
 
 /** A dialog that a screen draws once and opens by reference. Each opening replaces what was shown before. */
-export abstract class OpenedByRef<Props, Data> extends Component<Props, { isVisible: boolean; data?: Data }> {
+export abstract class OpenedByRef<Props, Data> extends Holder<Props, { isVisible: boolean; data?: Data }> {
   override state: { isVisible: boolean; data?: Data } = { isVisible: false };
 
   protected open(data: Data) {
@@ -15,6 +15,11 @@ export abstract class OpenedByRef<Props, Data> extends Component<Props, { isVisi
   }
 
   close = () => this.setState({ isVisible: false });
+
+  /** The back key, the close mark or a tap beside the dialog: they wait for what it is sending. */
+  protected leave = () => {
+    if (!this.isSending) this.close();
+  };
 
   /** A tapped button: closes, then acts. */
   protected answer = ({ callback, notClose }: Answer) => {

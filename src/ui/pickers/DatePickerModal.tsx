@@ -16,7 +16,7 @@ interface DatePickerProps extends DateLimits {
   onConfirm?: DateConfirm;
 }
 
-interface DateSettings extends DateLimits {
+export interface DateSettings extends DateLimits {
   mode?: Mode;
   /** The title of the picker, on every phone. */
   titleIOS?: string;

@@ -1,8 +1,7 @@
 import { screen } from '@testing-library/react';
 import { Text, TextInput } from 'react-native';
-import { registerFeatures } from '@/base/nav/registry';
 import { failure, success } from '@/base/outcome';
-import { see, startApp, tap, type } from '../../../tests/app';
+import { addScreens, see, startApp, tap, type } from '../../../tests/app';
 import { FormScreen } from './FormScreen';
 
 declare module '@/base/nav/routes' {
@@ -34,7 +33,7 @@ class Complaint extends FormScreen {
     );
   }
 }
-registerFeatures([{ routes: { complaint: async () => ({ default: Complaint }) } }]);
+addScreens({ complaint: Complaint });
 
 test('a refused form keeps what was typed and what was uploaded', async () => {
   upload.mockImplementation((photo: string) => (photo.startsWith('/sent/') ? photo : `/sent/${photo}`));

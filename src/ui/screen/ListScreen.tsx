@@ -31,22 +31,26 @@ export abstract class ListScreen<Row, Params extends object = {}, State = {}> ex
     return {};
   }
 
-  /** Rows from the server, page by page. A failed page is told where rows stand in the place of its text. */
-  protected paged<Query extends object = {}, Reply = any>(options: PagedListOptions<Row, Query, Reply>) {
-    return this.uses(
+  /**
+   * Rows from the server, page by page; the first one with the screen. A failed page is told where rows stand in the
+   * place of its text.
+   */
+  protected paged<Query extends object = {}, Reply = any>({
+    later,
+    ...options
+  }: PagedListOptions<Row, Query, Reply> & { later?: boolean }) {
+    const list = this.uses(
       new PagedList<Row, Query, Reply>({
-        onFailure: (text) => this.list.dataSize > 0 && this.tell(text),
+        onFailure: (text) => list.dataSize > 0 && this.tell(text),
         ...options,
       }),
     );
+    if (!later) this.loadsFirst(list);
+    return list;
   }
 
   /** Everything shown again, as after an action on a row or the return from a form. */
   refreshData = () => this.busy.during(this.list.reloadShown(), '刷新中');
-
-  protected override opened() {
-    void this.list.reload();
-  }
 
   protected override renderContent() {
     return (

@@ -1,57 +1,47 @@
-import { Component, createElement, createRef, type ComponentType, type ReactNode } from 'react';
+import { createElement, type ComponentType, type ReactNode, type Ref } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
-import type { BackendName } from '@/base/backends';
-import { onEvent, type AppEvents } from '@/base/events';
 import { nav } from '@/base/nav/nav';
-import type { ScreenOf, ScreenProps } from '@/base/nav/routes';
-import type { Pending } from '@/base/outcome';
-import { onBackKey } from '@/base/platform/backKey';
+import type { CommonParams, ScreenProps } from '@/base/nav/routes';
 import { turnBack } from '@/base/platform/turnBack';
-import type { Urls } from '@/base/records';
-import { Actions, type ActionHost, type ActionSteps, type QuestionWords } from '@/kit/Actions';
-import { Api } from '@/kit/Api';
-import { Busy } from '@/kit/Busy';
-import { Content, type Loadable } from '@/kit/Content';
-import type { Model } from '@/kit/Model';
+import type { TokenRecord, Urls } from '@/base/records';
+import { enterBackend, type BackendEntry, type BackendWay } from '@/kit/enterBackend';
+import type { Content, Loadable } from '@/kit/Content';
 import { basestyle } from '../basestyle';
-import { DialogModal } from '../DialogModal';
 import { drawLoadable } from '../drawLoadable';
+import { Holder } from '../Holder';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { LoadingViews } from '../LoadingViews';
+import { looksSame } from '../looksSame';
 import { NavBar, type NavBarProps } from '../NavBar';
-import { Toast } from '../Toast';
 
-/** What most screens are opened with. */
-interface CommonParams {
-  url?: string;
-  urls?: Urls;
-  pageTitle?: string;
-}
+/** The endpoint table is that of the screen around, unless another one is given. */
+type PartParams<P> = P extends { urls: infer Table } ? Omit<P, 'urls'> & { urls?: Table } : P;
+
+/** Functions are made anew with every redraw. */
+const valuesIn = (params: object) =>
+  Object.fromEntries(Object.entries(params).filter(([, value]) => typeof value !== 'function'));
 
 /**
  * The base of every screen: its bar, its overlay, its questions, its requests, its way to other screens. Once the
- * screen is left nothing of it acts any more: requests stay silent, listeners are gone, ways lead nowhere, and a
- * phone that it turned stands upright again.
+ * screen is left its ways lead nowhere, and a phone that it turned stands upright again.
  */
-export abstract class Screen<Params extends object = {}, State = {}>
-  extends Component<ScreenProps<Params>, State>
-  implements ActionHost
-{
+export abstract class Screen<Params extends object = {}, State = {}> extends Holder<
+  ScreenProps<Params>,
+  State
+> {
   /** The title of the bar; the caller's `pageTitle` where a screen has none of its own. */
   title = '';
-  /** The backend that `api` talks to, with the endpoint table that the screen was opened with. */
-  protected backend: BackendName = 'platform';
 
-  private here = false;
-  private readonly endings: (() => void)[] = [];
-  protected readonly dialog = createRef<DialogModal>();
-
-  readonly busy = this.uses(new Busy());
-  private readonly actions = new Actions(this);
-  private ownApi?: Api;
+  /**
+   * What must be there before the screen begins: nothing is drawn and no first request starts without it. For the
+   * entry screen of a backend it is `this.enters({ … })`.
+   */
+  protected readonly entry?: Loadable;
 
   protected readonly open = this.whileHere(nav.open);
   protected readonly push = this.whileHere(nav.push);
+  /** `push` for a name that the server gives, or for a screen that is not built yet. */
+  protected readonly openModule = this.whileHere(nav.openModule);
   protected readonly replace = this.whileHere(nav.replace);
   protected readonly back = this.whileHere(nav.back);
   protected readonly backTo = this.whileHere(nav.backTo);
@@ -61,89 +51,75 @@ export abstract class Screen<Params extends object = {}, State = {}>
     return this.props.params;
   }
 
-  protected get api() {
-    this.ownApi ??= new Api(this.backend, () => this.params.urls);
-    return this.ownApi;
+  protected override get endpoints(): Urls | undefined {
+    const entered = this.entry as Partial<Content<BackendEntry>> | undefined;
+    return entered?.data?.urls ?? this.params.urls;
   }
 
-  /** The screen is there: its first requests start here. */
-  protected opened(): void {}
-  /** The screen came to the front, also for the first time. */
-  protected shown(): void {}
-  /** Another screen covers it. */
+  /** The screen came to the front, also for the first time; `byTab` when the user chose its tab. */
+  protected shown(_byTab: boolean): void {}
+  /** Another screen covers it, or the user chose another tab. */
   protected covered(): void {}
   /** The phone's back key, while the screen is in front; true keeps the screen. */
   protected backPressed(): boolean {
     return false;
   }
+  /** The screen around gives this page other parameters. */
+  protected paramsChanged(_before: Params): void {}
 
   protected abstract renderContent(): ReactNode;
 
-  /** Holds a model: the screen redraws when it changes. */
-  protected uses<M extends Model>(model: M): M {
-    model.subscribe(() => this.redraw());
-    this.endings.push(() => model.dispose());
-    return model;
+  /**
+   * The way into the backend of this screen, for its `entry`: the token, then the endpoint table, which
+   * `endpoints` then holds. All screens behind this one find the token stored.
+   */
+  protected enters<Reply = TokenRecord, Table = Urls>(way: BackendWay<Reply>) {
+    return this.loads<BackendEntry<Reply, Table>>(() => enterBackend(this.backend, way), { later: true });
   }
 
-  /** One thing from the server, for `renderLoadable`. */
-  protected loads<T>(load: () => Pending<T>, isEmpty?: (data: T) => boolean) {
-    return this.uses(new Content<T>(load, isEmpty, this.tell));
+  /** The return button of a bar: it does what the back key does. */
+  protected leave = () => {
+    if (!this.link.pressBack()) this.back();
+  };
+
+  protected override begin() {
+    const { entry } = this;
+    if (!entry) return this.takePlace();
+    let started = false;
+    const start = () => {
+      if (started || entry.phase === 'loading' || entry.phase === 'failed') return;
+      started = true;
+      this.takePlace();
+    };
+    entry.subscribe(start);
+    void entry.reload();
   }
 
-  protected listen<E extends keyof AppEvents>(event: E, listener: (payload: AppEvents[E]) => void) {
-    this.endings.push(onEvent(event, listener));
-  }
-
-  protected redraw() {
-    if (this.here) this.forceUpdate();
-  }
-
-  /** Carries out something that the user set off; see `ActionSteps`. */
-  protected run<Result>(steps: ActionSteps<void, Result>): Promise<boolean>;
-  protected run<Input, Result>(steps: ActionSteps<Input, Result>, input: Input): Promise<boolean>;
-  protected run<Input, Result>(steps: ActionSteps<Input, Result>, input?: Input) {
-    return this.actions.run(steps, input as Input);
-  }
-
-  tell = (text: string) => void (this.here && Toast.show(text));
-
-  ask = (question: string, { title = '温馨提示', ok = '确定' }: QuestionWords = {}) =>
-    new Promise<boolean>((answer) =>
-      this.dialog.current?.confirm({
-        title,
-        content: question,
-        cancel: { text: '取消', callback: () => answer(false) },
-        ok: { text: ok, callback: () => answer(true) },
-      }),
-    );
-
-  override componentDidMount() {
-    this.here = true;
-    const { link } = this.props;
+  private takePlace() {
+    super.begin();
     let inFront = false;
-    let stopBackKey = () => {};
-    const shown = () => {
+    const shown = (byTab: boolean) => {
       // A screen that opens at once is told of its focus twice.
       if (inFront) return;
       inFront = true;
-      stopBackKey = onBackKey(() => this.backPressed());
-      this.shown();
+      this.shown(byTab);
     };
     const covered = () => {
       inFront = false;
-      stopBackKey();
       this.covered();
     };
-    this.endings.push(link.on('focus', shown), link.on('blur', covered), () => stopBackKey());
-    this.opened();
-    if (link.isFocused()) shown();
+    this.endsWith(this.link.on('focus', shown));
+    this.endsWith(this.link.on('blur', covered));
+    this.endsWith(this.link.onBack(() => this.backPressed(), this.depth));
+    if (this.link.isFocused()) shown(false);
+  }
+
+  override componentDidUpdate({ params }: ScreenProps<Params>) {
+    if (!looksSame(valuesIn(params), valuesIn(this.params))) this.paramsChanged(params);
   }
 
   override componentWillUnmount() {
-    this.here = false;
-    this.ownApi?.abortAll();
-    for (const end of this.endings) end();
+    super.componentWillUnmount();
     if (!this.props.isPart) void turnBack();
   }
 
@@ -162,7 +138,7 @@ export abstract class Screen<Params extends object = {}, State = {}>
       <NavBar
         title={this.title || this.params.pageTitle}
         leftIconName="return"
-        onLeftButtonPress={() => this.backPressed() || this.back()}
+        onLeftButtonPress={this.leave}
         {...this.navBar()}
       />
     );
@@ -173,12 +149,19 @@ export abstract class Screen<Params extends object = {}, State = {}>
     return drawLoadable(loadable, render, () => LoadingViews.noDataContent(emptyText));
   }
 
-  /** Draws another screen as a part of this one, such as a page below a tab. It gets these parameters too. */
-  protected renderPart<P extends object>(Part: ScreenOf<P>, params: P): ReactNode {
-    return createElement(Part as ComponentType<ScreenProps>, {
-      params: { ...this.params, ...params },
-      link: this.props.link,
+  /**
+   * Draws another screen as a part of this one, such as a page below a tab. It gets the endpoint table of this one and
+   * what is named here.
+   */
+  protected renderPart<P extends object, Page>(
+    Page: new (props: ScreenProps<P>) => Page,
+    params: PartParams<P>,
+    ref?: Ref<Page>,
+  ): ReactNode {
+    return createElement(Page as unknown as ComponentType<ScreenProps & { ref?: Ref<Page> }>, {
+      params: { urls: this.endpoints, ...params },
       isPart: true,
+      ref,
     });
   }
 
@@ -186,9 +169,8 @@ export abstract class Screen<Params extends object = {}, State = {}>
     return (
       <View style={[basestyle.container, this.pageStyle()]}>
         {!this.props.isPart && this.renderNavBar()}
-        {this.renderContent()}
+        {this.entry ? drawLoadable(this.entry, () => this.renderContent()) : this.renderContent()}
         <LoadingOverlay loading={this.busy.loadingWait} text={this.busy.loadingWaitText} />
-        <DialogModal ref={this.dialog} isOverlayClickClose={false} />
       </View>
     );
   }

@@ -1,6 +1,8 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { TabView, type SceneRendererProps } from 'react-native-tab-view';
 import { screenWidth } from '@/base/constStr';
+import { LinkContext } from '@/base/nav/link';
+import { PagePlace } from '@/base/nav/PagePlace';
 import { CusDefaultTabBar } from './CusDefaultTabBar';
 import { CusScrollableTabBar } from './CusScrollableTabBar';
 import type { Pager } from './tabBar';
@@ -30,6 +32,21 @@ const fits = ({ tabs, containerWidth = screenWidth }: Pager) =>
 const usualBar = (pager: Pager) =>
   fits(pager) ? <CusDefaultTabBar {...pager} /> : <CusScrollableTabBar {...pager} />;
 
+/** A place in the navigation for each page, so that only the chosen one is in front. */
+function usePlaces(chosen: number) {
+  const outer = useContext(LinkContext);
+  const [places] = useState(() => new Map<number, PagePlace>());
+  useLayoutEffect(() => {
+    for (const [index, place] of places) if (index !== chosen) place.choose(false);
+    places.get(chosen)?.choose(true);
+  }, [places, chosen]);
+  return (index: number) => {
+    const place = places.get(index) ?? new PagePlace(outer, index === chosen);
+    places.set(index, place);
+    return place;
+  };
+}
+
 /** Pages side by side under a tab bar. */
 export function TabPages({
   pages,
@@ -43,6 +60,8 @@ export function TabPages({
   const index = Math.min(chosen, pages.length - 1);
   /** The page that a swipe brings. A browser's pager tells of it only once it has come to rest. */
   const [swipedTo, setSwipedTo] = useState<number>();
+
+  const placeOf = usePlaces(index);
 
   const told = useRef(initialPage);
   const change = (next: number) => {
@@ -58,7 +77,9 @@ export function TabPages({
       navigationState={{ index, routes: pages.map(({ title }, key) => ({ key: String(key), title })) }}
       onIndexChange={change}
       onSwipeStart={() => setSwipedTo(index)}
-      renderScene={({ route }) => pages[Number(route.key)]!.render()}
+      renderScene={({ route: { key } }) => (
+        <LinkContext value={placeOf(Number(key))}>{pages[Number(key)]!.render()}</LinkContext>
+      )}
       renderTabBar={({ position, layout, jumpTo }) => (
         <>
           {swipedTo !== undefined && <Follow position={position} onPage={setSwipedTo} />}

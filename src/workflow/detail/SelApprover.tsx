@@ -31,10 +31,10 @@ export class SelApprover extends Screen<SelApproverParams, { searchKey: string }
 
   selApprover(approver: Approver) {
     // A second tap comes while the screen is on its way out.
-    if (!this.props.link.isFocused()) return;
+    if (!this.link.isFocused()) return;
     this.params.reBack(approver);
     // The opener may have put another screen on top by now.
-    this.props.link.close();
+    this.link.close();
   }
 
   protected renderSearchBox() {

@@ -81,13 +81,12 @@ export class WorkflowDetailView<Params extends DetailParams = DetailParams, Stat
   protected readonly instanceId = this.detailData.id ?? '';
   private readonly status = this.detailData.status;
 
-  protected readonly formBlock = this.loads<DetailBlock[]>(
-    () => pending(() => this.loadBlocks()),
-    () => false,
-  );
+  protected readonly formBlock = this.loads<DetailBlock[]>(() => pending(() => this.loadBlocks()), {
+    isEmpty: () => false,
+  });
   protected readonly logData = this.loads<TaskHistoryEntry[]>(
     () => WorkflowApi.getTaskHistory(this.templateId, this.instanceId, this.currentNode.nodeId),
-    () => false,
+    { isEmpty: () => false, later: true },
   );
 
   /** What the user types. The page stands still meanwhile. */
@@ -104,10 +103,6 @@ export class WorkflowDetailView<Params extends DetailParams = DetailParams, Stat
 
   protected get currentNode(): WorkflowNode {
     return this.data.currentNode ?? {};
-  }
-
-  protected override opened() {
-    void this.formBlock.reload();
   }
 
   private async loadBlocks(): Promise<Outcome<DetailBlock[]>> {

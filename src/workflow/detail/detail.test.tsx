@@ -3,9 +3,8 @@ import { Text } from 'react-native';
 import { disk } from '@/base/files/disk';
 import { PluginList } from '@/base/native/PluginList';
 import { nav } from '@/base/nav/nav';
-import { registerFeatures } from '@/base/nav/registry';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { addScreens, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
 import type { WorkflowFile, WorkflowInstanceRow, WorkflowTemplateField } from '../records';
 import { WorkflowTools } from '..';
@@ -41,7 +40,7 @@ class SaleDetail extends WorkflowDetailView {
     );
   }
 }
-registerFeatures([{ routes: { saleDetail: async () => ({ default: SaleDetail }) } }]);
+addScreens({ saleDetail: SaleDetail });
 
 const fields = [
   { fieldName: '申请人', showColumn: 'applyUser', dataBlock: '申请信息' },

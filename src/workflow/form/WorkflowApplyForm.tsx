@@ -74,9 +74,9 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
     return this.isEdit && !this.isAgainUp;
   }
 
-  protected override opened() {
+  protected override begin() {
     this.reset();
-    super.opened();
+    super.begin();
   }
 
   /** What a new form starts with. */
@@ -376,7 +376,7 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
       ...{ templateId, title, urls, dropDownDataMap, userInfo, callback, apiVer },
       apply_id: form.id,
       rowData: { form },
-      listPageKey: this.props.link.key,
+      listPageKey: this.link.key,
       nodeId: this.preCheckData?.currentNode?.nodeId ?? form.currentNodeId,
     };
     this.replace(route as RouteName, params as never);

@@ -444,7 +444,7 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
 
   protected override goBack(): void {
     const { listPageKey } = this.params;
-    if (listPageKey) this.props.link.close(listPageKey);
+    if (listPageKey) this.link.close(listPageKey);
     super.goBack();
   }
 

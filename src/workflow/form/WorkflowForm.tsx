@@ -60,10 +60,9 @@ export abstract class WorkflowForm<Params extends WorkflowParams, State = {}> ex
   protected readonly prompt = createRef<PromptModal>();
   protected readonly orderNumbers = createRef<OrderNoInputModal>();
   protected readonly pickers = createRef<FormPickers>();
-  protected readonly loading = this.loads(
-    () => pending(() => this.getData().catch(broken)),
-    () => false,
-  );
+  protected readonly loading = this.loads(() => pending(() => this.getData().catch(broken)), {
+    isEmpty: () => false,
+  });
 
   private building = false;
 
@@ -72,10 +71,6 @@ export abstract class WorkflowForm<Params extends WorkflowParams, State = {}> ex
 
   protected get protocol(): Protocol {
     return { urls: (this.urls.workflow ??= workflowUrls(mainUrl())), apiVer: this.params.apiVer };
-  }
-
-  protected override opened() {
-    void this.loading.reload();
   }
 
   protected override redraw() {

@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import type { RouteName, ScreenProps } from '@/base/nav/routes';
+import type { RouteName } from '@/base/nav/routes';
 import type { Pending } from '@/base/outcome';
 import { basestyle } from '@/ui/basestyle';
 import { PromptModal } from '@/ui/PromptModal';
@@ -51,9 +51,8 @@ export class IndexList<Params extends IndexListParams = IndexListParams>
   });
 
   /** What was done in another tab can have brought an application here. */
-  override componentDidUpdate({ params }: ScreenProps<Params>) {
-    const comesBack = this.params.isCurrent && !params.isCurrent;
-    if (comesBack && this.list.page) void this.list.reloadShown();
+  protected override shown(byTab: boolean) {
+    if (byTab && this.list.page) void this.list.reloadShown();
   }
 
   /** One page from the service. */

@@ -34,13 +34,10 @@ export class WorkFlowIndex<Params extends WorkFlowIndexParams = WorkFlowIndexPar
   protected process: WorkflowProcess = declareProcess;
   /** "v1" selects the action protocol. */
   protected apiVer?: string;
-  /** The tab that the user looks at. */
-  private currentPage = Number(this.params.index ?? 0);
   private readonly dropDownDataMap: IndexListParams['dropDownDataMap'] = {};
-  private readonly login = this.loads(
-    () => this.logIn(),
-    ({ userInfo }) => !userInfo.statusArr.length,
-  );
+  private readonly login = this.loads(() => this.logIn(), {
+    isEmpty: ({ userInfo }) => !userInfo.statusArr.length,
+  });
 
   protected get templateId() {
     return String(this.params.templateId || this.process.templateId);
@@ -73,10 +70,6 @@ export class WorkFlowIndex<Params extends WorkFlowIndexParams = WorkFlowIndexPar
     return fetchHttpData(withQuery(salesSubsidiesGetSysDict, { dictType: 'WF_COMMON_STATUS' }));
   }
 
-  protected override opened() {
-    void this.login.reload();
-  }
-
   protected override navBar() {
     return { title: this.pageTitle };
   }
@@ -90,21 +83,23 @@ export class WorkFlowIndex<Params extends WorkFlowIndexParams = WorkFlowIndexPar
     return this.renderLoadable(this.login, () => this.renderTabs(), emptyText);
   }
 
-  private onChangeTab = (index: number) => {
-    this.currentPage = index;
-    this.redraw();
-  };
-
   private renderTabs() {
-    const { process, templateId, apiVer, dropDownDataMap, pageTitle, currentPage } = this;
-    const common = { ...this.login.data!, process, templateId, apiVer, dropDownDataMap, title: pageTitle };
+    const { process, templateId, apiVer, dropDownDataMap, pageTitle } = this;
+    const common = {
+      ...this.login.data!,
+      process,
+      templateId,
+      apiVer,
+      dropDownDataMap,
+      title: pageTitle,
+      type: this.params.type,
+    };
     const pages = this.statuses.map((entry, index) => {
       const { dictName: statusName, dictValue: status } = entry;
       const tabLabel = statusName || String(index + 1);
-      const isCurrent = index === currentPage;
-      const params = { ...common, status, statusName, tabLabel, index, isCurrent };
+      const params = { ...common, status, statusName, tabLabel, index };
       return { title: tabLabel, render: () => this.renderTab(entry, params) };
     });
-    return <TabPages pages={pages} initialPage={currentPage} onChangeTab={this.onChangeTab} lazy />;
+    return <TabPages pages={pages} initialPage={Number(this.params.index ?? 0)} lazy />;
   }
 }

@@ -31,8 +31,8 @@ export class WorkflowTransfer extends ListScreen<WorkflowUser, WorkflowTransferP
 
   private choose(user: WorkflowUser) {
     // A second tap comes while the screen is on its way out.
-    if (!this.props.link.isFocused()) return;
-    this.props.link.close();
+    if (!this.link.isFocused()) return;
+    this.link.close();
     this.params.reBack(user);
   }
 

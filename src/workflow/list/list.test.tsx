@@ -1,9 +1,18 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
-import { registerFeatures } from '@/base/nav/registry';
 import type { ScreenProps } from '@/base/nav/routes';
 import { refuse } from '../../../backend/service';
-import { pressBack, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import {
+  addScreens,
+  pressBack,
+  scrollToEnd,
+  see,
+  seeNot,
+  startApp,
+  tap,
+  tapLabel,
+  type,
+} from '../../../tests/app';
 import { backend, bodiesTo, requests } from '../../../tests/backend';
 import type { InstanceForm, StatusEntry, WorkflowInstanceRow, WorkflowParams } from '../records';
 import { calculateNumCount } from './calculateNumCount';
@@ -49,14 +58,7 @@ class FilingIndex extends WorkFlowIndex {
   }
 }
 
-registerFeatures([
-  {
-    routes: {
-      testFilings: async () => ({ default: FilingIndex }),
-      testFiling: async () => ({ default: Filing }),
-    },
-  },
-]);
+addScreens({ testFilings: FilingIndex, testFiling: Filing });
 
 const pages = async () => (await bodiesTo('pageListApp')).map(({ data }) => [data.page, data.pageSize]);
 

@@ -18,8 +18,6 @@ export interface IndexListParams {
   dropDownDataMap: Record<string, WorkflowTemplateField[]>;
   title: string;
   index: number;
-  /** The user looks at this tab. */
-  isCurrent?: boolean;
   tabLabel: string;
   status: StatusEntry['dictValue'];
   statusName: string;

@@ -17,11 +17,6 @@ export class RecommendPage extends ProductPage {
     OrderConfigTools.getConfigClass(this.params.urls, this.params.type.door_type, 2),
   );
 
-  protected override opened() {
-    super.opened();
-    void this.classes.reload();
-  }
-
   private showDetail = async (row: ProductRow) => {
     if (!this.classes.data) await this.busy.during(this.classes.reload(), '');
     const { data = [] } = this.classes;

@@ -26,11 +26,8 @@ export class ShopCartScreen extends DoorTypeScreen<ShopCartParams> {
     const { data, baseOf } = this.doorTypes;
     // Another base for one door type brings the pages of all of them anew.
     const turn = data!.map(baseOf).join();
-    return this.renderPart(this.isRecommended ? RecommendPage : ShopCartPage, {
-      urls: this.params.urls,
-      type,
-      base,
-      turn,
-    });
+    const page = { type, base, turn };
+    if (this.isRecommended) return this.renderPart(RecommendPage, page);
+    return this.renderPart(ShopCartPage, { ...page, delectCallback: this.params.delectCallback });
   }
 }

@@ -94,7 +94,7 @@ test.each([
 });
 
 test('what is bought loses its tick, and the cart comes anew once it was ordered', async () => {
-  const push = jest.spyOn(nav, 'pushModule');
+  const push = jest.spyOn(nav, 'openModule');
   await open();
   await tap('确认购买');
   await see('请选择需要的购买的产品');

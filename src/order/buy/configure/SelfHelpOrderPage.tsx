@@ -133,7 +133,7 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
         data: { ...this.door, ...product },
       });
       // Nobody wants to hear of it on another screen.
-      return outcome.ok || this.props.link.isFocused() ? outcome : { ...outcome, text: '' };
+      return outcome.ok || this.link.isFocused() ? outcome : { ...outcome, text: '' };
     });
 
   private changeStep = (mode: ConfigMode, index: number, count: number) =>
@@ -154,7 +154,7 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
 
   /** Long texts want to be read and closed. */
   private showToast = (text: string) => {
-    if (text.length > 15) this.dialog.current?.tip({ title: '提示', content: text });
+    if (text.length > 15) void this.inform({ title: '提示', text });
     else this.tell(text);
   };
 

@@ -114,7 +114,7 @@ test('the picks of a regular order can be carried over to a special one', async 
 });
 
 test('a line of an order keeps its number and its prices', async () => {
-  const push = jest.spyOn(nav, 'pushModule');
+  const push = jest.spyOn(nav, 'openModule');
   const oeaInfo = { oea01: 'DD1', base: '永康基地', door_type: 'M4' };
   const line = { ...row, oeb03: 2, ywy_endprice: '1200', sales_price: '1500' };
   await open({ ...change, code: 'edit', fromPage: 'orderState', hasOeb03: true, oeaInfo, defaultData: line });

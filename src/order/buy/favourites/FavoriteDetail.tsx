@@ -32,10 +32,6 @@ export class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductR
     OrderConfigTools.getConfigClass(this.params.urls, this.params.tabItem.door_type, 2),
   );
 
-  protected override opened() {
-    void this.classes.reload();
-  }
-
   private take = (row: ProductRow) => {
     this.setState({ row });
     this.params.callback(row);

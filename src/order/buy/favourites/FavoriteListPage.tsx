@@ -39,8 +39,9 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
   private readonly detail = createRef<CartItemDetailModal>();
   private readonly scroller = createRef<MyListComponent<ProductRow>>();
   private amounts = new Map<ProductRow['id'], ProductRow['amount']>();
-  private readonly classes = this.loads(() =>
-    OrderConfigTools.getConfigClass(this.params.urls, this.params.type.door_type, 2),
+  private readonly classes = this.loads(
+    () => OrderConfigTools.getConfigClass(this.params.urls, this.params.type.door_type, 2),
+    { later: this.isFavorite },
   );
 
   protected override load({ page, pagesize, search }: ProductQuery) {
@@ -53,11 +54,6 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
       page,
       pagesize,
     });
-  }
-
-  protected override opened() {
-    super.opened();
-    if (!this.isFavorite) void this.classes.reload();
   }
 
   /** How many are wanted is known here alone: it must outlive what is done to a row. */

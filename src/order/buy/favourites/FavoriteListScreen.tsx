@@ -52,11 +52,11 @@ export class FavoriteListScreen extends DoorTypeScreen<FavoriteListParams> {
 
   protected override renderPage(type: DoorTypeEntry, base: string) {
     return this.renderPart(FavoriteListPage, {
-      urls: this.params.urls,
       type,
       base,
       turn: `${base} ${this.restored}`,
       place: this.place,
+      callback: this.params.callback,
     });
   }
 }

@@ -1,6 +1,5 @@
 import { StyleSheet, TextInput } from 'react-native';
 import { Size } from '@/base/constStr';
-import { Api } from '@/kit/Api';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { DialogBox } from '@/ui/overlay/DialogBox';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
@@ -22,13 +21,9 @@ interface FavoriteTitleModalProps {
 
 /** Names a favourite anew. Opened by reference. */
 export class FavoriteTitleModal extends OpenedByRef<FavoriteTitleModalProps, Edited> {
-  private readonly api = new Api('order', () => this.props.urls);
+  protected override backend = 'order' as const;
 
   onShow = ({ id, collect_name = '' }: ProductRow) => this.open({ id, title: collect_name });
-
-  override componentWillUnmount() {
-    this.api.abortAll();
-  }
 
   private change = (changes: Partial<Edited>) =>
     this.setState(({ data }) => ({ data: data && { ...data, ...changes } }));

@@ -1,0 +1,2 @@
+/** The developers' page is part of the browser build alone. */
+export {};
