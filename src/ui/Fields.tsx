@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { isDataValid } from '@/base/isDataValid';
+import { text } from './text';
+
+export type Field = [label: string, value: ReactNode];
+
+interface FieldsProps {
+  fields: Field[];
+  /** Side by side; a long value takes the room that it needs. */
+  columns?: 1 | 2;
+  /** Stands for a value that is missing. */
+  empty?: string;
+  /** How wide the labels are. Without it each is as wide as its text. */
+  labelWidth?: number;
+  valueStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Labels with their values, as on the cards of lists: "客户：王小明". */
+export const Fields = ({ fields, columns = 1, empty = '', labelWidth, valueStyle, style }: FieldsProps) => (
+  <View style={[columns === 2 ? styles.columns : styles.lines, style]}>
+    {fields.map(([label, value]) => (
+      <View key={label} style={[styles.field, columns === 2 && styles.half]}>
+        <Text style={[text.label, { width: labelWidth }]}>{label}：</Text>
+        {typeof value === 'object' && value !== null ? (
+          value
+        ) : (
+          <Text style={[text.value, styles.value, valueStyle]}>{isDataValid(value) ? value : empty}</Text>
+        )}
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  lines: { gap: 4 },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
+  field: { flexDirection: 'row' },
+  half: { minWidth: '50%', maxWidth: '100%', paddingRight: 8 },
+  value: { flexShrink: 1 },
+});
