@@ -55,6 +55,14 @@ export const tap = async (text: string | RegExp) => {
   await act(async () => void fireEvent.click(target!));
 };
 
+/** A double tap: its second half meets what lies under the finger by then, such as a dialog that has opened. */
+export const tapTwice = async (text: string | RegExp, then = text) => {
+  for (const part of [text, then]) {
+    const [target] = (await screen.findAllByText(part)).slice(-1);
+    await act(async () => void fireEvent.click(target!, { clientX: 100, clientY: 100 }));
+  }
+};
+
 /** Taps what has a label and no text, such as a glyph: the last one, or another of several. */
 export const tapLabel = async (label: string | RegExp, which = -1) => {
   const target = (await screen.findAllByLabelText(label)).at(which)!;

@@ -1,4 +1,5 @@
 import type { Outcome } from '@/base/outcome';
+import { spendTap } from '@/base/taps';
 import type { Busy } from './Busy';
 
 /** What an action needs of the screen that it runs on. */
@@ -41,6 +42,8 @@ export interface ActionSteps<Input, Result> {
    * him until then: he would not see what came of it, and do it again.
    */
   reads?: boolean;
+  /** A quick second tap wants it once more, as on the plus of a quantity. */
+  repeats?: boolean;
   /** Runs before `send`; a failure ends the action. What it gives is handed on. */
   upload?(input: Input): Promise<Outcome<Input>>;
   send(input: Input): Promise<Outcome<Result>>;
@@ -73,6 +76,8 @@ export class Actions {
   async run<Input, Result>(steps: ActionSteps<Input, Result>, input: Input): Promise<boolean> {
     if (this.running) return false;
     this.running = true;
+    // On a quick network the reply may be there between the two halves of a double tap.
+    if (!steps.repeats) spendTap();
     let end: End;
     try {
       end = await this.walk(steps, input);

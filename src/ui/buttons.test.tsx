@@ -30,16 +30,14 @@ test('a submit button ignores a second press for a second, also when it is redra
   expect(send).toHaveBeenCalledTimes(3);
 });
 
-test('a touch already fires, and the tap that it becomes does not fire again', async () => {
+test('a scroll that begins on the button does not press it', async () => {
   const send = jest.fn();
   render(<SubmitButton onClick={send} />);
   const button = screen.getByText('确认');
   fireEvent.mouseDown(button, { buttons: 1 });
   await after(1500);
-  expect(send).toHaveBeenCalledTimes(1);
-  fireEvent.mouseUp(button);
-  fireEvent.click(button);
-  expect(send).toHaveBeenCalledTimes(1);
+  fireEvent.mouseUp(document.body);
+  expect(send).not.toHaveBeenCalled();
 });
 
 test('one lock holds for the bottom buttons of every screen', async () => {

@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { pressBack, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { pressBack, scrollToEnd, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
+import { backend, callsTo, requests } from '../../../tests/backend';
 import { urls } from './urls';
 
 const open = async () => {
@@ -98,6 +98,19 @@ test('a second tap does not send again, and a refusal is told', async () => {
   expect(requests.filter(({ url }) => url.includes('/urge'))).toHaveLength(1);
   await tap('驾驶员');
   expect(requests.filter(({ url }) => url.includes('/urge'))).toHaveLength(2);
+});
+
+test('the second half of a double tap neither sends again nor answers a question that has just opened', async () => {
+  await open();
+  await tap('YD20240302');
+  await tapTwice('驾驶员');
+  await see('承运商暂不支持催单');
+  expect(callsTo('/urge')).toHaveLength(1);
+  await new Promise((done) => setTimeout(done, 500));
+  await tapTwice('签收', '确定');
+  expect(callsTo('/sign')).toEqual([]);
+  await tap('确定');
+  await see('签收成功');
 });
 
 test('while something is being sent nobody leaves, neither by the back key nor by the bar', async () => {

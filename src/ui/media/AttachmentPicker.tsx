@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
+import { spendTap } from '@/base/taps';
 import { getAndroidPermission } from '@/base/tools/permissions';
 import { DialogModal } from '../DialogModal';
 import { gestureComponent } from '../gestureComponent';
@@ -131,6 +132,8 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
   }
 
   delImage(position: number) {
+    // The next one moves under the finger.
+    spendTap();
     this.keep(this.state.imageArray.filter((_, index) => index !== position));
   }
 

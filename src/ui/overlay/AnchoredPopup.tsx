@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { StatusBarHeight } from '@/base/constStr';
+import { takeTap } from '@/base/taps';
 import { InLayer } from './InLayer';
 import { placeBeside, type Rect } from './place';
 import { useBackKey } from './useBackKey';
@@ -57,7 +58,11 @@ function Panel({ anchor, open, shown, height, style, onClose, children }: PanelP
     <InLayer close={onClose}>
       <ClosePopupContext value={onClose}>
         <Animated.View style={[styles.layer, !open && styles.leaving, { opacity: shown }]}>
-          <Pressable style={StyleSheet.absoluteFill} onPress={onClose} aria-label="关闭" />
+          <Pressable
+            style={StyleSheet.absoluteFill}
+            onPress={(event) => takeTap(event.nativeEvent) && onClose()}
+            aria-label="关闭"
+          />
           <View style={[styles.place, place]}>
             <View style={[styles.panel, look]}>{children}</View>
           </View>

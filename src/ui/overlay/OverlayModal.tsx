@@ -9,6 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { takeTap } from '@/base/taps';
 import { LayerHost } from './LayerHost';
 import { ModalWindow } from './ModalWindow';
 import { useBackKey } from './useBackKey';
@@ -85,15 +86,12 @@ interface LayerProps extends Pick<OverlayModalProps, 'onClose' | 'style' | 'over
 function Layer({ open, shown, slides, onClose, style, overlayStyle, children }: LayerProps) {
   const { height } = useWindowDimensions();
   const way = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
-  // A button may open the layer at the first touch. In a browser the rest of that tap meets the backdrop.
-  const touched = useRef(false);
   return (
     <View style={[styles.fill, !open && styles.leaving]}>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
         <Pressable
           style={[styles.fill, styles.backdrop, overlayStyle]}
-          onPressIn={() => void (touched.current = true)}
-          onPress={() => touched.current && onClose?.()}
+          onPress={(event) => takeTap(event.nativeEvent) && onClose?.()}
         />
       </Animated.View>
       <Animated.View

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
+import { spendTap } from '@/base/taps';
 
 /**
  * Keeps a thing drawn until it has gone out of sight. `shown` runs from 0 to 1 and back. `content` is what to draw:
@@ -13,6 +14,11 @@ export function usePresence<T>(visible: boolean, duration: number, newest: T) {
   useEffect(() => {
     if (visible) last.current = newest;
   });
+  const wasVisible = useRef(visible);
+  useEffect(() => {
+    if (visible !== wasVisible.current) spendTap();
+    wasVisible.current = visible;
+  }, [visible]);
   useEffect(() => {
     if (!present) return;
     const move = Animated.timing(shown, {

@@ -3,6 +3,7 @@ import { Component, type ReactNode } from 'react';
 import { Text } from 'react-native';
 import { onBackKey } from '@/base/platform/backKey';
 import { setStorage } from '@/base/storage/store';
+import { takeTap } from '@/base/taps';
 import { pressBack, see, seeNot, tap, type } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';
 import { LayerHost } from '../overlay/LayerHost';
@@ -172,15 +173,15 @@ test('the back key closes the topmost layer alone', async () => {
   stop();
 });
 
-test('the rest of the tap that opened a layer does not close it, a tap beside it does', () => {
+test('the second half of the double tap that opened a layer does not close it, a tap beside it does', () => {
   const onClose = jest.fn();
-  draw(<OverlayModal visible onClose={onClose} />);
+  takeTap({ clientX: 50, clientY: 50 });
+  const { rerender } = render(<OverlayModal visible={false} onClose={onClose} />);
+  rerender(<OverlayModal visible onClose={onClose} />);
   const backdrop = screen.getByRole('dialog').querySelector('[tabindex]')!;
-  fireEvent.click(backdrop);
+  fireEvent.click(backdrop, { clientX: 52, clientY: 50 });
   expect(onClose).not.toHaveBeenCalled();
-  fireEvent.mouseDown(backdrop, { buttons: 1 });
-  fireEvent.mouseUp(backdrop);
-  fireEvent.click(backdrop);
+  fireEvent.click(backdrop, { clientX: 200, clientY: 50 });
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 

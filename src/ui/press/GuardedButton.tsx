@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
@@ -7,7 +6,7 @@ import { Touch, type TouchProps } from './Touch';
 
 export interface GuardedButtonProps extends TouchProps {
   text?: string | number | null;
-  /** Runs when a finger touches the button, unless the button is locked. Other actions are not guarded. */
+  /** Runs unless the button is locked. Other actions are not guarded. */
   onClick?(): void;
   titleColor?: string;
   textStyle?: StyleProp<TextStyle>;
@@ -21,39 +20,25 @@ export const GuardedButton = ({
   titleColor = '#fff',
   textStyle,
   style,
-  onPressIn,
   onPress,
   children,
   ...rest
-}: GuardedButtonProps & { lock: Pick<PressLock, 'take'> }) => {
-  const touched = useRef(false);
-  const click = () => {
-    if (onClick && lock.take()) onClick();
-  };
-  return (
-    <Touch
-      {...rest}
-      onPressIn={(event) => {
-        touched.current = true;
-        click();
-        onPressIn?.(event);
-      }}
-      onPress={(event) => {
-        // A screen reader or a keyboard presses without a finger.
-        if (!touched.current) click();
-        touched.current = false;
-        onPress?.(event);
-      }}
-      style={[styles.button, { backgroundColor: rest.disabled ? '#ccc' : AppColor }, style]}
-    >
-      {children ?? (
-        <Text numberOfLines={1} style={[styles.text, { color: titleColor }, textStyle]}>
-          {text ?? '确认'}
-        </Text>
-      )}
-    </Touch>
-  );
-};
+}: GuardedButtonProps & { lock: Pick<PressLock, 'take'> }) => (
+  <Touch
+    {...rest}
+    onPress={(event) => {
+      if (onClick && lock.take()) onClick();
+      onPress?.(event);
+    }}
+    style={[styles.button, { backgroundColor: rest.disabled ? '#ccc' : AppColor }, style]}
+  >
+    {children ?? (
+      <Text numberOfLines={1} style={[styles.text, { color: titleColor }, textStyle]}>
+        {text ?? '确认'}
+      </Text>
+    )}
+  </Touch>
+);
 
 const styles = StyleSheet.create({
   button: {

@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { useState, type ReactNode, type Ref } from 'react';
 import {
   Pressable,
   type GestureResponderEvent,
@@ -7,6 +7,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
+import { takeTap } from '@/base/taps';
 import { useDelayed } from './useDelayed';
 
 export interface TouchProps extends Omit<PressableProps, 'style' | 'children' | 'onPressOut'> {
@@ -37,13 +38,14 @@ export function Touch({
   ...rest
 }: TouchProps) {
   const release = useDelayed(() => onPressOut?.(), delayPressOut);
+  const [bornAt] = useState(() => performance.now());
   return (
     <Pressable
       accessible={!holdsButtons}
       role={holdsButtons ? undefined : 'button'}
       {...rest}
       onPress={(event) => {
-        if (meantForInput(event)) return;
+        if (meantForInput(event) || !takeTap(event.nativeEvent, bornAt)) return;
         onPress?.(event);
         release.start();
       }}

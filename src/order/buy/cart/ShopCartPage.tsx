@@ -1,9 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/base/constStr';
 import { Choice } from '@/kit/Choice';
-import { basestyle } from '@/ui/basestyle';
-import { Tick } from '@/ui/marks/Tick';
-import { Touch } from '@/ui/press/Touch';
+import { CheckAll } from '@/ui/ChoiceBar';
 import { OrderConfigTools } from '../../config/OrderConfigTools';
 import type { ProductRow } from '../../records';
 import { BuyBar } from '../BuyBar';
@@ -39,6 +35,7 @@ export class ShopCartPage extends ProductPage<ShopCartPageParams> {
   private changeNum = (row: ProductRow, amount: number) =>
     this.run({
       wait: '修改中',
+      repeats: true,
       send: () => {
         this.setAmount(row, amount);
         return this.api.get('cart_updateAmount', { id: row.id, amount });
@@ -102,7 +99,6 @@ export class ShopCartPage extends ProductPage<ShopCartPageParams> {
   );
 
   protected override renderFooter() {
-    const isAll = this.choice.hasAll(this.list.rows);
     return (
       <>
         <BuyBar
@@ -112,15 +108,7 @@ export class ShopCartPage extends ProductPage<ShopCartPageParams> {
             { text: '确认购买', onPress: this.buy },
           ]}
         >
-          <Touch
-            role="checkbox"
-            aria-checked={isAll}
-            style={[basestyle.horizontal, styles.all]}
-            onPress={() => this.choice.toggleAll(this.list.rows)}
-          >
-            <Tick isOn={isAll} />
-            <Text style={styles.allText}>全选</Text>
-          </Touch>
+          <CheckAll choice={this.choice} rows={this.list.rows} />
         </BuyBar>
         <BuyCountModal<ProductRow>
           ref={this.countModal}
@@ -130,8 +118,3 @@ export class ShopCartPage extends ProductPage<ShopCartPageParams> {
     );
   }
 }
-
-const styles = StyleSheet.create({
-  all: { alignSelf: 'flex-start', height: 40, paddingRight: 12 },
-  allText: { marginLeft: 6, color: '#333', fontSize: Size(13), lineHeight: Size(19) },
-});

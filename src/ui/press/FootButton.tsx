@@ -1,0 +1,41 @@
+import { StyleSheet, Text, type ColorValue } from 'react-native';
+import { AppColor } from '@/base/theme';
+import { colours } from '../colours';
+import { text as texts } from '../text';
+import { Touch, type TouchProps } from './Touch';
+
+interface FootButtonProps extends Omit<TouchProps, 'children'> {
+  text: string;
+  /** The main one of its bar. */
+  filled?: boolean;
+  color?: ColorValue;
+}
+
+/** A button in a `FootBar`. */
+export const FootButton = ({ text, filled, color = AppColor, style, ...touch }: FootButtonProps) => {
+  const tone = touch.disabled ? colours.faint : color;
+  return (
+    <Touch
+      {...touch}
+      style={[styles.button, { borderColor: tone }, filled && { backgroundColor: tone }, style]}
+    >
+      <Text numberOfLines={1} style={[texts.body, { color: filled ? colours.white : tone }]}>
+        {text}
+      </Text>
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    flexGrow: 1,
+    flexShrink: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 72,
+    height: 40,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 5,
+  },
+});
