@@ -1,14 +1,15 @@
-import { Component, lazy, Suspense } from 'react';
+import { Component } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { navheight, navTop, Size } from '@/base/constStr';
 import { onEvent } from '@/base/events';
 import { AppColor } from '@/base/theme';
 import { basestyle } from './basestyle';
 import { IconFont } from './IconFont';
+import { lazyPart } from './lazyPart';
 import { OverlayModal } from './overlay/OverlayModal';
 import { Touch } from './press/Touch';
 
-const BarcodeCamera = lazy(() => import('./barcode/BarcodeCamera'));
+const BarcodeCamera = lazyPart(() => import('./barcode/BarcodeCamera'));
 
 /**
  * The scanner of the whole app, which `PluginList.startBarCode` opens: the camera, and a field for codes that no camera
@@ -49,9 +50,7 @@ export class BarcodeScanner extends Component<{}, { open: boolean; typed: string
     const { open, typed } = this.state;
     return (
       <OverlayModal visible={open} onRequestClose={this.close} overlayStyle={styles.dark}>
-        <Suspense fallback={null}>
-          <BarcodeCamera onCode={this.found} />
-        </Suspense>
+        <BarcodeCamera onCode={this.found} />
         <View style={styles.bar}>
           <Touch onPress={this.close} style={styles.close} aria-label="关闭">
             <IconFont name="guanbi" color="#fff" size={Size(24)} />

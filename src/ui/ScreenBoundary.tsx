@@ -2,8 +2,14 @@ import { Component, type ReactNode } from 'react';
 import { handleFailure } from '@/base/failureHandler';
 import { RetryView } from './RetryView';
 
+interface ScreenBoundaryProps {
+  /** It stands beside the screens, such as the scanner: when it fails there is nothing to see. */
+  isBeside?: boolean;
+  children: ReactNode;
+}
+
 /** Keeps a screen that fails while drawing from taking the whole app with it. */
-export class ScreenBoundary extends Component<{ children: ReactNode }, { failed: boolean }> {
+export class ScreenBoundary extends Component<ScreenBoundaryProps, { failed: boolean }> {
   override state = { failed: false };
 
   static getDerivedStateFromError = () => ({ failed: true });
@@ -15,6 +21,7 @@ export class ScreenBoundary extends Component<{ children: ReactNode }, { failed:
   private retry = () => this.setState({ failed: false });
 
   override render() {
-    return this.state.failed ? <RetryView text="页面错误" onRetry={this.retry} /> : this.props.children;
+    if (!this.state.failed) return this.props.children;
+    return !this.props.isBeside && <RetryView text="页面错误" onRetry={this.retry} />;
   }
 }

@@ -1,10 +1,11 @@
-import { lazy, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
+import { lazyPart } from './lazyPart';
 
 type Gestures = typeof import('./gestures');
 
-/** A component of `gestures`, which arrives when it is first drawn. Give it a `Suspense` around it. */
+/** A component of `gestures`, which arrives when it is first drawn. */
 export const gestureComponent = <Name extends keyof Gestures>(name: Name) =>
-  lazy(async () => {
+  lazyPart(async () => {
     const gestures = await import('./gestures');
-    return { default: gestures[name] as ComponentType<any> };
+    return { default: gestures[name] as ComponentType<object> };
   }) as unknown as Gestures[Name];

@@ -20,6 +20,7 @@ import { SourceHost } from '@/ui/media/SourceSheet';
 import { LayerHost } from '@/ui/overlay/LayerHost';
 import { Popup } from '@/ui/Popup';
 import { RetryView } from '@/ui/RetryView';
+import { ScreenBoundary } from '@/ui/ScreenBoundary';
 import { Toast } from '@/ui/Toast';
 import { checkIsNewYear } from './festive';
 import { buildNavigators } from './navigators';
@@ -129,8 +130,12 @@ export class AppRoot extends Component<{}, RootState> {
           isOverlayClickClose={false}
           contentstyle={{ height: screenHeight - 210 }}
         />
-        <SourceHost />
-        <BarcodeScanner />
+        <ScreenBoundary isBeside>
+          <SourceHost />
+        </ScreenBoundary>
+        <ScreenBoundary isBeside>
+          <BarcodeScanner />
+        </ScreenBoundary>
       </LayerHost>
     );
   }

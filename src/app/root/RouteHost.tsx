@@ -1,9 +1,10 @@
 import type { NavigationProp } from '@react-navigation/native';
-import { useEffect, useMemo, useState, type ComponentType } from 'react';
+import { useEffect, useMemo, type ComponentType } from 'react';
 import { announceTopRoute } from '@/base/nav/changeRoute';
 import { LinkContext } from '@/base/nav/link';
 import type { ScreenLoader, ScreenProps } from '@/base/nav/routes';
 import { onBackKey } from '@/base/platform/backKey';
+import { useLoaded } from '@/ui/lazyPart';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { RetryView } from '@/ui/RetryView';
 import { ScreenBoundary } from '@/ui/ScreenBoundary';
@@ -14,37 +15,13 @@ interface RouteProps {
   navigation: NavigationProp<any, any, any, any, any, any>;
 }
 
-const loaded = new WeakMap<ScreenLoader, ComponentType<ScreenProps>>();
-
-/** The screen's component, once its file is loaded; `retry` asks for the file again after a failure. */
-function useScreen(load: ScreenLoader) {
-  const [attempt, setAttempt] = useState(0);
-  const [failed, setFailed] = useState(false);
-  const known = loaded.get(load);
-  useEffect(() => {
-    if (known) return;
-    let left = false;
-    load().then(
-      (file) => {
-        loaded.set(load, file.default);
-        if (!left) setAttempt((count) => count + 1);
-      },
-      () => !left && setFailed(true),
-    );
-    return () => void (left = true);
-  }, [load, known, attempt]);
-  const retry = () => {
-    setFailed(false);
-    setAttempt((count) => count + 1);
-  };
-  return { Screen: known, failed, retry };
-}
+type Loader = () => Promise<{ default: ComponentType<ScreenProps> }>;
 
 /** Turns a route into a screen: loads its file and hands it its parameters and its place in the navigation. */
 export const routeHost = (name: string, load: ScreenLoader) =>
   function RouteHost({ route, navigation }: RouteProps) {
     const place = useMemo(() => new RoutePlace(name, route.key, navigation), [route.key, navigation]);
-    const { Screen, failed, retry } = useScreen(load);
+    const { Loaded: Screen, failed, retry } = useLoaded(load as Loader);
     // The stack tells of a screen that has come in, but not of one that has gone: it is taken away at that moment.
     useEffect(() => announceTopRoute, []);
     useEffect(() => takeBackKey(place), [place]);

@@ -1,13 +1,14 @@
-import { Component, lazy, Suspense } from 'react';
+import { Component } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { disk } from '@/base/files/disk';
 import { copyName, joinPath } from '@/base/files/localPath';
 import { transfer } from '@/base/files/transfer';
 import { basestyle } from '@/ui/basestyle';
+import { lazyPart } from '@/ui/lazyPart';
 import { PageBadge } from './PageBadge';
 
 /** The drawing library is large: it arrives with the first file. */
-const PdfPages = lazy(() => import('./PdfPages'));
+const PdfPages = lazyPart(() => import('./PdfPages'));
 
 interface PdfReaderProps {
   url: string;
@@ -56,15 +57,13 @@ export class PdfReader extends Component<PdfReaderProps, State> {
     const { progress, page, numberOfPages } = this.state;
     return (
       <View style={styles.area}>
-        <Suspense fallback={null}>
-          <PdfPages
-            read={this.read}
-            onRead={async (count) => this.setState({ numberOfPages: count })}
-            onPage={async (current) => this.setState({ page: current })}
-            onFailure={this.failed}
-            dom={{ useExpoDOMWebView: false }}
-          />
-        </Suspense>
+        <PdfPages
+          read={this.read}
+          onRead={async (count) => this.setState({ numberOfPages: count })}
+          onPage={async (current) => this.setState({ page: current })}
+          onFailure={this.failed}
+          dom={{ useExpoDOMWebView: false }}
+        />
         {numberOfPages ? (
           <PageBadge page={page} numberOfPages={numberOfPages} />
         ) : (

@@ -1,14 +1,15 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screenHeight, screenWidth } from '@/base/constStr';
 import type { Orientation } from '@/base/platform/orientation';
+import { lazyPart } from '../lazyPart';
 import { followOrientation } from '../table/followOrientation';
 import { OrientationToggle } from '../table/OrientationToggle';
 import type { ChartOption } from './Chart';
 import { fitLongLegend } from './longLegend';
 
 /** The drawing library is large: it arrives with the first chart. */
-const Chart = lazy(() => import('./Chart'));
+const Chart = lazyPart(() => import('./Chart'));
 
 interface ChartViewProps {
   option: ChartOption;
@@ -27,14 +28,12 @@ export function ChartView({ option, width = screenWidth, height = screenHeight }
   return (
     <View style={styles.area}>
       <View style={[styles.page, { height: webviewheight }]}>
-        <Suspense fallback={null}>
-          <Chart
-            option={option}
-            height={fitLongLegend(option, height)}
-            contentwidth={contentwidth}
-            dom={{ useExpoDOMWebView: false }}
-          />
-        </Suspense>
+        <Chart
+          option={option}
+          height={fitLongLegend(option, height)}
+          contentwidth={contentwidth}
+          dom={{ useExpoDOMWebView: false }}
+        />
       </View>
       <OrientationToggle onOrienPress={setOrientation} />
     </View>

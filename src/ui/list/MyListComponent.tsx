@@ -1,4 +1,4 @@
-import { Component, createRef, Suspense, type ReactNode } from 'react';
+import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { screenHeight } from '@/base/constStr';
@@ -94,16 +94,15 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
     const { renderRow, renderHiddenItem, rightOpenValue = 0 } = this.props;
     const content = renderRow(row, index, index);
     return (
-      <Suspense fallback={content}>
-        <SwipeRow
-          row={row}
-          width={-rightOpenValue}
-          renderActions={() => renderHiddenItem?.(row, index)}
-          onOpen={this.rowOpened}
-        >
-          {content}
-        </SwipeRow>
-      </Suspense>
+      <SwipeRow
+        waiting={content}
+        row={row}
+        width={-rightOpenValue}
+        renderActions={() => renderHiddenItem?.(row, index)}
+        onOpen={this.rowOpened}
+      >
+        {content}
+      </SwipeRow>
     );
   };
 

@@ -1,8 +1,9 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import ReanimatedSwipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import type { Waits } from '../lazyPart';
 
-interface SwipeRowProps {
+interface SwipeRowProps extends Waits {
   row: unknown;
   /** How wide the actions at its right end are. */
   width: number;

@@ -1,4 +1,4 @@
-import { Component, createRef, Suspense, type ReactNode } from 'react';
+import { Component, createRef, type ReactNode } from 'react';
 import {
   Linking,
   Platform,
@@ -296,16 +296,15 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
     );
     if (!changeScrollEnabled) return still;
     return (
-      <Suspense fallback={still}>
-        <DraggableCells
-          cells={cells}
-          last={addView}
-          columns={Math.floor(column)}
-          cellSize={cellSize}
-          onDrag={(dragging) => changeScrollEnabled(!dragging)}
-          onMove={this.move}
-        />
-      </Suspense>
+      <DraggableCells
+        waiting={still}
+        cells={cells}
+        last={addView}
+        columns={Math.floor(column)}
+        cellSize={cellSize}
+        onDrag={(dragging) => changeScrollEnabled(!dragging)}
+        onMove={this.move}
+      />
     );
   }
 

@@ -1,13 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Sortable from 'react-native-sortables';
+import type { Waits } from '../lazyPart';
 
 interface Cell {
   key: string;
   content: ReactNode;
 }
 
-interface DraggableCellsProps {
+interface DraggableCellsProps extends Waits {
   cells: Cell[];
   /** Stands behind the cells and stays there. */
   last: ReactNode;

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Component, createRef, Suspense, type ReactNode } from 'react';
+import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type LayoutChangeEvent } from 'react-native';
 import { isIphoneX, navheight, navTop, screenHeight, screenWidth, Size } from '@/base/constStr';
 import { useInFront } from '@/base/nav/useInFront';
@@ -176,15 +176,13 @@ export class ImageViewer extends Component<ImageViewerProps, ImageViewerState> {
           overlayStyle={styles.backdrop}
         >
           <View style={styles.fill} onLayout={this.layOut}>
-            <Suspense fallback={null}>
-              <ZoomGallery
-                {...area}
-                key={opening}
-                addresses={pictures.map(({ address }) => address)}
-                start={current}
-                onPosition={(next) => this.setState({ current: next })}
-              />
-            </Suspense>
+            <ZoomGallery
+              {...area}
+              key={opening}
+              addresses={pictures.map(({ address }) => address)}
+              start={current}
+              onPosition={(next) => this.setState({ current: next })}
+            />
             {this.renderTop()}
             {this.renderBottom(position)}
             {renderOther?.(items, position)}

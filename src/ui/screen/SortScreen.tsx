@@ -1,4 +1,4 @@
-import { Suspense, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { gestureComponent } from '../gestureComponent';
 import { LoadingViews } from '../LoadingViews';
 import { Toast } from '../Toast';
@@ -28,17 +28,16 @@ export abstract class SortScreen<Tile, Params extends object = {}> extends Scree
 
   protected override renderContent() {
     return (
-      <Suspense fallback={LoadingViews.loadingContent()}>
-        <SortableTiles<Tile>
-          tiles={this.tiles}
-          idOf={(tile) => this.idOf(tile)}
-          renderTile={(tile) => this.renderTile(tile)}
-          onSorted={(tiles) => {
-            this.tiles = tiles;
-            this.redraw();
-          }}
-        />
-      </Suspense>
+      <SortableTiles<Tile>
+        waiting={LoadingViews.loadingContent()}
+        tiles={this.tiles}
+        idOf={(tile) => this.idOf(tile)}
+        renderTile={(tile) => this.renderTile(tile)}
+        onSorted={(tiles) => {
+          this.tiles = tiles;
+          this.redraw();
+        }}
+      />
     );
   }
 }

@@ -3,8 +3,9 @@ import { StyleSheet, Text } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import { Size } from '@/base/constStr';
+import type { Waits } from '../lazyPart';
 
-interface SortableTilesProps<Tile> {
+interface SortableTilesProps<Tile> extends Waits {
   tiles: Tile[];
   idOf(tile: Tile): string;
   renderTile(tile: Tile): ReactNode;

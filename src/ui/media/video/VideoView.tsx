@@ -1,24 +1,21 @@
-import { Component, createRef, lazy, Suspense } from 'react';
+import { Component, createRef } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useInFront } from '@/base/nav/useInFront';
 import { turnTo, type Orientation } from '@/base/platform/orientation';
+import { lazyPart } from '../../lazyPart';
 import { Toast } from '../../Toast';
 import { useReadable } from '../useReadable';
 import { VideoControls } from './VideoControls';
 import type { VideoSurfaceProps, VideoSurfaceRef } from './VideoSurface.types';
 
 /** The player arrives with the first video. */
-const VideoSurface = lazy(() => import('./VideoSurface'));
+const VideoSurface = lazyPart(() => import('./VideoSurface'));
 
 /** A video rests while another screen covers its own. */
 function Surface({ address, playing, ...rest }: VideoSurfaceProps) {
   const readable = useReadable(address);
   const inFront = useInFront();
-  return (
-    <Suspense fallback={null}>
-      {readable && <VideoSurface {...rest} address={readable} playing={playing && inFront} />}
-    </Suspense>
-  );
+  return readable && <VideoSurface {...rest} address={readable} playing={playing && inFront} />;
 }
 
 /** Times are in seconds. */
