@@ -3,7 +3,7 @@ const hooks = require('eslint-plugin-react-hooks');
 const ts = require('typescript-eslint');
 
 /** The floors below the modules, the lowest first. Each stands on those before it. */
-const ground = ['base', 'kit', 'ui'];
+const ground = ['base', 'kit', 'ui', 'scan'];
 /** The top of the house: it starts the app and joins the modules. */
 const roof = 'app';
 const features = readdirSync('src', { withFileTypes: true })
@@ -29,6 +29,12 @@ const libraries = [
   },
 ];
 
+const pastApi = {
+  group: ['@/base/net/NetUtil', '@/base/tools/requests'],
+  allowTypeImports: true,
+  message: 'Servers are called through `Api` of src/kit/Api.ts.',
+};
+
 module.exports = ts.config(
   { ignores: ['dist', 'android', 'ios', 'public', '.expo', 'node_modules', 'coverage'] },
   ...ts.configs.recommended,
@@ -50,6 +56,11 @@ module.exports = ts.config(
           selector: 'JSXAttribute[name.name=/^accessibility(Role|State)$/]',
           message: 'Use `role` and `aria-…`: the browser knows no `accessibilityState`.',
         },
+        {
+          selector:
+            'MemberExpression[object.name="basestyle"][property.name=/^bottom/]:not(:function *, PropertyDefinition *)',
+          message: 'Read it while drawing: the phone may tell its insets later than this file loads.',
+        },
       ],
     },
   },
@@ -62,6 +73,7 @@ module.exports = ts.config(
           group: within([...ground.slice(level + 1), ...features, roof]),
           message: `${floor} stands below it.`,
         },
+        ...(floor === 'base' ? [] : [pastApi]),
       ],
     ),
   ),
@@ -70,7 +82,9 @@ module.exports = ts.config(
       [`src/${feature}/**`],
       [
         ...libraries,
+        pastApi,
         { group: within([roof]), message: 'The roof stands on the modules.' },
+        { group: ['@/scan/*'], message: 'The scan kit shows its index.ts alone.' },
         {
           group: features
             .filter((other) => other !== feature)
@@ -80,4 +94,5 @@ module.exports = ts.config(
       ],
     ),
   ),
+  restrict([`src/${roof}/**`], [pastApi]),
 );

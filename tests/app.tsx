@@ -1,10 +1,10 @@
 import { act, cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { App } from '@/app/App';
+import { modules } from '@/app/modules';
 import { nav, navigationRef } from '@/base/nav/nav';
-import { registerModules } from '@/base/nav/registry';
+import { registerModules, tabScreens } from '@/base/nav/registry';
 import type { RouteName, Routes, ScreenOf } from '@/base/nav/routes';
 import { setStorage } from '@/base/storage/store';
-import { modules } from '@/app/modules';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { backend } from './backend';
 import { listHeight } from './setup/lists';
@@ -12,6 +12,7 @@ import { listHeight } from './setup/lists';
 /** A small language in which tests act as the user does. */
 
 registerModules(modules);
+const home = tabScreens.get('Home')!;
 
 /** Adds screens of a test by their route names. */
 export const addScreens = (screens: Record<string, ScreenOf<any>>) =>
@@ -31,10 +32,15 @@ interface Start<Name extends RouteName> {
   /** The screen to go to, with its parameters. */
   at?: Name;
   params?: Routes[Name];
+  /** Whether the home lies under that screen. Without it the tab is empty and asks the backend for nothing. */
+  overHome?: boolean;
 }
 
 /** Starts the whole app. */
-export async function startApp<Name extends RouteName>({ as, at, params }: Start<Name> = {}) {
+export async function startApp<Name extends RouteName>({ as, at, params, overHome = !at }: Start<Name> = {}) {
+  if (overHome) tabScreens.set('Home', home);
+  else tabScreens.delete('Home');
+  await setStorage('agreed', '1');
   const person = backend.world.people.find(({ uid }) => uid === as);
   if (person) {
     await setStorage('token', backend.world.login(person));

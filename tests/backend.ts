@@ -23,4 +23,4 @@ export function startBackend() {
   };
 }
 
-export const unansweredCalls = () => backend.unknown;
+export const wrongCalls = () => backend.wrongCalls;

@@ -1,12 +1,11 @@
-import { setRecord } from '@/base/storage/store';
 import type { OrderRouteTable } from '@/order';
 import { backend, bodiesTo } from './backend';
+import { enter } from './systems';
 
 /** The endpoint table that the order system gives to a person, whose token for it is stored. */
 export async function orderUrls(as: string): Promise<OrderRouteTable> {
-  const token = `order-${as}.1`;
-  await setRecord('orderSysToken', { token, expiration: Date.now() + 3600_000 });
-  const reply = await backend.app.fetch(new Request(`http://localhost/demo/order/routes?token=${token}`));
+  const { routes } = await enter('order', '/order', as);
+  const reply = await backend.app.fetch(new Request(`${routes}?token=order-${as}.1`));
   return (await reply.json()).data;
 }
 

@@ -1,20 +1,23 @@
 import type { StorageKey } from './storage/keys';
 
-/** Where a token travels in a request. */
-export type TokenPlace =
-  | { path: string }
-  | { query: string }
-  | { body: string }
-  | { header: string; also?: Record<string, string> }
-  | 'none';
+/** Where a token travels in a request, and under which name; some calls want it in several places. */
+export interface TokenPlace {
+  path?: string;
+  query?: string;
+  body?: string;
+  header?: string | readonly string[];
+  /** What the headers have beside it. */
+  also?: Record<string, string>;
+}
 
+/** A stored token, and how its calls go out. */
 export interface Backend {
   /** The storage key of its token. */
   key: StorageKey;
   /** Kept as the whole reply, or as the reply's `newToken` alone. */
   kept: 'record' | 'text';
   /** Where its calls usually carry the token; a call can say otherwise. */
-  token: TokenPlace;
+  token: TokenPlace | 'none';
   /** Its token says when it ends. The others are fetched again whenever their entry screen opens. */
   expires?: true;
   /** Its POST calls wrap the body as `{ data }`. */
@@ -26,7 +29,9 @@ const inPath = { path: 'token' };
 
 /**
  * The maker's backends beside the platform service itself. Each has a token of its own, which its entry screen
- * fetches with the main token.
+ * fetches with the main token. A module whose calls carry it in another way says so in its own folder:
+ *
+ *     export const shipping: Backend = { ...backends.order, token: { query: 'token' } };
  */
 export const backends = {
   platform: { key: 'token', kept: 'text', token: inPath },
@@ -38,8 +43,6 @@ export const backends = {
     token: { header: 'access_token', also: { mark: 'app' } },
     expires: true,
   },
-  /** The order system's applications for an early start, with its token. */
-  specialStart: { key: 'orderSysToken', kept: 'record', token: inQuery, expires: true, wrapsBody: true },
   project: { key: 'projectSysToken', kept: 'record', token: inPath, expires: true },
   sale: { key: 'saleToken', kept: 'record', token: { header: 'Access-Token' } },
   afterSale: { key: 'afterSaleToken', kept: 'record', token: inQuery },
@@ -53,7 +56,17 @@ export const backends = {
   fundMng: { key: 'fundMngToken', kept: 'record', token: inQuery },
   taxBusiness: { key: 'taxBusinessToken', kept: 'record', token: inQuery },
   loadSample: { key: 'loadSampleToken', kept: 'record', token: inQuery },
-  workflow: { key: 'WorkflowToken', kept: 'record', token: inQuery },
+  workflow: {
+    key: 'WorkflowToken',
+    kept: 'record',
+    token: { query: 'token', header: ['workflow-token', 'token'] },
+  },
 } as const satisfies Record<string, Backend>;
 
 export type BackendName = keyof typeof backends;
+
+/** One of the table, or the way in which a module calls it. */
+export type AnyBackend = BackendName | Backend;
+
+export const backendOf = (backend: AnyBackend): Backend =>
+  typeof backend === 'string' ? backends[backend] : backend;

@@ -17,7 +17,8 @@ export interface AppEvents {
   /** Sent by the phone. */
   BlueToothOn: boolean;
   NetTraceUpdate: { url: string; log: string };
-  planPushClicked: { id: string } | undefined;
+  /** The notice of a shipping plan was tapped: where it leads, and to which plan. */
+  planPushClicked: { label?: string; id?: string; pagetype?: string } | undefined;
 }
 
 type EventName = keyof AppEvents;

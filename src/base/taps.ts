@@ -2,8 +2,13 @@
 const doubleTap = 500;
 /** How far it may lie from it. */
 const near = 30;
+/** How soon after a slide the browser calls it a click of the mouse. */
+const clickAfterSlide = 50;
 
-/** Where a finger came down in the window, on the phone and in a browser. A screen reader presses without a place. */
+/**
+ * Where a finger came down in the window, on the phone and in a browser. A screen reader presses without a place, and a
+ * keyboard's press tells nothing at all.
+ */
 export interface TapPlace {
   pageX?: number;
   pageY?: number;
@@ -13,16 +18,18 @@ export interface TapPlace {
 
 let last = { time: -Infinity, x: 0, y: 0 };
 let isSpent = false;
+let slidAt = -Infinity;
 
 /**
  * Every tap goes through here. False for the second half of a double tap whose first half is spent: what lies under
  * the finger now is not what the user meant. `bornAt` is when the thing appeared that is tapped.
  */
 export function takeTap(
-  { pageX = 0, pageY = 0, clientX: x = pageX, clientY: y = pageY }: TapPlace,
+  { pageX = 0, pageY = 0, clientX: x = pageX, clientY: y = pageY }: TapPlace = {},
   bornAt = -Infinity,
 ) {
   const time = performance.now();
+  if (time - slidAt < clickAfterSlide) return false;
   const hasPlace = x !== 0 || y !== 0;
   const isSecond = hasPlace && time - last.time < doubleTap && Math.hypot(x - last.x, y - last.y) < near;
   if (isSecond && (isSpent || bornAt > last.time)) return false;
@@ -33,3 +40,6 @@ export function takeTap(
 
 /** The last tap set something off, or something opened, closed or moved under the finger. */
 export const spendTap = () => void (isSpent = true);
+
+/** The user has slid something, which was no tap on it. */
+export const endSlide = () => void (slidAt = performance.now());

@@ -1,10 +1,11 @@
-import { backends, type Backend, type BackendName, type TokenPlace } from '@/base/backends';
+import { backendOf, backends, type AnyBackend, type Backend, type TokenPlace } from '@/base/backends';
 import { withPath, withQuery, type Values } from '@/base/net/address';
 import type { RequestHeader } from '@/base/net/exchange';
 import type { FormFields } from '@/base/net/multipart';
 import type { OnFailure, OnSuccess } from '@/base/net/NetUtil';
 import { outcomeOf, pending, type Pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- this is the road that the others take
 import { get, post, postBase64, postForm } from '@/base/tools/requests';
 import { readMainToken, readStoredToken } from '@/base/tools/tokens';
 
@@ -14,8 +15,11 @@ export interface CallOptions {
   query?: Values;
   header?: RequestHeader;
   /** Where this call carries the token, if not where its backend usually does. */
-  token?: TokenPlace;
+  token?: Backend['token'];
 }
+
+export const tokenInQuery = { token: { query: 'token' } };
+export const tokenInBody = { token: { body: 'token' } };
 
 /** A call that is ready to be sent. */
 interface Ready<T> {
@@ -27,25 +31,35 @@ interface Ready<T> {
   onFailure: OnFailure;
 }
 
+/** The part of an address in which a token stands, if any. */
+const sideOf = (token: Backend['token'] = 'none') =>
+  token === 'none' ? undefined : token.path ? 'path' : token.query ? 'query' : undefined;
+
 /**
- * The calls of one backend. An endpoint is a name in the module's endpoint table, or an address; the token of the
- * backend travels where its row in `backends` says.
+ * The one way to call a server: the calls of one backend. An endpoint is a name in the module's endpoint table, or an
+ * address; the token travels where the backend wants it, or where the call says.
+ *
+ *     this.api.get('deliveryInfo', { page, pagesize });
+ *     this.api.get('statistics', { page }, tokenInQuery);
  */
 export class Api {
   private readonly running = new Set<Pending<unknown>>();
   private readonly backend: Backend;
 
   constructor(
-    backend: BackendName = 'platform',
+    backend: AnyBackend = 'platform',
     private readonly urls: () => Urls | undefined = () => undefined,
   ) {
-    this.backend = backends[backend];
+    this.backend = backendOf(backend);
   }
 
-  /** Values travel like the backend's token: as path pairs where that stands in the path, else in the query. */
+  /**
+   * Values travel beside this call's token, as path pairs or in the query. Where the call has none in its address they
+   * stand where the backend usually has it, else in the query.
+   */
   get<T>(endpoint: string, values?: Values, options: CallOptions = {}): Pending<T> {
-    const place = 'path' in Object(this.backend.token) ? 'path' : 'query';
-    const merged = { ...options, [place]: { ...values, ...options[place] } };
+    const side = sideOf(options.token) ?? sideOf(this.backend.token) ?? 'query';
+    const merged = { ...options, [side]: { ...values, ...options[side] } };
     return this.call<T>(endpoint, merged, (call) => {
       get(call.address, call.onSuccess, call.onFailure, call.header);
     });
@@ -80,10 +94,8 @@ export class Api {
 
   private call<T>(endpoint: string, options: CallOptions = {}, send: (call: Ready<T>) => void): Pending<T> {
     const request: Pending<T> = pending(async () => {
-      const { path, query, header, body } = carry(
-        options.token ?? this.backend.token,
-        await this.readToken(),
-      );
+      const place = options.token ?? this.backend.token;
+      const { path, query, header, body } = place === 'none' ? {} : carry(place, await this.readToken());
       const address = withPath(this.addressOf(endpoint), { ...options.path, ...path });
       const outcome = await outcomeOf<T>((onSuccess, onFailure) =>
         send({
@@ -117,13 +129,15 @@ interface Carried {
   header?: RequestHeader;
 }
 
-function carry(place: TokenPlace, token: string): Carried {
-  if (place === 'none') return {};
-  if ('path' in place) return { path: { [place.path]: token } };
-  if ('header' in place) return { header: { ...place.also, [place.header]: token } };
-  // A few calls want it twice.
+function carry({ path, query, body, header = [], also }: TokenPlace, token: string): Carried {
+  const under = (name = ''): Values | undefined => (name ? { [name]: token } : undefined);
   return {
-    query: 'query' in place ? { [place.query]: token } : undefined,
-    body: 'body' in place ? { [place.body]: token } : undefined,
+    path: under(path),
+    query: under(query),
+    body: under(body),
+    header: Object.assign({ ...also }, ...[header].flat().map(under)),
   };
 }
+
+/** For calls without a token, or with one that the caller holds. */
+export const openApi = new Api({ ...backends.platform, token: 'none' });

@@ -1,12 +1,13 @@
 import { sum } from './money';
 import { Model } from './Model';
+import type { PagedList } from './PagedList';
 
 /**
  * What the user ticked and edited in a list, kept by key apart from the server's rows: reloads, searches and
  * further pages lose nothing of it.
  */
 export class Choice<Row, Edit extends object = {}> extends Model {
-  private readonly picked = new Map<string, Row>();
+  protected readonly picked = new Map<string, Row>();
   private readonly edits = new Map<string, Partial<Edit>>();
 
   constructor(private readonly keyOf: (row: Row) => string | number) {
@@ -22,33 +23,64 @@ export class Choice<Row, Edit extends object = {}> extends Model {
     return [...this.picked.values()].map((row) => this.edited(row));
   }
 
-  has = (row: Row) => this.picked.has(this.key(row));
+  has = (row: Row) => this.unitsOf(row).every((unit) => this.picked.has(this.key(unit)));
 
   toggle = (row: Row) => this.set(row, !this.has(row));
 
   set(row: Row, chosen: boolean) {
-    if (chosen) this.picked.set(this.key(row), row);
-    else this.picked.delete(this.key(row));
-    this.changed();
+    if (chosen) this.add([row]);
+    else this.remove([row]);
   }
 
   /** Whether every one of these rows is picked; none of no rows is. */
   hasAll = (rows: Row[]) => rows.length > 0 && rows.every(this.has);
 
   toggleAll(rows: Row[]) {
-    const chosen = !this.hasAll(rows);
-    for (const row of rows) {
-      if (chosen) this.picked.set(this.key(row), row);
-      else this.picked.delete(this.key(row));
-    }
+    if (this.hasAll(rows)) this.remove(rows);
+    else this.add(rows);
+  }
+
+  /** What a tick on a row picks: the row itself, or what it consists of. */
+  protected unitsOf(row: Row): Row[] {
+    return [row];
+  }
+
+  protected add(rows: Row[]) {
+    for (const unit of rows.flatMap((row) => this.unitsOf(row))) this.picked.set(this.key(unit), unit);
     this.changed();
   }
 
-  clear() {
-    this.picked.clear();
-    this.edits.clear();
+  protected remove(rows: Row[]) {
+    for (const unit of rows.flatMap((row) => this.unitsOf(row))) this.picked.delete(this.key(unit));
     this.changed();
   }
+
+  /**
+   * Takes in the later pages of a list while all rows before them are picked: "全选" means the whole list. To be said
+   * once, where the choice is made.
+   */
+  follows(list: PagedList<Row, any>, mayPick: (row: Row) => boolean = () => true) {
+    let before = list.rows;
+    list.subscribe(() => {
+      const { rows } = list;
+      const isLaterPage = rows.length > before.length && rows[0] === before[0];
+      const added = isLaterPage && this.hasAll(before.filter(mayPick)) ? rows.slice(before.length) : [];
+      before = rows;
+      if (added.length) this.add(added.filter(mayPick));
+    });
+    return this;
+  }
+
+  clear() {
+    this.edits.clear();
+    this.clearPicked();
+  }
+
+  /** Ends every pick; what was edited stays. */
+  clearPicked = () => {
+    this.picked.clear();
+    this.changed();
+  };
 
   edit(row: Row, changes: Partial<Edit>) {
     this.edits.set(this.key(row), { ...this.edits.get(this.key(row)), ...changes });
@@ -56,14 +88,21 @@ export class Choice<Row, Edit extends object = {}> extends Model {
   }
 
   /** The row as the user sees it. */
-  edited = (row: Row): Row & Partial<Edit> =>
-    ({ ...row, ...this.edits.get(this.key(row)) }) as Row & Partial<Edit>;
+  edited = (row: Row) => {
+    const edits = this.editsOf(row);
+    return (edits ? { ...row, ...edits } : row) as Row & Partial<Edit>;
+  };
+
+  protected editsOf(row: Row) {
+    return this.edits.get(this.key(row));
+  }
 
   sum = (valueOf: (row: Row & Partial<Edit>) => unknown) => sum(this.rows.map(valueOf));
 
   /** Takes over fresh copies of the server's rows; a whole list also tells which picks are gone. */
   refresh(rows: Row[], whole = false) {
-    const fresh = new Map(rows.map((row) => [this.key(row), row]));
+    const units = rows.flatMap((row) => this.unitsOf(row));
+    const fresh = new Map(units.map((unit) => [this.key(unit), unit]));
     for (const key of [...this.picked.keys()]) {
       const row = fresh.get(key);
       if (row) this.picked.set(key, row);
@@ -75,7 +114,7 @@ export class Choice<Row, Edit extends object = {}> extends Model {
     this.changed();
   }
 
-  private key(row: Row) {
+  protected key(row: Row) {
     return String(this.keyOf(row));
   }
 }

@@ -114,6 +114,33 @@ test.each<[string, (started: Started) => Promise<void>, Partial<ReturnType<typeo
     { asked: '2/10a' },
   ],
   [
+    'emptying a field that was searched by ends the search, while typed text waits for the next one',
+    async (s) => {
+      void s.list.search({ key: 'a' });
+      await s.answer();
+      void s.list.type('key', ' b ');
+      void s.list.type('key', '');
+      expect(seen(s).asked).toBe('1/10');
+      await s.answer();
+      void s.list.type('key', 'c');
+      void s.list.type('key', '');
+      expect(s.asked).toHaveLength(2);
+      void s.list.type('key', ' d ');
+      void s.list.search();
+    },
+    { asked: '1/10d' },
+  ],
+  [
+    'what is chosen once more asks for nothing',
+    async (s) => {
+      void s.list.filter({ key: 'a' });
+      await s.answer();
+      void s.list.filter({ key: 'a' });
+      expect(s.asked).toHaveLength(1);
+    },
+    { rows: '1-10', busy: false, asked: '1/10a' },
+  ],
+  [
     'everything shown comes again in one request, and the next page behind it',
     async (s) => {
       await openPages(s, 2);

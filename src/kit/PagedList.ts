@@ -20,6 +20,8 @@ export interface PagedListOptions<Row, Query, Reply> {
   onFirstFailure?: 'clear' | 'keep';
   /** Told of every failed load, for a toast. */
   onFailure?(text: string, page: number): void;
+  /** Told of every search, for an overlay until its rows are there. */
+  onSearch?(loaded: Promise<void>): void;
 }
 
 type UsualReply<Row> = Row[] | { list?: Row[]; data?: Row[]; count?: unknown; total?: unknown } | null;
@@ -47,6 +49,8 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   rows: Row[] = [];
   /** The newest page as it came, for what it holds beside its rows. */
   reply?: Reply;
+  /** The first page, for what that one alone tells. */
+  first?: Reply;
   /** The server's total. */
   count = 0;
   /** How many pages are loaded. */
@@ -63,6 +67,8 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   private running?: 'first' | 'more';
   /** The search that brought the rows shown; their later pages belong to it too. */
   private shown: Query;
+  /** The search that was sent last. */
+  private sent: Query;
   /** Rows came or went here, so the server's next page no longer begins where these end. */
   private shifted = false;
 
@@ -71,7 +77,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     this.options = options;
     this.size = options.size ?? 10;
     this.query = options.query ?? ({} as Query);
-    this.shown = { ...this.query };
+    this.shown = this.sent = { ...this.query };
   }
 
   /** How many rows are loaded. */
@@ -104,9 +110,27 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   }
 
   /** Sets search fields and loads their first page. */
-  search(query: Partial<Query>) {
+  search(query: Partial<Query> = {}) {
     this.query = { ...this.query, ...query };
-    return this.reload();
+    const loaded = this.reload();
+    this.options.onSearch?.(loaded);
+    return loaded;
+  }
+
+  /** `search` for what the user chooses, such as a state: choosing the same again changes nothing. */
+  async filter(query: Partial<Query>) {
+    const isNew = (name: string) => query[name as keyof Query] !== this.query[name as keyof Query];
+    if (Object.keys(query).some(isNew)) await this.search(query);
+  }
+
+  /**
+   * Takes over what the user types into a search field. It counts from the next first page on; only where he empties
+   * a field that was searched by, that search ends at once.
+   */
+  async type(name: keyof Query, typed: string) {
+    const text = typed.trim();
+    this.query = { ...this.query, [name]: text };
+    if (!text && this.sent[name]) await this.search();
   }
 
   /** Everything that is shown again, in one request; scrolling goes on behind it. */
@@ -139,6 +163,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   private async load({ from, to, query, isNew = false }: Load<Query>) {
     const request = this.options.load({ page: from, pagesize: this.size * (to - from + 1), ...query });
     this.running = from === 1 ? 'first' : 'more';
+    this.sent = query;
     this.errorText = '';
     this.changed();
     const outcome = await this.latest.wait(request);
@@ -165,6 +190,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     const fresh = (rowsOf((reply ?? []) as never) ?? []) as Row[];
     this.rows = from === 1 ? fresh : [...this.rows, ...fresh];
     this.reply = reply;
+    if (from === 1) this.first = reply;
     // A server that miscounts its rows must not be asked for the same empty page for ever.
     this.count = (fresh.length > 0 && Number(totalOf((reply ?? []) as never))) || this.rows.length;
     // A server may send less than a large page; what it left out comes with the next one.

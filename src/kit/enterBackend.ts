@@ -1,9 +1,9 @@
-import { backends, type Backend, type BackendName } from '@/base/backends';
+import { backendOf, type AnyBackend } from '@/base/backends';
 import { pending, success, type Pending } from '@/base/outcome';
 import type { TokenRecord, Urls } from '@/base/records';
 import { setStorage } from '@/base/storage/store';
 import { isTokenExpire, readStoredToken, type StoredToken } from '@/base/tools/tokens';
-import { Api } from './Api';
+import { Api, tokenInQuery } from './Api';
 
 export interface TokenWay<Reply = TokenRecord> {
   /** Hands out the backend's token for the main one. */
@@ -16,10 +16,10 @@ export interface TokenWay<Reply = TokenRecord> {
 
 /** The token of a backend: the stored one while it is good, else a fresh one, which is stored. */
 export function ensureToken<Reply = TokenRecord>(
-  name: BackendName,
+  name: AnyBackend,
   { tokenUrl, by = 'path', accept = () => true }: TokenWay<Reply>,
 ): Pending<StoredToken<Reply>> {
-  const backend: Backend = backends[name];
+  const backend = backendOf(name);
   return pending(async () => {
     const stored = await readStoredToken<Reply & TokenRecord>(backend.key);
     const { expiration } = stored.record ?? {};
@@ -27,8 +27,8 @@ export function ensureToken<Reply = TokenRecord>(
     const isGood = backend.expires && stored.token && expiration && !isTokenExpire(expiration);
     if (isGood && accept(stored.record!)) return success(stored);
 
-    const token = by === 'path' ? { path: 'token' } : { query: 'token' };
-    const reply = await new Api().get<Reply & TokenRecord>(tokenUrl, undefined, { token });
+    const place = by === 'query' ? tokenInQuery : undefined;
+    const reply = await new Api().get<Reply & TokenRecord>(tokenUrl, undefined, place);
     if (!reply.ok) return reply;
     const isText = backend.kept === 'text';
     const fresh = (isText ? reply.data.newToken : reply.data.token) ?? '';
@@ -53,13 +53,13 @@ const tableIn = (reply: Urls | { urls: Urls } | null): Urls =>
   typeof reply?.urls === 'object' ? reply.urls : ((reply ?? {}) as Urls);
 
 /** The way into a backend: its token, then its endpoint table. */
-export const enterBackend = <Reply = TokenRecord, Table = Urls>(name: BackendName, way: BackendWay<Reply>) =>
+export const enterBackend = <Reply = TokenRecord, Table = Urls>(name: AnyBackend, way: BackendWay<Reply>) =>
   pending<BackendEntry<Reply, Table>>(async () => {
     const entry = await ensureToken(name, way);
     if (!entry.ok) return entry;
     const reply = entry.data.record!;
     const table = way.table(reply) ?? '';
     if (typeof table !== 'string') return success({ reply, urls: table as Table });
-    const fetched = await new Api(name).get<Urls | null>(table, undefined, { token: { query: 'token' } });
+    const fetched = await new Api(name).get<Urls | null>(table, undefined, tokenInQuery);
     return fetched.ok ? success({ reply, urls: tableIn(fetched.data) as Table }) : fetched;
   });

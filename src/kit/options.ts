@@ -38,3 +38,15 @@ export const filterOptions = <O extends Option>(options: O[], search: string, ke
   const wanted = search.trim();
   return wanted ? options.filter((option) => optionText(option, keys).includes(wanted)) : options;
 };
+
+/**
+ * Whether a chosen option is this one. Two people may have one name: they differ in something else that both records
+ * hold. A chosen text stands for every option of that text.
+ */
+export const isSameOption = (chosen: Option, option: Option, keys?: OptionKeys) =>
+  optionText(chosen, keys) === optionText(option, keys) &&
+  (!isRecord(chosen) ||
+    !isRecord(option) ||
+    Object.keys(chosen).every(
+      (key) => !(key in option) || JSON.stringify(chosen[key]) === JSON.stringify(option[key]),
+    ));

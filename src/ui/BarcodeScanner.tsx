@@ -4,6 +4,7 @@ import { navheight, navTop, Size } from '@/base/constStr';
 import { onEvent } from '@/base/events';
 import { AppColor } from '@/base/theme';
 import { basestyle } from './basestyle';
+import { colours } from './colours';
 import { IconFont } from './IconFont';
 import { lazyPart } from './lazyPart';
 import { OverlayModal } from './overlay/OverlayModal';
@@ -53,7 +54,7 @@ export class BarcodeScanner extends Component<{}, { open: boolean; typed: string
         <BarcodeCamera onCode={this.found} />
         <View style={styles.bar}>
           <Touch onPress={this.close} style={styles.close} aria-label="关闭">
-            <IconFont name="guanbi" color="#fff" size={Size(24)} />
+            <IconFont name="guanbi" color={colours.white} size={Size(24)} />
           </Touch>
           <Text style={styles.title}>扫一扫</Text>
           <View style={styles.close} />
@@ -64,7 +65,7 @@ export class BarcodeScanner extends Component<{}, { open: boolean; typed: string
             style={styles.input}
             value={typed}
             placeholder="手动输入条码"
-            placeholderTextColor="#A4AAB3"
+            placeholderTextColor={colours.hint}
             autoCapitalize="none"
             autoCorrect={false}
             returnKeyType="done"
@@ -89,27 +90,27 @@ const styles = StyleSheet.create({
   dark: { backgroundColor: '#000' },
   bar: { flexDirection: 'row', alignItems: 'center', height: navheight, paddingTop: navTop },
   close: { width: 56, height: 48, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, color: '#fff', fontSize: Size(18), textAlign: 'center' },
-  hand: { flexDirection: 'row', paddingTop: 12, paddingHorizontal: 16, backgroundColor: '#fff' },
+  title: { flex: 1, color: colours.white, fontSize: Size(18), textAlign: 'center' },
+  hand: { flexDirection: 'row', paddingTop: 12, paddingHorizontal: 16, backgroundColor: colours.white },
   input: {
     flex: 1,
     minWidth: 0,
     height: 44,
     paddingHorizontal: 14,
     paddingVertical: 0,
-    borderRadius: 22,
-    backgroundColor: '#F0F2F7',
-    color: '#333',
+    borderRadius: 5,
+    backgroundColor: colours.tint,
+    color: colours.ink,
     fontSize: Size(15),
   },
   confirm: {
     height: 44,
     marginLeft: 12,
     paddingHorizontal: 22,
-    borderRadius: 22,
+    borderRadius: 5,
     alignItems: 'center',
     justifyContent: 'center',
   },
   off: { opacity: 0.5 },
-  confirmText: { color: '#fff', fontSize: Size(15) },
+  confirmText: { color: colours.white, fontSize: Size(15) },
 });

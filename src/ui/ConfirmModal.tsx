@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
+import { colours } from './colours';
 import { DialogBox } from './overlay/DialogBox';
 import { OpenedByRef } from './overlay/OpenedByRef';
 import { OverlayModal } from './overlay/OverlayModal';
@@ -33,6 +34,6 @@ const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
   box: { width: 0.8 * screenWidth, maxHeight: '80%' },
   title: { color: '#000', fontSize: Size(18) },
-  text: { color: '#333', fontSize: Size(16), lineHeight: Size(24), textAlign: 'center' },
-  button: { color: '#58A0FF', fontSize: Size(17) },
+  text: { color: colours.ink, fontSize: Size(16), lineHeight: Size(24), textAlign: 'center' },
+  button: { color: colours.blue, fontSize: Size(17) },
 });

@@ -1,5 +1,5 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { basestyle } from './basestyle';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { FootBar } from './FootBar';
 import { GuardedButton, type GuardedButtonProps } from './press/GuardedButton';
 import { PressLock } from './press/PressLock';
 
@@ -14,11 +14,7 @@ export const bottomLock = new PressLock(3000);
 
 /** The button in the bar at the foot of a screen. */
 export const CusBottomButton = ({ btnStyle, style, ...button }: CusBottomButtonProps) => (
-  <View style={[styles.bar, basestyle.bottomPadding, style]}>
+  <FootBar style={style}>
     <GuardedButton delayPressOut={3000} {...button} style={btnStyle} lock={bottomLock} />
-  </View>
+  </FootBar>
 );
-
-const styles = StyleSheet.create({
-  bar: { alignItems: 'center', paddingTop: 8, backgroundColor: '#fff' },
-});

@@ -18,15 +18,15 @@ interface FieldsProps {
 }
 
 /** Labels with their values, as on the cards of lists: "客户：王小明". */
-export const Fields = ({ fields, columns = 1, empty = '', labelWidth, valueStyle, style }: FieldsProps) => (
+export const Fields = ({ fields, columns = 1, empty = '-', labelWidth, valueStyle, style }: FieldsProps) => (
   <View style={[columns === 2 ? styles.columns : styles.lines, style]}>
-    {fields.map(([label, value]) => (
-      <View key={label} style={[styles.field, columns === 2 && styles.half]}>
-        <Text style={[text.label, { width: labelWidth }]}>{label}：</Text>
+    {fields.map(([label, value], index) => (
+      <View key={index} style={[styles.field, columns === 2 && styles.half]}>
+        <Text style={[styles.label, { width: labelWidth }]}>{label}：</Text>
         {typeof value === 'object' && value !== null ? (
           value
         ) : (
-          <Text style={[text.value, styles.value, valueStyle]}>{isDataValid(value) ? value : empty}</Text>
+          <Text style={[styles.value, valueStyle]}>{isDataValid(value) ? value : empty}</Text>
         )}
       </View>
     ))}
@@ -38,5 +38,6 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
   field: { flexDirection: 'row' },
   half: { minWidth: '50%', maxWidth: '100%', paddingRight: 8 },
-  value: { flexShrink: 1 },
+  label: { ...text.label, flexShrink: 0 },
+  value: { ...text.value, flexShrink: 1 },
 });

@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import type { BackendName } from '@/base/backends';
+import type { AnyBackend } from '@/base/backends';
 import { onEvent, type AppEvents } from '@/base/events';
 import { LinkContext, type ScreenLink } from '@/base/nav/link';
 import type { Pending } from '@/base/outcome';
@@ -31,7 +31,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   static override contextType = LinkContext;
 
   /** The backend that `api` talks to. */
-  protected backend: BackendName = 'platform';
+  protected backend: AnyBackend = 'platform';
   protected here = false;
   /** What stands in another component is made after it. */
   protected readonly depth = (born += 1);

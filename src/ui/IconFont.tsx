@@ -1,5 +1,6 @@
 import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from './colours';
 import { characterOf, type GlyphName } from './icons/glyphs';
 import { Touch } from './press/Touch';
 
@@ -15,7 +16,15 @@ interface IconFontProps extends Omit<TextProps, 'children' | 'onPress' | 'style'
 const comfortable = 44;
 
 /** One glyph of the app's icon font. */
-export function IconFont({ name, color = '#333', size = Size(16), style, onPress, ...rest }: IconFontProps) {
+export function IconFont({
+  name,
+  color = colours.ink,
+  size = Size(16),
+  style,
+  onPress,
+  'aria-label': label,
+  ...rest
+}: IconFontProps) {
   const glyph = (layout?: StyleProp<TextStyle>) => (
     <Text aria-hidden {...rest} style={[styles.glyph, { color, fontSize: size, lineHeight: size }, layout]}>
       {characterOf(name)}
@@ -24,6 +33,7 @@ export function IconFont({ name, color = '#333', size = Size(16), style, onPress
   if (!onPress) return glyph(style);
   return (
     <Touch
+      aria-label={label}
       style={style}
       disabled={rest.disabled}
       hitSlop={Math.max(0, (comfortable - size) / 2)}

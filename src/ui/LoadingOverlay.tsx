@@ -1,8 +1,9 @@
 import { Component } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from './colours';
 import { OverlayModal } from './overlay/OverlayModal';
 import { Spinner } from './spinners/Spinner';
+import { text } from './text';
 
 interface LoadingOverlayProps {
   loading?: boolean;
@@ -27,13 +28,13 @@ export class LoadingOverlay extends Component<LoadingOverlayProps, { show: boole
   close = () => this.setState({ show: false, text: '' });
 
   private renderBox() {
-    const { text, color = '#58a0ff', largeCenter, style } = this.props;
+    const { text, color = colours.blue, largeCenter, style } = this.props;
     const words = text || this.state.text || (text === undefined && '加载中..');
     if (largeCenter) {
       return (
         <View style={[styles.whiteBox, style]}>
           <View style={styles.circle}>
-            <Spinner type="FadingCircleAlt" size={100} color="#58a0ff" />
+            <Spinner type="FadingCircleAlt" size={100} color={colours.blue} />
           </View>
           <Text style={styles.darkText}>{words}</Text>
         </View>
@@ -76,8 +77,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: 'rgba(0,0,0,0.8)',
   },
-  text: { color: '#fff', fontSize: Size(14), lineHeight: Size(20), fontWeight: 'bold', textAlign: 'center' },
-  whiteBox: { alignItems: 'center', padding: 16, borderRadius: 8, backgroundColor: '#fff' },
+  text: { ...text.body, color: colours.white, fontWeight: 'bold', textAlign: 'center' },
+  whiteBox: { alignItems: 'center', padding: 16, borderRadius: 8, backgroundColor: colours.white },
   circle: { width: 110, height: 110, alignItems: 'center', justifyContent: 'center' },
-  darkText: { color: '#333', fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  darkText: { ...text.body, textAlign: 'center' },
 });

@@ -8,12 +8,13 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { screenHeight, Size } from '@/base/constStr';
+import { screenHeight } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { basestyle } from './basestyle';
 import { PullRefresh } from './list/PullRefresh';
 import { Picture } from './pictures/Picture';
 import { Spinner } from './spinners/Spinner';
+import { text } from './text';
 
 type Extra = StyleProp<ViewStyle>;
 
@@ -99,14 +100,7 @@ export const ToastContentView = ({
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  text: {
-    marginTop: 10,
-    paddingHorizontal: 24,
-    color: '#999',
-    fontSize: Size(14),
-    lineHeight: Size(20),
-    textAlign: 'center',
-  },
+  text: { ...text.body, marginTop: 10, paddingHorizontal: 24, color: '#999', textAlign: 'center' },
   indicator: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'transparent' },
   atTop: { flex: 1, paddingTop: 10 },
 });

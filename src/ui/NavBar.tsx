@@ -20,6 +20,7 @@ import {
 } from '@/base/constStr';
 import { getOrientation, onOrientation, type Orientation } from '@/base/platform/orientation';
 import { AppColor } from '@/base/theme';
+import { colours } from './colours';
 import type { GlyphName } from './icons/glyphs';
 import { looksSame } from './looksSame';
 import { BarButton, hasFace, leastWidth, type NavBarButton } from './NavBarButton';
@@ -133,14 +134,14 @@ export class NavBar extends Component<NavBarProps, { orientation: Orientation }>
     return (
       <BarButton
         {...button}
-        buttonTitleColor={readable(this.props.leftButtonTitleColor ?? '#fff', background)}
+        buttonTitleColor={readable(this.props.leftButtonTitleColor ?? colours.white, background)}
         onButtonPress={() => this.props.onLeftButtonPress?.()}
       />
     );
   }
 
   private renderRight(background: string) {
-    const { renderRight, rightButtonTitleColor = '#fff' } = this.props;
+    const { renderRight, rightButtonTitleColor = colours.white } = this.props;
     if (renderRight) return renderRight();
     return this.rightButtons.map((button, index) => (
       <BarButton
@@ -154,7 +155,7 @@ export class NavBar extends Component<NavBarProps, { orientation: Orientation }>
   }
 
   private renderParts(background: string, width: number) {
-    const { title, titleIcon, titleColor = '#ffffff', onTitlePress } = this.props;
+    const { title, titleIcon, titleColor = colours.white, onTitlePress } = this.props;
     // Short titles stand in the middle; a long one gives way to the buttons.
     const rightWidth = this.rightButtons.reduce((sum, button) => sum + leastWidth(button), 0);
     return (

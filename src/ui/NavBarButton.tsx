@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from './colours';
 import { IconFont } from './IconFont';
 import type { GlyphName } from './icons/glyphs';
 import { Touch } from './press/Touch';
@@ -42,7 +43,8 @@ export const leastWidth = ({ buttonTitle, iconSize = Size(18), ...icon }: NavBar
   return Math.max(minWidth, Math.ceil(2 * padding + face + text));
 };
 
-const isBack = (iconName?: GlyphName) => iconName === 'return';
+/** What a screen reader says of glyphs that stand without a text. */
+const labels: Partial<Record<GlyphName, string>> = { return: '返回', search: '搜索' };
 
 /** Without an action it only stands there. */
 export const BarButton = ({
@@ -51,7 +53,7 @@ export const BarButton = ({
   iconName,
   renderIcon,
   iconSize = Size(18),
-  buttonTitleColor = '#fff',
+  buttonTitleColor = colours.white,
   buttonTitleStyle,
   style,
   onButtonPress,
@@ -66,7 +68,7 @@ export const BarButton = ({
       style={[styles.button, style]}
       disabled={!onButtonPress}
       onPress={() => onButtonPress?.()}
-      aria-label={isBack(iconName) ? '返回' : undefined}
+      aria-label={iconName && labels[iconName]}
     >
       {renderedIcon()}
       {buttonTitle ? (

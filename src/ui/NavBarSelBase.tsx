@@ -3,11 +3,13 @@ import { screenWidth, Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { optionText, type Option } from '@/kit/options';
 import { basestyle } from './basestyle';
+import { colours } from './colours';
 import { IconFont } from './IconFont';
 import type { GlyphName } from './icons/glyphs';
 import { BarButton } from './NavBarButton';
 import { MenuTriggerView } from './popups/MenuTriggerView';
 import { Touch } from './press/Touch';
+import { text } from './text';
 
 interface NavBarSelBaseProps {
   goback?(): void;
@@ -59,7 +61,7 @@ export const NavBarSelBase = ({
       <Text numberOfLines={1} style={styles.base}>
         {text || placeHolder || '选择基地'}
       </Text>
-      <IconFont name="drop-down" size={Size(10)} color="#fff" />
+      <IconFont name="drop-down" size={Size(10)} color={colours.white} />
     </View>
   );
   const show = () => hasText && onShow?.();
@@ -117,9 +119,9 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: 'rgba(255,255,255,0.2)',
   },
-  base: { flexShrink: 1, color: '#fff', fontSize: Size(12), textAlign: 'center' },
+  base: { ...text.note, flexShrink: 1, color: colours.white, textAlign: 'center' },
   menu: { width: screenWidth - 30 },
   titleArea: { flex: 1, paddingHorizontal: 10 },
-  title: { color: '#fff', fontSize: Size(18), lineHeight: Size(24) },
+  title: { color: colours.white, fontSize: Size(18), lineHeight: Size(24) },
   centred: { textAlign: 'center' },
 });

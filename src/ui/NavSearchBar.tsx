@@ -2,6 +2,7 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { basestyle } from './basestyle';
+import { colours } from './colours';
 import { BarButton } from './NavBarButton';
 import { Touch } from './press/Touch';
 
@@ -27,7 +28,7 @@ export const NavSearchBar = ({
       <TextInput
         autoFocus
         placeholder={placeholder}
-        placeholderTextColor="#cdcdcd"
+        placeholderTextColor={colours.hint}
         underlineColorAndroid="transparent"
         returnKeyType="search"
         onChangeText={onChangeText}

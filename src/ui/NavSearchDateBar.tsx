@@ -2,9 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { basestyle } from './basestyle';
+import { colours } from './colours';
 import type { GlyphName } from './icons/glyphs';
 import { BarButton } from './NavBarButton';
 import { Touch } from './press/Touch';
+import { text } from './text';
 
 interface NavSearchDateBarProps {
   goback?(): void;
@@ -51,9 +53,9 @@ export const NavSearchDateBar = ({
 );
 
 const styles = StyleSheet.create({
-  leftTitle: { maxWidth: 80, color: '#fff', fontSize: Size(12) },
+  leftTitle: { ...text.note, maxWidth: 80, color: colours.white },
   dates: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   date: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
-  rule: { width: 15, height: StyleSheet.hairlineWidth, backgroundColor: '#fff' },
-  text: { color: '#fff', fontSize: Size(16) },
+  rule: { width: 15, height: StyleSheet.hairlineWidth, backgroundColor: colours.white },
+  text: { color: colours.white, fontSize: Size(16) },
 });

@@ -32,6 +32,7 @@ test.each<[string, Rules, () => void, number[], string]>([
   ['cuts a typed count', { cishu: 1, maxValue: 12 }, () => typed('15'), [12], '12'],
   ['lets a longer count begin small', { cishu: 20, minValue: 10 }, () => typed('1'), [], '1'],
   ['takes digits alone', { cishu: 1 }, () => typed('-2a'), [2], '2'],
+  ['is whole', { cishu: 1 }, () => ['2.', '2.5'].forEach(typed), [2], '2.5'],
   ['waits for the end of typing', { cishu: 1, onBlurChangeText: true }, () => typed('7'), [], '7'],
 ])('%s', (_, rules, act, calls, shown) => {
   render(<Owner {...rules} />);
@@ -42,6 +43,7 @@ test.each<[string, Rules, () => void, number[], string]>([
 
 test.each<[string, Rules, string, number[], string]>([
   ['too small', { cishu: 20, minValue: 10 }, '1', [10], '10'],
+  ['no whole one', { cishu: 1 }, '2.5', [2], '2'],
   ['told late', { cishu: 1, onBlurChangeText: true }, '7', [7], '7'],
   ['nothing', { cishu: 5 }, '', [], '5'],
   ['changed by the owner', { cishu: 1, minValue: 0 }, '0', [0], '1'],

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from './colours';
 import { IconFont } from './IconFont';
 import { Touch } from './press/Touch';
 
@@ -85,6 +86,12 @@ export class NumberStepper extends Component<NumberStepperProps, State> {
     return this.state.typed ?? this.state.count;
   }
 
+  /** A count is whole, whatever is typed behind a point. */
+  private get counted() {
+    const { typed, count } = this.state;
+    return (typed === undefined ? Number(count) : parseInt(typed, 10)) || 0;
+  }
+
   private get bounds() {
     const { minValue, maxValue } = this.props;
     return { least: bound(minValue, -Infinity), most: bound(maxValue, Infinity) };
@@ -101,7 +108,7 @@ export class NumberStepper extends Component<NumberStepperProps, State> {
     const { props } = this;
     if (props.plus) return direction > 0 ? props.plus() : props.minus();
     const { least, most } = this.bounds;
-    const moved = (Number(this.shown) || 0) + direction * (props.step ?? 1);
+    const moved = this.counted + direction * (props.step ?? 1);
     this.setState({ typed: undefined });
     this.tell(Math.min(most, Math.max(least, moved)));
   }
@@ -109,10 +116,10 @@ export class NumberStepper extends Component<NumberStepperProps, State> {
   private type = (text: string) => {
     const { props } = this;
     if (props.plus) return props.changedText?.(text);
-    const digits = text.replace(/\D/g, '');
+    const [digits = '', ...fraction] = text.replace(/[^\d.]/g, '').split('.');
     const { least, most } = this.bounds;
     const count = Math.min(most, Number(digits));
-    this.setState({ typed: digits && String(count) });
+    this.setState({ typed: digits && [count, ...fraction].join('.') });
     this.untold = digits !== '';
     // The first digit of a longer count may still lie below the least one.
     if (this.untold && count >= least && !props.onBlurChangeText) this.tell(count);
@@ -120,16 +127,15 @@ export class NumberStepper extends Component<NumberStepperProps, State> {
 
   private leave = () => {
     const { least, most } = this.bounds;
-    if (this.untold) this.tell(Math.min(most, Math.max(least, Number(this.state.typed))));
+    if (this.untold) this.tell(Math.min(most, Math.max(least, this.counted)));
     this.setState({ typed: undefined });
     this.props.onBlur?.();
   };
 
   private renderButton(direction: 1 | -1, size: number) {
-    const { butBackColor = '#F0F4F9', butTextColor = '#5A6984', touchDisable } = this.props;
+    const { butBackColor = colours.tint, butTextColor = colours.label, touchDisable } = this.props;
     const { least, most } = this.bounds;
-    const count = Number(this.shown) || 0;
-    const atEnd = direction > 0 ? count >= most : count <= least;
+    const atEnd = direction > 0 ? this.counted >= most : this.counted <= least;
     return (
       <Touch
         disabled={touchDisable || atEnd}
@@ -176,7 +182,7 @@ export class NumberStepper extends Component<NumberStepperProps, State> {
   }
 
   override render() {
-    const { width = 110, height = 30, borderColor = '#D6DFEA', style } = this.props;
+    const { width = 110, height = 30, borderColor = colours.outline, style } = this.props;
     const button = Math.min(height, width * 0.3);
     return (
       <View style={[styles.stepper, { width, height, borderColor }, style]}>
@@ -189,9 +195,9 @@ export class NumberStepper extends Component<NumberStepperProps, State> {
 }
 
 const styles = StyleSheet.create({
-  stepper: { flexDirection: 'row', borderWidth: 1, borderRadius: 4, backgroundColor: '#fff' },
+  stepper: { flexDirection: 'row', borderWidth: 1, borderRadius: 4, backgroundColor: colours.white },
   button: { alignItems: 'center', justifyContent: 'center', borderRadius: 3 },
   middle: { flex: 1, minWidth: 0, justifyContent: 'center' },
-  count: { padding: 0, color: '#333', textAlign: 'center' },
+  count: { padding: 0, color: colours.ink, textAlign: 'center' },
   faded: { opacity: 0.35 },
 });

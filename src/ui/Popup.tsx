@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { isValidElement, useState, type ReactElement, type ReactNode } from 'react';
 import {
   ActivityIndicator,
   StyleSheet,
@@ -9,14 +9,16 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
+import { colours } from './colours';
 import { DialogBox, type DialogButton } from './overlay/DialogBox';
 import { OpenedByRef } from './overlay/OpenedByRef';
 import { OverlayModal } from './overlay/OverlayModal';
+import { text } from './text';
 
 interface PopupContent {
   title?: string;
-  /** One paragraph, or a list of them. */
-  content?: string | number | (string | number)[];
+  /** One paragraph, a list of them, or anything that is drawn. */
+  content?: string | number | (string | number)[] | ReactElement;
   contentStyle?: StyleProp<TextStyle>;
   btns?: (DialogButton & { notClose?: boolean })[];
 }
@@ -86,22 +88,24 @@ const PopupTipContent = ({
     // Buttons below each other need more room.
     style={[styles.box, (btns?.length ?? 0) <= 2 && styles.low, style]}
   >
-    {[content]
-      .flat()
-      .slice(0, 10)
-      .map((line, index) =>
-        line === '' ? null : (
-          <Text key={index} style={[styles.text, contentStyle]}>
-            {line}
-          </Text>
-        ),
-      )}
+    {isValidElement(content)
+      ? content
+      : [content]
+          .flat()
+          .slice(0, 10)
+          .map((line, index) =>
+            line === '' ? null : (
+              <Text key={index} style={[styles.text, contentStyle]}>
+                {line}
+              </Text>
+            ),
+          )}
   </DialogBox>
 );
 
 const PopupLoadingBox = ({ title }: { title?: string }) => (
   <View style={styles.loadingBox}>
-    <ActivityIndicator size="large" color="#fff" />
+    <ActivityIndicator size="large" color={colours.white} />
     {title ? (
       <Text numberOfLines={1} style={styles.loadingText}>
         {title}
@@ -185,7 +189,7 @@ const styles = StyleSheet.create({
   box: { width: screenWidth - 50, minHeight: 150 },
   low: { height: 150 },
   title: { fontSize: Size(19), fontWeight: '500' },
-  text: { color: '#333', fontSize: Size(16), lineHeight: Size(20) },
+  text: { color: colours.ink, fontSize: Size(16), lineHeight: Size(20) },
   buttonText: { fontSize: Size(16) },
   loadingBox: {
     width: 100,
@@ -196,5 +200,5 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: 'rgba(0,0,0,.8)',
   },
-  loadingText: { color: '#fff', fontSize: Size(13) },
+  loadingText: { ...text.value, color: colours.white },
 });

@@ -1,90 +1,102 @@
+import { Fragment } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Size } from '@/base/constStr';
+import { AttrGrid, type AttrGridProps } from './attributes/AttrGrid';
+import { attributesOf, type AttrView, withRow, type MaybeRow } from './attributes/attributes';
+import { colours } from './colours';
+import { text as texts } from './text';
 
-type Column = Record<string, any>;
+export type { AttrColumn } from './attributes/attributes';
 
-export interface AttrDetailTableProps {
-  header: Column[];
-  rowData: Record<string, any>;
+interface ProductAttrProps<Row> extends AttrView<Row> {
+  /** Of a line. */
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+  rowItemStyle?: StyleProp<ViewStyle>;
+}
+
+/** The attributes of a product on a card, two side by side where they fit. */
+export function ProductAttr<Row>(props: MaybeRow<ProductAttrProps<Row>>) {
+  const view = withRow(props);
+  const { rowData, height = Size(22), titleColor = colours.label, valueColor = colours.ink } = view;
+  return (
+    <View style={[styles.lines, view.style]}>
+      {attributesOf(view).map(({ key, title, value, text, column }) =>
+        column.render ? (
+          <Fragment key={key}>{column.render(value, rowData)}</Fragment>
+        ) : (
+          <View
+            key={key}
+            style={[
+              styles.cell,
+              { minHeight: height },
+              column.style ? styles.own : styles.half,
+              column.isflex && styles.grows,
+              column.style,
+              column.otherStyle,
+              view.rowItemStyle,
+            ]}
+          >
+            <Text
+              numberOfLines={view.numberOfLines}
+              style={[texts.value, styles.text, { color: column.color ?? valueColor }]}
+            >
+              <Text style={{ color: titleColor }}>{title}：</Text>
+              {text}
+            </Text>
+            {column.renderOther?.(view)}
+          </View>
+        ),
+      )}
+    </View>
+  );
+}
+
+/** The attributes of a product as a table, two in a row. */
+export const ProAttrTable = AttrGrid;
+export const AttrTable = AttrGrid;
+
+export interface AttrDetailTableProps extends Pick<
+  AttrGridProps,
+  'header' | 'width' | 'height' | 'noBorder' | 'lightBgColor' | 'numberOfLines'
+> {
+  rowData?: Record<string, any> | null;
   /** Where a column names its field, and where it holds its title. */
   label?: string;
   titleLabel?: string;
   /** Fields that are not drawn. */
   excludes?: string[];
-  width?: number;
-  /** The least height of a row. */
-  height?: number;
-  noBorder?: boolean;
   /** The stripes begin with the first row. */
   firstLight?: boolean;
-  lightBgColor?: string;
   tableListStyle?: StyleProp<ViewStyle>;
-  numberOfLines?: number;
 }
 
-/** The attributes of a product as a table: a title and a value in each row. */
-export function AttrDetailTable({
-  header,
-  rowData,
-  label = 'label',
-  titleLabel = 'title',
-  excludes = [],
-  width,
-  height = 32,
-  noBorder,
+/** The attributes of a product as a table, each in a row of its own. */
+export const AttrDetailTable = ({
+  label,
+  titleLabel,
+  excludes,
   firstLight,
-  lightBgColor = '#F1F7FF',
   tableListStyle,
-  numberOfLines,
-}: AttrDetailTableProps) {
-  const rows = header.filter((column) => !excludes.includes(column[label]));
-  return (
-    <View style={[styles.table, noBorder && styles.noBorder, { width }]}>
-      {rows.map((column, index) => (
-        <View
-          key={column[label] ?? index}
-          style={[
-            styles.row,
-            noBorder && styles.noBorder,
-            { minHeight: height },
-            index % 2 === (firstLight ? 0 : 1) && { backgroundColor: lightBgColor },
-            tableListStyle,
-          ]}
-        >
-          <Text style={[styles.title, noBorder && styles.noBorder]}>{column[titleLabel]}</Text>
-          <Text style={[styles.value, noBorder && styles.noBorder]} numberOfLines={numberOfLines}>
-            {rowData[column[label]]}
-          </Text>
-        </View>
-      ))}
-    </View>
-  );
-}
-
-const border = '#9FC8FF';
+  ...grid
+}: AttrDetailTableProps) => (
+  <AttrGrid
+    {...grid}
+    column={1}
+    field={label}
+    headerName={titleLabel}
+    excludeHeaders={excludes}
+    firstWhite={!firstLight}
+    rowStyle={tableListStyle}
+    defaultValue=""
+  />
+);
 
 const styles = StyleSheet.create({
-  table: { borderTopWidth: 1, borderLeftWidth: 1, borderColor: border },
-  noBorder: { borderColor: 'transparent' },
-  row: { flexDirection: 'row', borderBottomWidth: 1, borderColor: border },
-  title: {
-    width: '32%',
-    paddingHorizontal: 8,
-    paddingVertical: 6,
-    borderRightWidth: 1,
-    borderColor: border,
-    color: '#798AA5',
-    fontSize: Size(13),
-    lineHeight: Size(19),
-  },
-  value: {
-    flex: 1,
-    paddingHorizontal: 8,
-    paddingVertical: 6,
-    borderRightWidth: 1,
-    borderColor: border,
-    color: '#333',
-    fontSize: Size(13),
-    lineHeight: Size(19),
-  },
+  lines: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%', paddingRight: 8 },
+  half: { minWidth: '50%' },
+  own: { minWidth: '25%' },
+  grows: { flexGrow: 1 },
+  text: { flexShrink: 1 },
 });

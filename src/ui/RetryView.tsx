@@ -1,6 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from './colours';
 import { Touch } from './press/Touch';
+import { text } from './text';
 
 interface RetryViewProps {
   text?: string;
@@ -19,7 +21,7 @@ export const RetryView = ({ text = '数据获取失败', onRetry }: RetryViewPro
 
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  text: { color: '#999', fontSize: Size(14), lineHeight: Size(21), textAlign: 'center' },
+  text: { ...text.body, color: '#999', textAlign: 'center' },
   button: { paddingHorizontal: 24, paddingVertical: 12 },
-  buttonText: { color: '#58a0ff', fontSize: Size(15) },
+  buttonText: { color: colours.blue, fontSize: Size(15) },
 });

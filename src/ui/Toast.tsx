@@ -1,7 +1,8 @@
 import { Component } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { tellThrough, type TellOption } from '@/base/tell';
+import { colours } from './colours';
+import { text } from './text';
 
 interface Message {
   text: string;
@@ -109,7 +110,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 10,
     borderRadius: 5,
-    backgroundColor: 'rgba(0,0,0,0.6)',
+    backgroundColor: 'rgba(0,0,0,0.85)',
   },
-  text: { color: '#fff', fontSize: Size(14), lineHeight: Size(20), textAlign: 'center' },
+  text: { ...text.body, color: colours.white, textAlign: 'center' },
 });

@@ -13,6 +13,7 @@ import * as permissions from '@/base/tools/permissions';
 import * as phones from '@/base/tools/phones';
 import * as provinces from '@/base/tools/provinces';
 import * as pushReport from '@/base/tools/pushReport';
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- lends them under the name that callers know
 import * as requests from '@/base/tools/requests';
 import * as settlementPrice from '@/base/tools/settlementPrice';
 import * as tokens from '@/base/tools/tokens';

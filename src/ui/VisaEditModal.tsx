@@ -1,17 +1,20 @@
 import { Component } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { screenWidth } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
+import { colours } from './colours';
 import { DialogBox } from './overlay/DialogBox';
 import { OverlayModal } from './overlay/OverlayModal';
 import { ChipSelectList } from './pickers/ChipSelectList';
+import { text } from './text';
 import { Toast } from './Toast';
 
 type Result = 'pass' | 'reject';
-type OnResult = (result: Result, remark: string) => void;
+export type OnResult = (result: Result, remark: string) => void;
 
 interface VisaEditState {
   isVisible: boolean;
+  title: string;
   result: Result;
   remark: string;
   callback?: OnResult;
@@ -24,11 +27,17 @@ const results: { id: Result; name: string }[] = [
 
 /** Passes or rejects a thing, with a remark. A screen draws one and opens it by reference. */
 export class VisaEditModal extends Component<{ mustReason?: boolean }, VisaEditState> {
-  override state: VisaEditState = { isVisible: false, result: 'pass', remark: '' };
+  override state: VisaEditState = { isVisible: false, title: '', result: 'pass', remark: '' };
 
-  /** Begins with the remark of the last audit, and with its result. */
-  open = (remark: string | null | undefined, isPassed: boolean, callback: OnResult) =>
-    this.setState({ isVisible: true, remark: remark ?? '', result: isPassed ? 'pass' : 'reject', callback });
+  /** Begins with the remark of the last audit, and with its result. Who rejects a thing says why. */
+  open = (remark: string | null | undefined, isPassed: boolean, callback: OnResult, title = '审核') =>
+    this.setState({
+      isVisible: true,
+      title,
+      remark: remark ?? '',
+      result: isPassed || !remark ? 'pass' : 'reject',
+      callback,
+    });
 
   close = () => this.setState({ isVisible: false });
 
@@ -42,11 +51,11 @@ export class VisaEditModal extends Component<{ mustReason?: boolean }, VisaEditS
   };
 
   override render() {
-    const { isVisible, result, remark } = this.state;
+    const { isVisible, title, result, remark } = this.state;
     return (
       <OverlayModal visible={isVisible} onRequestClose={this.close} style={styles.layer}>
         <DialogBox
-          title="审核"
+          title={title}
           buttons={[
             { text: '取消', callback: this.close },
             { text: '确定', style: { color: AppColor }, callback: this.confirm },
@@ -65,7 +74,7 @@ export class VisaEditModal extends Component<{ mustReason?: boolean }, VisaEditS
             value={remark}
             onChangeText={(text) => this.setState({ remark: text })}
             placeholder={this.props.mustReason ? '请输入审核意见（必填）' : '请输入审核意见'}
-            placeholderTextColor="#CACACA"
+            placeholderTextColor={colours.hint}
             allowFontScaling={false}
             style={styles.remark}
           />
@@ -80,14 +89,13 @@ const styles = StyleSheet.create({
   box: { width: 0.82 * screenWidth, maxHeight: '70%' },
   choice: { flex: 1, alignItems: 'center', minHeight: 36 },
   remark: {
+    ...text.input,
     height: 90,
     marginTop: 12,
     padding: 10,
     borderWidth: 1,
-    borderColor: '#DCE3EC',
+    borderColor: colours.outline,
     borderRadius: 4,
-    color: '#28314E',
-    fontSize: Size(14),
     textAlignVertical: 'top',
   },
 });

@@ -1,33 +1,27 @@
 import { StyleSheet } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { navheight, navTop, screenWidth, Size } from '@/base/constStr';
+import { colours } from './colours';
+import { text } from './text';
+import { bottomInset } from './WindowInsets';
 
-/** What the phone keeps at the foot of the screen for its own gestures and keys. */
-const bottomInset = initialWindowMetrics?.insets.bottom ?? 0;
-
-const page = '#F5F6FA';
-const rule = '#EBEDF2';
-const text = '#333';
-
-/** The common look of pages, rows, inputs and bars. Colours of the theme are the callers' part. */
-export const basestyle = StyleSheet.create({
+const fixed = StyleSheet.create({
   // Pages
-  container: { flex: 1, backgroundColor: page },
-  containerPadding: { flex: 1, backgroundColor: page, padding: 10 },
+  container: { flex: 1, backgroundColor: colours.tint },
+  containerPadding: { flex: 1, backgroundColor: colours.tint, padding: 10 },
   scrollview: { flex: 1 },
   contentcontainer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  errToastText: {
-    paddingHorizontal: 24,
-    color: '#999',
-    fontSize: Size(14),
-    lineHeight: Size(21),
-    textAlign: 'center',
-  },
+  errToastText: { ...text.body, paddingHorizontal: 24, color: colours.label, textAlign: 'center' },
 
   /** A card on a page. What stands above and below it is its owner's part. */
-  card: { marginHorizontal: 10, borderRadius: 8, backgroundColor: '#fff' },
-  /** The `RowSearchBox` above the list of a page. */
-  pageSearch: { marginHorizontal: 10, marginTop: 10, marginBottom: 10, backgroundColor: '#fff' },
+  card: { marginHorizontal: 10, borderRadius: 8, backgroundColor: colours.white },
+  /** The search bar above the list of a page. */
+  pageSearch: {
+    marginHorizontal: 10,
+    marginTop: 10,
+    marginBottom: 10,
+    borderRadius: 5,
+    backgroundColor: colours.white,
+  },
 
   // Rows
   row: { flexDirection: 'row' },
@@ -43,19 +37,18 @@ export const basestyle = StyleSheet.create({
     height: 32,
     paddingHorizontal: 12,
     borderRadius: 16,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
-  searchInput: { flex: 1, minWidth: 0, height: 32, padding: 0, color: text, fontSize: Size(14) },
+  searchInput: { ...text.input, flex: 1, minWidth: 0, height: 32, padding: 0 },
   search_inputView: {
+    ...text.input,
     flex: 1,
     minWidth: 0,
     height: 36,
     paddingHorizontal: 12,
     paddingVertical: 0,
     borderRadius: 18,
-    backgroundColor: '#fff',
-    color: text,
-    fontSize: Size(14),
+    backgroundColor: colours.white,
   },
   searchBtn: { width: 44, height: 40, alignItems: 'center', justifyContent: 'center' },
   dateSearchView: {
@@ -64,7 +57,7 @@ export const basestyle = StyleSheet.create({
     justifyContent: 'space-around',
     height: 44,
     paddingHorizontal: 10,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
 
   // Form lines
@@ -76,22 +69,21 @@ export const basestyle = StyleSheet.create({
     alignItems: 'center',
     minHeight: 48,
     borderBottomWidth: 1,
-    borderColor: rule,
+    borderColor: colours.rule,
   },
   inputViewNoLine: { flex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 48 },
-  textInput: { flex: 1, minWidth: 0, height: 48, padding: 0, color: text, fontSize: Size(15) },
+  textInput: { ...text.input, flex: 1, minWidth: 0, height: 48, padding: 0 },
   noBorderInput: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 40 },
-  noBorderInputText: { flex: 1, minWidth: 0, height: 40, padding: 0, color: text, fontSize: Size(14) },
+  noBorderInputText: { ...text.input, flex: 1, minWidth: 0, height: 40, padding: 0 },
 
   // Parts of list rows
   dynamicText: {
+    ...text.tag,
     paddingHorizontal: 5,
     paddingVertical: 1,
     borderRadius: 3,
     overflow: 'hidden',
-    backgroundColor: '#FFA74A',
-    color: '#fff',
-    fontSize: Size(11),
+    backgroundColor: colours.orange,
   },
   operaView: {
     height: 28,
@@ -100,7 +92,7 @@ export const basestyle = StyleSheet.create({
     paddingHorizontal: 10,
     borderWidth: 1,
     borderRadius: 14,
-    borderColor: '#58A0FF',
+    borderColor: colours.blue,
   },
   statusView: {
     alignItems: 'center',
@@ -108,18 +100,14 @@ export const basestyle = StyleSheet.create({
     minHeight: 20,
     paddingHorizontal: 6,
     borderRadius: 3,
-    backgroundColor: '#58A0FF',
+    backgroundColor: colours.blue,
   },
-  statusText: { color: '#fff', fontSize: Size(11), lineHeight: Size(16) },
-  statusTitle: { flex: 1, marginLeft: 8, color: text, fontSize: Size(15), fontWeight: 'bold' },
-  menutab: { borderRightWidth: 1, borderColor: rule },
+  statusText: text.tag,
+  statusTitle: { ...text.heading, flex: 1, marginLeft: 8 },
+  menutab: { borderRightWidth: 1, borderColor: colours.rule },
+  /** The end of what scrolls under a floating button. */
+  underFloating: { paddingBottom: 90 },
   listFooter: { width: screenWidth, alignItems: 'center', paddingBottom: 14 },
-
-  // The foot of the screen
-  bottomPadding: { paddingBottom: 8 + bottomInset },
-  bottomPadding0: { paddingBottom: bottomInset },
-  bottomMargin: { marginBottom: 12 + bottomInset },
-  bottomMargin0: { marginBottom: bottomInset },
 
   // Single values
   font12: { fontSize: Size(12) },
@@ -128,8 +116,27 @@ export const basestyle = StyleSheet.create({
   color00: { color: '#000' },
   color5d: { color: '#5d5d5d' },
   col888: { color: '#888' },
-  colorfff: { color: '#fff' },
+  colorfff: { color: colours.white },
   mt10: { marginTop: 10 },
   ml5: { marginLeft: 5 },
   mr5: { marginRight: 5 },
 });
+
+/** The foot of the screen. To be read while drawing: the phone may tell later than this file loads. */
+const foot = {
+  get bottomPadding() {
+    return { paddingBottom: 8 + bottomInset() };
+  },
+  get bottomPadding0() {
+    return { paddingBottom: bottomInset() };
+  },
+  get bottomMargin() {
+    return { marginBottom: 12 + bottomInset() };
+  },
+  get bottomMargin0() {
+    return { marginBottom: bottomInset() };
+  },
+};
+
+/** The common look of pages, rows, inputs and bars. Colours of the theme are the callers' part. */
+export const basestyle = Object.assign(foot, fixed);

@@ -1,24 +1,26 @@
 /**
- * The colours of the app beside the theme's own. The colour of a state, which means something to the user, stands with
- * that state.
+ * The colours of the app beside the theme's own. A colour written out where it is used means something of its own: a
+ * state, a kind, a brand.
  */
 export const colours = {
   white: '#fff',
-  /** Below the cards. */
-  page: '#F5F6FA',
-  /** Below inputs and quiet buttons. */
+  /** Below the cards, and on them below inputs and quiet buttons. */
   tint: '#F4F6F9',
-  /** Lines and borders. */
+  /** Lines between things. */
   rule: '#EBEDF2',
+  /** Around inputs, choices and quiet buttons. */
+  outline: '#D6DFEA',
   /** Titles and values. */
-  ink: '#28314E',
+  ink: '#333',
   /** Labels and notes: dark enough for a phone in the sun. */
   label: '#5A6984',
-  /** Hints in empty inputs, arrows, what is switched off. Nothing that has to be read. */
+  /** Arrows, empty ticks, what is switched off. Nothing that has to be read. */
   faint: '#9FB2C4',
+  /** In inputs and rows that are still empty. */
+  hint: '#CACACA',
   blue: '#58A0FF',
   lightBlue: '#F1F7FF',
   orange: '#FFA74A',
-  red: '#FF5E5E',
+  red: '#FF3B30',
   green: '#2BB673',
 } as const;

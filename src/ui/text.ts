@@ -1,13 +1,19 @@
-import { StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Size } from '@/base/constStr';
 import { colours } from './colours';
 
-const size = (designSize: number): TextStyle => ({
-  fontSize: Size(designSize),
-  lineHeight: Size(Math.round(designSize * 1.45)),
+/** Small texts shrink no further with a small phone. */
+const fontSize = (designSize: number) => Math.max(11, Size(designSize));
+
+const size = (designSize: number) => ({
+  fontSize: fontSize(designSize),
+  lineHeight: Math.round(1.45 * fontSize(designSize)),
 });
 
-/** How texts look. What is special about one stands beside it: `style={[text.value, styles.price]}`. */
+/**
+ * How texts look. A style of its own begins with one of them and says what is special:
+ * `customer: { ...text.label, flex: 1 }`.
+ */
 export const text = StyleSheet.create({
   /** Of a dialog or a page. */
   title: { ...size(17), color: colours.ink, fontWeight: 'bold' },
@@ -20,4 +26,6 @@ export const text = StyleSheet.create({
   /** On a tag or a badge. */
   tag: { ...size(11), color: colours.white },
   price: { ...size(15), color: colours.red, fontWeight: 'bold' },
+  /** Typed by the user. An iPhone would push a text with a line height out of the middle. */
+  input: { fontSize: fontSize(14), color: colours.ink },
 });

@@ -18,6 +18,7 @@ const open = <Name extends RouteName>(name: Name, params: Routes[Name]) =>
 
 test('a login, a list, a form with a picker, a picture, a web page and a table work on a phone', async () => {
   await render(<App />);
+  await press('同意');
   await see('首页');
   await open('login', {});
   // The stack looks whether a covered screen has the keyboard.

@@ -27,7 +27,7 @@ test('a guest logs in on his way to a module, searches one, and logs out again',
     await see('退出登录').click();
     await see('新用户请选择验证码登录').waitFor();
     assert.deepEqual(failures, []);
-    assert.deepEqual(served.unknown, []);
+    assert.deepEqual(served.wrongCalls, []);
   } finally {
     await close();
   }

@@ -36,3 +36,28 @@ test('a row that slid open is deleted, and the next one in its place lies closed
   await page.getByText('第3行').nth(3).waitFor();
   assert.deepEqual(failures, []);
 });
+
+test('a mouse that slides a row open does not press it', async () => {
+  const { page } = phone;
+  const { x, y } = (await row('第4行', 1).boundingBox())!;
+  await page.mouse.move(x + 200, y + 5);
+  await page.mouse.down();
+  await page.mouse.move(x + 60, y + 5, { steps: 8 });
+  await page.mouse.up();
+  await page.waitForTimeout(300);
+  assert.equal(await page.getByText('第4行').count(), 3);
+  await row('第5行', 1).click();
+  await page.getByText('第5行').nth(3).waitFor();
+});
+
+test('a tap on the edge of a search box starts typing', async () => {
+  const { page } = phone;
+  const place = page.url().replace('Lists', 'Rows');
+  await page.goto('about:blank');
+  await page.goto(place);
+  await page.getByText('生产基地', { exact: true }).tap();
+  const input = page.getByPlaceholder(/搜索/);
+  const { x, y } = (await input.locator('..').boundingBox())!;
+  await page.touchscreen.tap(x + 100, y + 3);
+  assert.ok(await input.evaluate((element) => element === document.activeElement));
+});

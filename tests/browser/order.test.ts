@@ -42,7 +42,7 @@ for (const { who, phone, terms } of roles) {
       }
       await page.getByPlaceholder('请输入项目名称').fill('滨江云邸');
       // He pays what he was told, with its tax.
-      await see(`合计 ${(1.13 * Number(budget!.slice(1))).toFixed(2)}`).waitFor();
+      await see(`合计 ￥${(1.13 * Number(budget!.slice(1))).toFixed(2)}`).waitFor();
       await see('确定').click();
       await see('下单成功').waitFor();
       await see('确认购买').waitFor();
@@ -55,7 +55,7 @@ for (const { who, phone, terms } of roles) {
       await see('查看更多').click();
       await see(/启明路 818 号$/).waitFor();
       assert.deepEqual(failures, []);
-      assert.deepEqual(served.unknown, []);
+      assert.deepEqual(served.wrongCalls, []);
     } finally {
       await close();
     }

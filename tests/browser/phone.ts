@@ -8,6 +8,8 @@ import { buildForBrowser } from '../../scripts/build.ts';
 export async function openPhone(url: string, { width = 390, height = 844 } = {}) {
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   const context = await browser.newContext({ viewport: { width, height }, hasTouch: true, locale: 'zh-CN' });
+  // The first start asks for it.
+  await context.addInitScript(() => localStorage.setItem('agreed', '1'));
   const page = await context.newPage();
   const failures: string[] = [];
   page.on('pageerror', (error) => failures.push(String(error.stack)));

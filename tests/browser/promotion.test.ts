@@ -20,8 +20,8 @@ test('the shared picture holds the code where the user moved it', async () => {
   const input = (index: number) => page.locator('input').nth(index);
   const buttonAtRight = (index: number) => page.getByRole('button').nth(index);
 
-  await input(0).fill('周敏');
-  await input(1).fill('13800000001');
+  await page.getByPlaceholder('请输入姓名').fill('周敏');
+  await page.getByPlaceholder('请输入电话').fill('13800000001');
   await tap('下一步');
   await page.getByText('请选择背景图片').waitFor();
   const chooser = page.waitForEvent('filechooser');

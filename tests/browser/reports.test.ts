@@ -40,6 +40,20 @@ test('a table asks for more rows at its end, not before', async () => {
   await first.nth(1).waitFor();
 });
 
+test('of a table with ticks "全选" takes in the rows that come later, and the boxes stay in sight', async () => {
+  const { page } = phone;
+  await page.evaluate(() => localStorage.setItem('token', 'u1.1'));
+  await show('Waybills');
+  await page.getByText('运费核对').tap();
+  await page.getByText('YD20240301').waitFor();
+  await page.getByText('全选').tap();
+  await page.getByText(/^已选 17/).waitFor();
+  await page.mouse.move(200, 300);
+  await page.mouse.wheel(400, 2000);
+  await page.getByText(/^已选 3\d/).waitFor();
+  assert.ok((await page.getByLabel('选择', { exact: true }).last().boundingBox())!.x < 40);
+});
+
 test('a chart draws its option, and again when that changes', async () => {
   await show('ChartView');
   await phone.page.getByText('4月', { exact: true }).waitFor();

@@ -32,6 +32,10 @@ test('a page of the maker talks with the app; back leads through its history, th
   await back();
   await tap('读取');
   await web().getByText('getStorage：null').waitFor();
+  await web().getByPlaceholder('内容').fill('五金包缺件');
+  await tap('保存');
+  await tap('读取');
+  await web().getByText('getStorage："五金包缺件"').waitFor();
   await bar().waitFor();
   await back();
   await phone.page.locator('iframe').waitFor({ state: 'detached' });

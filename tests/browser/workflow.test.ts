@@ -23,6 +23,8 @@ async function clerk(page: Page, phone: string) {
   await see('物流查询').tap();
   await fill('请输入手机号', phone);
   await fill('请输入密码', '123456');
+  // It lies where the module was tapped, and would take this for the second half of a double tap.
+  await page.waitForTimeout(500);
   await see('登录即代表同意').tap();
   await see('登录').tap();
   await page.getByPlaceholder(/单号/).waitFor();
@@ -70,7 +72,7 @@ test('what one user applies for another approves, and the first one sees it', as
     await zhou.see('铜艺别墅门').tap();
     await zhou.see('价格无误').waitFor();
     assert.deepEqual([...app.failures, ...other.failures], []);
-    assert.deepEqual(app.served.unknown, []);
+    assert.deepEqual(app.served.wrongCalls, []);
   } finally {
     await other.browser.close();
     await app.close();

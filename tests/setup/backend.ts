@@ -1,4 +1,4 @@
-import { startBackend, unansweredCalls } from '../backend';
+import { startBackend, wrongCalls } from '../backend';
 import { emptyDatabases } from './sqlite';
 
 beforeEach(() => {
@@ -7,4 +7,4 @@ beforeEach(() => {
   startBackend();
 });
 
-afterEach(() => expect(unansweredCalls()).toEqual([]));
+afterEach(() => expect(wrongCalls()).toEqual([]));

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { configure } from '@testing-library/react-native';
 import { NativeModules } from 'react-native';
 import 'react-native-gesture-handler/jestSetup';
-import { startBackend, unansweredCalls } from '../backend';
+import { startBackend, wrongCalls } from '../backend';
 import { emptyDatabases } from './sqlite';
 
 // A busy machine takes its time.
@@ -38,6 +38,12 @@ Object.assign(NativeModules, {
   },
   RNCWebViewModule: {},
 });
+NativeModules.RNCSafeAreaContext.getConstants = () => ({
+  initialWindowMetrics: {
+    frame: { x: 0, y: 0, width: 360, height: 780 },
+    insets: { top: 24, right: 0, bottom: 0, left: 0 },
+  },
+});
 
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('@react-native-async-storage/async-storage', () =>
@@ -51,4 +57,4 @@ beforeEach(async () => {
   startBackend();
 });
 
-afterEach(() => expect(unansweredCalls()).toEqual([]));
+afterEach(() => expect(wrongCalls()).toEqual([]));

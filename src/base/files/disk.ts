@@ -81,6 +81,7 @@ export const disk: Disk = {
     return file;
   },
   readText: (path) => fileAt(path).text(),
+  readBase64: (path) => fileAt(path).base64(),
 
   async remove(path) {
     itemAt(path)?.delete();

@@ -94,6 +94,12 @@ export const disk: Disk = {
 
   read,
   readText: async (path) => (await read(path)).text(),
+  async readBase64(path) {
+    const reader = new FileReader();
+    reader.readAsDataURL(await read(path));
+    await new Promise((done, fail) => Object.assign(reader, { onload: done, onerror: fail }));
+    return String(reader.result).split(',')[1] ?? '';
+  },
 
   async remove(path) {
     const place = await ifThere(placeOf(path));

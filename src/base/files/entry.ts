@@ -29,6 +29,8 @@ export interface Disk {
   makeFolder(path: string): Promise<void>;
   read(path: string): Promise<Blob>;
   readText(path: string): Promise<string>;
+  /** The content as Base64. */
+  readBase64(path: string): Promise<string>;
   /** A folder goes with all that is in it. What is not there is no failure. */
   remove(path: string): Promise<void>;
   /** An address for pictures, players and web views. */

@@ -40,4 +40,13 @@ async function askPhone(): Promise<Place> {
   };
 }
 
+/** Whether the user has allowed it already. Not every browser tells. */
+export async function mayFindPlace() {
+  try {
+    return (await Location.getForegroundPermissionsAsync()).granted;
+  } catch {
+    return false;
+  }
+}
+
 export const findPlace = () => within(8000, askPhone());

@@ -7,16 +7,36 @@ export interface RouteTarget {
   param?: object;
 }
 
+type Gate = () => Promise<boolean>;
+
+const open: Gate = async () => true;
+let gate = open;
+
+/**
+ * Something that a logged-in user has to pass as well, before any module that wants a login opens. Returns the
+ * function that takes it away.
+ */
+export function guardWith(next: Gate) {
+  gate = next;
+  return () => void (gate = open);
+}
+
+const checkUser = (then: (loggedIn: boolean) => void) =>
+  checkLogin((loggedIn) => {
+    if (loggedIn) void gate().then((mayPass) => mayPass && then(true));
+    else then(false);
+  });
+
 /**
  * Runs `then` for a logged-in user. Anybody else is sent to the login screen first, which runs it once he is in;
  * when he leaves without logging in, nothing happens.
  */
 export const afterLogin = (then: () => void) =>
-  checkLogin((loggedIn) => (loggedIn ? then() : nav.openModule('login', { callback: then })));
+  checkUser((loggedIn) => (loggedIn ? then() : nav.openModule('login', { callback: then })));
 
 /** Opens a screen for a logged-in user, or the login screen, which goes on to it. */
 export const goPageByLogin = (route: RouteTarget) =>
-  checkLogin((loggedIn) => {
+  checkUser((loggedIn) => {
     if (loggedIn) nav.openModule(route.name, route.param);
     // Nobody shall log in for a screen that does not exist.
     else if (isBuilt(route.name)) nav.openModule('login', { routeObj: route });

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react';
-import { failureReports } from '../../../backend/services/report';
+import { failureReports } from '../../../backend/system/report';
 import { backend, requests } from '../../../tests/backend';
 import { onEvent } from '../events';
 import { logoutKeys } from '../storage/keys';

@@ -14,7 +14,7 @@ import {
 } from './exchange';
 import { multipartForm, multipartHeader, type FormFields } from './multipart';
 import { reportHttpLog } from './report';
-import { clearuserInfo, endSession } from './session';
+import { clearuserInfo, endSession, sessionEnded } from './session';
 import { getAppVersion } from './version';
 
 /** Called with the reply's data, message and whole text; where the whole reply was asked for, with that alone. */
@@ -88,7 +88,7 @@ function doResult<T = any>(
   }
   if (code === -2) {
     void tokenAtStart.then(endSession);
-    return onFailure('登录失效,请重新登录');
+    return onFailure(sessionEnded);
   }
   const failure = [reply.error, message].filter(isDataValid).join('；');
   onFailure(failure || '数据格式错误', reply.data, code);

@@ -26,7 +26,9 @@ export function withQuery(address: string, query: Values = {}) {
 
 /** Adds ordered pairs to the path of an address, in front of its query. */
 export function withPath(address: string, pairs: Values = {}) {
+  const text = pathPairs(pairs);
+  if (!text) return address;
   const [path = '', ...query] = address.split('?');
-  const added = path.replace(/\/+$/, '') + pathPairs(pairs);
+  const added = path.replace(/\/+$/, '') + text;
   return query.length ? `${added}?${query.join('?')}` : added;
 }

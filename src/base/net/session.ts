@@ -1,7 +1,12 @@
 import { emitEvent } from '../events';
+import { isDataValid } from '../isDataValid';
 import { logoutKeys } from '../storage/keys';
 import { getAsyncStorage, removeStorage } from '../storage/store';
+import { tell } from '../tell';
 import { clearCookies } from './cookies';
+
+/** What the user reads, wherever it was noticed. */
+export const sessionEnded = '登录失效,请重新登录';
 
 /** The logout clean-up. */
 export async function clearuserInfo() {
@@ -16,5 +21,8 @@ export async function clearuserInfo() {
  * request started: that answer is about the old login.
  */
 export async function endSession(tokenAtStart: string | null) {
-  if ((await getAsyncStorage('token')) === tokenAtStart) await clearuserInfo();
+  if ((await getAsyncStorage('token')) !== tokenAtStart) return;
+  await clearuserInfo();
+  // Whoever noticed it may have asked without a word.
+  if (isDataValid(tokenAtStart)) tell(sessionEnded);
 }

@@ -30,7 +30,8 @@ export class DatabaseFile {
 
   private constructor(private readonly name: string) {}
 
-  static open(name: string) {
+  /** The caches share one file, unless they name another. */
+  static open(name = 'divazezuro.db') {
     const file = this.files.get(name) ?? new DatabaseFile(name);
     this.files.set(name, file);
     return file;
@@ -42,9 +43,25 @@ export class DatabaseFile {
     return turn;
   }
 
-  /** `work` and the callbacks of its statements issue the statements. All of them count, or none. */
-  transaction(work: (transaction: Transaction) => void): Promise<void> {
+  /** What the job does counts whole, or not at all. */
+  transact<T>(job: (connection: SQLiteDatabase) => Promise<T>): Promise<T> {
     return this.run(async (connection) => {
+      await connection.execAsync('BEGIN');
+      try {
+        const result = await job(connection);
+        await connection.execAsync('COMMIT');
+        return result;
+      } catch (error) {
+        // A full disk has undone it already.
+        await connection.execAsync('ROLLBACK').catch(() => undefined);
+        throw error;
+      }
+    });
+  }
+
+  /** `work` and the callbacks of its statements issue the statements. */
+  transaction(work: (transaction: Transaction) => void): Promise<void> {
+    return this.transact(async (connection) => {
       const statements: (() => Promise<void>)[] = [];
       const transaction: Transaction = {
         executeSql: (sql, args = [], onSuccess, onFailure) =>
@@ -57,15 +74,8 @@ export class DatabaseFile {
             if (rows) onSuccess?.(transaction, resultOf(rows));
           }),
       };
-      await connection.execAsync('BEGIN');
-      try {
-        work(transaction);
-        for (const statement of statements) await statement();
-        await connection.execAsync('COMMIT');
-      } catch (error) {
-        await connection.execAsync('ROLLBACK');
-        throw error;
-      }
+      work(transaction);
+      for (const statement of statements) await statement();
     });
   }
 

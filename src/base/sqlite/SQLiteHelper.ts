@@ -6,8 +6,8 @@ const nothing = () => {};
 const log = (error: Error) => console.warn('SQLite', error);
 
 /**
- * The base of the caches that lie in SQLite. A cache states its tables and its version; when the version goes up the
- * tables are dropped and made again, empty:
+ * The base of the caches that extend it and answer through callbacks; others hold a `SqlCache`. A cache states its
+ * tables and its version; when the version goes up the tables are dropped and made again, empty:
  *
  *     class PlanCache extends SQLiteHelper {
  *       override db = this.init('1.1', 'plans', () => this.createTable(), (done) => this.dropTable(done));
@@ -21,7 +21,7 @@ export class SQLiteHelper implements Transaction {
   db_version = '';
   private failures = 0;
 
-  constructor(private readonly file = 'divazezuro.db') {}
+  constructor(private readonly file?: string) {}
 
   init(
     version: string,

@@ -9,6 +9,8 @@ import type { HomeMainData, JwtTokenRecord, MainConfig, TokenRecord } from '../r
  *     }
  */
 export interface StorageRecords {
+  /** The user has agreed to the service agreement and the privacy policy. */
+  agreed: string;
   token: string;
   uid: string;
   usertype: string;

@@ -3,7 +3,9 @@ import { useEffect, useState } from 'react';
 import { Linking, StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
+import { colours } from '../colours';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 import { Toast } from '../Toast';
 import { hasTorch, prepareDecoder } from './camera';
 
@@ -92,7 +94,7 @@ const styles = StyleSheet.create({
     // What lies outside the frame is dimmed.
     boxShadow: '0 0 0 2000px rgba(0, 0, 0, 0.5)',
   },
-  hint: { marginTop: 20, color: '#fff', fontSize: Size(14), lineHeight: Size(21), textAlign: 'center' },
+  hint: { ...text.body, marginTop: 20, color: colours.white, textAlign: 'center' },
   button: {
     height: 40,
     marginTop: 20,
@@ -102,5 +104,5 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255, 255, 255, 0.7)',
     justifyContent: 'center',
   },
-  buttonText: { color: '#fff', fontSize: Size(14) },
+  buttonText: { ...text.body, color: colours.white },
 });

@@ -1,7 +1,9 @@
+import type { DOMProps } from 'expo/dom';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screenHeight, screenWidth } from '@/base/constStr';
 import type { Orientation } from '@/base/platform/orientation';
+import { colours } from '../colours';
 import { lazyPart } from '../lazyPart';
 import { followOrientation } from '../table/followOrientation';
 import { OrientationToggle } from '../table/OrientationToggle';
@@ -11,7 +13,7 @@ import { fitLongLegend } from './longLegend';
 /** The drawing library is large: it arrives with the first chart. */
 const Chart = lazyPart(() => import('./Chart'));
 
-interface ChartViewProps {
+interface ChartViewProps extends Omit<DOMProps, 'useExpoDOMWebView'> {
   option: ChartOption;
   /** The size in portrait; the screen's where none is given. */
   width?: number;
@@ -19,7 +21,7 @@ interface ChartViewProps {
 }
 
 /** A chart that makes use of the whole screen when the phone turns, with the button that turns it. */
-export function ChartView({ option, width = screenWidth, height = screenHeight }: ChartViewProps) {
+export function ChartView({ option, width = screenWidth, height = screenHeight, ...page }: ChartViewProps) {
   const [orientation, setOrientation] = useState<Orientation>('PORTRAIT');
   useEffect(() => followOrientation(setOrientation), []);
   const turned = orientation === 'LANDSCAPE';
@@ -32,7 +34,7 @@ export function ChartView({ option, width = screenWidth, height = screenHeight }
           option={option}
           height={fitLongLegend(option, height)}
           contentwidth={contentwidth}
-          dom={{ useExpoDOMWebView: false }}
+          dom={{ ...page, useExpoDOMWebView: false }}
         />
       </View>
       <OrientationToggle onOrienPress={setOrientation} />
@@ -41,7 +43,7 @@ export function ChartView({ option, width = screenWidth, height = screenHeight }
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, backgroundColor: '#fff' },
+  area: { flex: 1, backgroundColor: colours.white },
   // A screen that asks for more than it has room for keeps the axis in sight.
   page: { maxHeight: '100%' },
 });

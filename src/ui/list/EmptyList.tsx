@@ -1,7 +1,8 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { screenHeight, Size } from '@/base/constStr';
+import { screenHeight } from '@/base/constStr';
 import { ErrImage } from '../LoadingViews';
+import { text } from '../text';
 import type { ListProps } from './listProps';
 import { NoScaleText } from './NoScaleText';
 
@@ -44,9 +45,9 @@ const centred = { alignItems: 'center', justifyContent: 'center', paddingHorizon
 
 const styles = StyleSheet.create({
   words: { ...centred, minHeight: 0.7 * screenHeight },
-  text: { color: '#A6ADC3', fontSize: Size(13), lineHeight: Size(20), textAlign: 'center' },
+  text: { ...text.value, color: '#A6ADC3', textAlign: 'center' },
   withPicture: { ...centred, minHeight: 0.75 * screenHeight, paddingBottom: 0.15 * screenHeight },
   picture: { width: 100, height: 100 },
   title: { marginTop: 20, fontWeight: 'bold' },
-  subtitle: { marginTop: 10, color: '#BEC3D5', fontSize: Size(12), textAlign: 'center' },
+  subtitle: { ...text.note, marginTop: 10, color: '#BEC3D5', textAlign: 'center' },
 });

@@ -31,17 +31,27 @@ export function FlowList<Row>({
 
   const place = useRef({ offset: 0, visible: 0, content: 0 });
   const askedWith = useRef<readonly Row[]>(undefined);
-  const moved = (change: Partial<typeof place.current>) => {
-    const { offset, visible, content } = Object.assign(place.current, change);
+  const look = () => {
+    const { offset, visible, content } = place.current;
     const isNearEnd = visible > 0 && content - offset - visible <= 1 + onEndReachedThreshold * visible;
     const asks = isNearEnd && askedWith.current !== rows;
     askedWith.current = isNearEnd ? rows : undefined;
     if (asks) onEndReached();
   };
-  // What was drawn just now must have been measured.
+
+  const looking = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** A measure may come late and be that of the rows before these. */
+  const lookLater = () => {
+    clearTimeout(looking.current);
+    looking.current = setTimeout(look, 100);
+  };
+  const measured = (change: Partial<typeof place.current>) => {
+    Object.assign(place.current, change);
+    lookLater();
+  };
   useEffect(() => {
-    const timer = setTimeout(() => moved({}), 100);
-    return () => clearTimeout(timer);
+    lookLater();
+    return () => clearTimeout(looking.current);
   });
 
   return (
@@ -53,12 +63,13 @@ export function FlowList<Row>({
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={50}
       onLayout={({ nativeEvent: { layout } }) =>
-        moved({ visible: horizontal ? layout.width : layout.height })
+        measured({ visible: horizontal ? layout.width : layout.height })
       }
-      onContentSizeChange={(width, height) => moved({ content: horizontal ? width : height })}
+      onContentSizeChange={(width, height) => measured({ content: horizontal ? width : height })}
       onScroll={(event) => {
         const { x, y } = event.nativeEvent.contentOffset;
-        moved({ offset: horizontal ? x : y });
+        place.current.offset = horizontal ? x : y;
+        look();
         onScroll?.(event);
       }}
     >

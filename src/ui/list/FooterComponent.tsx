@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { isIphoneX, Size } from '@/base/constStr';
 import { basestyle } from '../basestyle';
 import { Spinner } from '../spinners/Spinner';
+import { text } from '../text';
 import type { ListProps } from './listProps';
 import { NoScaleText } from './NoScaleText';
 
@@ -18,8 +19,9 @@ export function FooterComponent<Row>({
 }: Partial<ListProps<Row>>) {
   const complete = dataSize >= count;
   if (complete ? hideToast : !loadMore) return null;
+  const room = isIphoneX ? { marginBottom: 22 } : basestyle.bottomMargin0;
   return (
-    <View style={[basestyle.listFooter, styles.footer, width !== undefined && { width }, footerStyle]}>
+    <View style={[basestyle.listFooter, styles.footer, room, width !== undefined && { width }, footerStyle]}>
       {complete ? (
         <NoScaleText style={[styles.text, moreToastTextStyle]}>{moreToastText || '没有更多数据'}</NoScaleText>
       ) : (
@@ -34,8 +36,8 @@ export function FooterComponent<Row>({
 const lineHeight = Size(18);
 
 const styles = StyleSheet.create({
-  footer: { width: '100%', ...(isIphoneX ? { marginBottom: 22 } : basestyle.bottomMargin0) },
-  text: { marginTop: 8, color: '#999', fontSize: Size(12), lineHeight },
+  footer: { width: '100%' },
+  text: { ...text.note, marginTop: 8, color: '#999', lineHeight },
   // As high as the text that follows it.
   spinner: { height: lineHeight, marginTop: 8, justifyContent: 'center' },
 });

@@ -1,5 +1,5 @@
-import { Component, createRef, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { Component, createRef, Fragment, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { screenHeight } from '@/base/constStr';
 import { gestureComponent } from '../gestureComponent';
@@ -15,6 +15,8 @@ const SwipeRow = gestureComponent('SwipeRow');
 export interface FlatListProps<Row> extends ListProps<Row> {
   data?: readonly Row[];
   numColumns?: number;
+  /** Of each line of such columns, whose cells then are as wide as what they hold. */
+  columnWrapperStyle?: StyleProp<ViewStyle>;
   /** Rows are known by their position. A key of its own keeps a row's state with it when others go. */
   keyExtractor?(row: Row, index: number): string;
 }
@@ -24,6 +26,8 @@ export interface SwipeListProps<Row> extends FlatListProps<Row> {
   renderHiddenItem?(row: Row, index: number): ReactNode;
   /** How far a row opens, as a negative number. */
   rightOpenValue?: number;
+  /** It makes no difference here: rows slide to the left only. */
+  disableRightSwipe?: boolean;
 }
 
 export interface ListViewProps<Row> extends ListProps<Row> {
@@ -68,8 +72,8 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
   }
 
   private get dataSize() {
-    const { data, dataSource = data ?? [], dataSize = dataSource.length } = this.props;
-    return dataSize;
+    const { data, dataSource, dataSize } = this.props;
+    return dataSize ?? (dataSource ?? data ?? []).length;
   }
 
   private get count() {
@@ -108,10 +112,10 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
 
   /** Rows that flow as their container says are all drawn; others only around those in sight. */
   private renderListView(common: CommonProps) {
-    const { dataSource = [], renderRow, style, horizontal, initialListSize } = this.props;
+    const { dataSource, renderRow, style, horizontal, initialListSize } = this.props;
     const list = {
       ...common,
-      rows: dataSource,
+      rows: dataSource ?? [],
       drawRow: (row: Row, index: number) => renderRow(row, 0, index),
       onEndReachedThreshold: (this.props.onEndReachedThreshold ?? 10) / screenHeight,
     };
@@ -123,14 +127,35 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
     );
   }
 
+  /** Columns side by side in lines of the caller's style. */
+  private renderLines(common: CommonProps, drawRow: (row: Row, index: number) => ReactNode) {
+    const { numColumns = 1, columnWrapperStyle, style } = this.props;
+    const data = this.props.data ?? [];
+    const list = { ...common, numColumns: 1, keyExtractor: undefined, onEndReachedThreshold: 0.01, style };
+    return (
+      <RowList
+        {...list}
+        rows={Array.from({ length: Math.ceil(data.length / numColumns) }, (_, line) => line * numColumns)}
+        drawRow={(start) => (
+          <View style={[styles.line, columnWrapperStyle]}>
+            {data.slice(start, start + numColumns).map((row, place) => (
+              <Fragment key={place}>{drawRow(row, start + place)}</Fragment>
+            ))}
+          </View>
+        )}
+      />
+    );
+  }
+
   private renderRows(common: CommonProps) {
-    const { type, data = [], renderRow, style } = this.props;
+    const { type, data, renderRow, style } = this.props;
     if (!type) return this.renderListView(common);
     const drawRow = (row: Row, index: number) => renderRow(row, index, index);
+    if (this.props.columnWrapperStyle) return this.renderLines(common, drawRow);
     return (
       <RowList
         {...common}
-        rows={data}
+        rows={data ?? []}
         drawRow={type === 'SwipeList' ? this.drawSwipeRow : drawRow}
         onEndReachedThreshold={0.01}
         style={style}
@@ -162,3 +187,5 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
     });
   }
 }
+
+const styles = StyleSheet.create({ line: { flexDirection: 'row' } });

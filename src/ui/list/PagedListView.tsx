@@ -17,6 +17,8 @@ export interface PagedListViewProps<Row> extends Omit<FlatListProps<Row>, Ties> 
 export const PagedListView = <Row,>({ list, renderRow, ...look }: PagedListViewProps<Row>) =>
   drawLoadable(list, () => (
     <MyFlatList
+      showNew
+      toastText={look.showNew ? undefined : '暂无数据'}
       {...look}
       // A list that begins anew begins at its top, and what was typed or unfolded in a row is not for the next one.
       key={list.turn}

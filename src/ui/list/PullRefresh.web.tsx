@@ -1,6 +1,7 @@
 import { cloneElement, useEffect, useRef, useState, type ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppColor } from '@/base/theme';
+import { colours } from '../colours';
 import { followPull } from './followPull';
 import type { PullRefreshProps } from './PullRefresh';
 
@@ -72,7 +73,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: size / 2,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
     boxShadow: '0 1px 6px rgba(40, 49, 78, 0.3)',
     pointerEvents: 'none',
   },

@@ -1,7 +1,8 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { Fragment, useImperativeHandle, useRef, type ReactElement, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactElement, type ReactNode, type Ref } from 'react';
 import { StyleSheet, type RefreshControlProps } from 'react-native';
 import type { PlatformProps } from './listProps';
+import { RowState } from './rowState';
 
 export interface Scroller {
   scrollTo(point: { x?: number; y?: number; animated?: boolean }): void;
@@ -38,6 +39,7 @@ export function RowList<Row>({
   ...rest
 }: RowsProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
+  const [states] = useState(() => new Map<string, Map<string, unknown>>());
   useImperativeHandle(ref, () => ({
     scrollTo: ({ x = 0, y = 0, animated = true }) =>
       list.current?.scrollToOffset({ offset: horizontal ? x : y, animated }),
@@ -49,9 +51,16 @@ export function RowList<Row>({
       data={rows}
       keyExtractor={keyExtractor}
       // The list would use a row that left the screen for another one. With a key each has a state of its own.
-      renderItem={({ item, index }) => (
-        <Fragment key={keyExtractor(item, index)}>{drawRow(item, index)}</Fragment>
-      )}
+      renderItem={({ item, index }) => {
+        const key = keyExtractor(item, index);
+        const state = states.get(key) ?? new Map<string, unknown>();
+        states.set(key, state);
+        return (
+          <RowState key={key} value={state}>
+            {drawRow(item, index)}
+          </RowState>
+        );
+      }}
       drawDistance={1000}
       showsVerticalScrollIndicator={false}
       role="list"

@@ -1,6 +1,7 @@
 import { useEffect, useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import ReanimatedSwipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { endSlide } from '@/base/taps';
 import type { Waits } from '../lazyPart';
 
 interface SwipeRowProps extends Waits {
@@ -28,7 +29,11 @@ export function SwipeRow({ row, width, renderActions, onOpen, children }: SwipeR
     <ReanimatedSwipeable
       ref={swipeable}
       overshootRight={false}
-      onSwipeableWillOpen={() => onOpen(swipeable.current)}
+      onSwipeableWillOpen={() => {
+        endSlide();
+        onOpen(swipeable.current);
+      }}
+      onSwipeableWillClose={endSlide}
       renderRightActions={() => <View style={{ width }}>{renderActions()}</View>}
     >
       {children}

@@ -44,4 +44,7 @@ export interface ListProps<Row> extends PlatformProps {
   footerStyle?: StyleProp<ViewStyle>;
   /** The width of the footer. */
   width?: number;
+
+  /** It makes no difference here: no rows are an empty list. */
+  enableEmptySections?: boolean;
 }

@@ -76,3 +76,23 @@ test.each([undefined, { flexDirection: 'row', flexWrap: 'wrap' } as const])(
     await see('row 2 at 2');
   },
 );
+
+test("columns stand in lines of the caller's style", () => {
+  render(
+    <MyFlatList
+      data={rowsOf(5)}
+      numColumns={2}
+      columnWrapperStyle={{ gap: 7 }}
+      renderItem={({ item, index }) => <Text>{`${item} at ${index}`}</Text>}
+    />,
+  );
+  const lines = ['row 0 at 0', 'row 2 at 2', 'row 4 at 4'].map(
+    (text) => screen.getByText(text).parentElement!,
+  );
+  expect(lines.map(({ textContent }) => textContent)).toEqual([
+    'row 0 at 0row 1 at 1',
+    'row 2 at 2row 3 at 3',
+    'row 4 at 4',
+  ]);
+  expect(lines[0]!.style.gap || getComputedStyle(lines[0]!).gap).toContain('7px');
+});

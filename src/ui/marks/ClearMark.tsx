@@ -1,4 +1,5 @@
 import { Size } from '@/base/constStr';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 
 interface ClearMarkProps {
@@ -9,4 +10,6 @@ interface ClearMarkProps {
 
 /** Stands behind a text input and empties it. */
 export const ClearMark = ({ value, onPress }: ClearMarkProps) =>
-  value ? <IconFont name="shanchu" color="#ccc" size={Size(17)} aria-label="清空" onPress={onPress} /> : null;
+  value ? (
+    <IconFont name="shanchu" color={colours.faint} size={Size(17)} aria-label="清空" onPress={onPress} />
+  ) : null;

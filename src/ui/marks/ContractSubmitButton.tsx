@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { isIphoneX, Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '../basestyle';
+import { colours } from '../colours';
 import { Touch } from '../press/Touch';
 
 interface ContractSubmitButtonProps {
@@ -23,7 +24,7 @@ export const ContractSubmitButton = ({ buttonText = '提交', onPress }: Contrac
 );
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center', backgroundColor: '#fff' },
+  bar: { alignItems: 'center', backgroundColor: colours.white },
   raised: { paddingBottom: 14 },
   button: {
     width: '60%',
@@ -33,5 +34,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 5,
   },
-  text: { color: '#fff', fontSize: Size(16) },
+  text: { color: colours.white, fontSize: Size(16) },
 });

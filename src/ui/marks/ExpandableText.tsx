@@ -94,7 +94,7 @@ export class ExpandableText extends Component<ExpandableTextProps, State> {
       );
     }
     return (
-      <View style={[open ? viewOpenStyle : styles.row, viewStyle]}>
+      <View style={[styles.long, open ? viewOpenStyle : styles.row, viewStyle]}>
         <Text
           onPress={this.toggle}
           numberOfLines={open ? undefined : this.lines}
@@ -109,6 +109,8 @@ export class ExpandableText extends Component<ExpandableTextProps, State> {
 }
 
 const styles = StyleSheet.create({
+  // What stands around it may centre its content: then the text would be as wide as its one line.
+  long: { alignSelf: 'stretch' },
   row: { flexDirection: 'row' },
   fill: { flex: 1 },
   toggle: { alignSelf: 'center', marginRight: -5, paddingVertical: 2, paddingHorizontal: 8 },

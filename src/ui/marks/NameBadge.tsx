@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppColor } from '@/base/theme';
+import { colours } from '../colours';
 
 /** The end of a name without the department in brackets that may follow it: 小明 of "王小明(华东)". */
 const shortName = (name: string) => [...name.trim().split(/[(（]/)[0]!.trim()].slice(-2).join('');
@@ -21,5 +22,5 @@ export const NameBadge = ({ name = '', size = 36, color = AppColor }: NameBadgeP
 
 const styles = StyleSheet.create({
   badge: { alignItems: 'center', justifyContent: 'center' },
-  text: { color: '#fff' },
+  text: { color: colours.white },
 });

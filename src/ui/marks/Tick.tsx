@@ -1,4 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 
 interface TickProps {
@@ -11,7 +12,13 @@ interface TickProps {
 }
 
 /** The box in front of a choice, ticked or empty. What stands around it answers to the tap. */
-export const Tick = ({ isOn, size = 18, color = '#58A0FF', emptyColor = '#9FB2C4', style }: TickProps) => (
+export const Tick = ({
+  isOn,
+  size = 18,
+  color = colours.blue,
+  emptyColor = colours.faint,
+  style,
+}: TickProps) => (
   <IconFont
     name={isOn ? 'duoxuanxuanzhong' : 'duoxuandaixuan'}
     size={size}

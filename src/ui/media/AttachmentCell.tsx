@@ -8,9 +8,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 import { isDrawing, MediaPicture } from './MediaPicture';
 
 interface CellProps {
@@ -102,7 +104,7 @@ export const AddCell = ({ side, style, onPress, working, text, ...look }: AddCel
 
 const styles = StyleSheet.create({
   cell: { alignItems: 'center', justifyContent: 'center' },
-  item: { borderRadius: 4, backgroundColor: '#F5F6FA' },
+  item: { borderRadius: 4, backgroundColor: colours.tint },
   corner: {
     position: 'absolute',
     top: -10,
@@ -110,9 +112,9 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     padding: 4,
   },
-  name: { marginTop: 2, color: '#666', fontSize: 10, lineHeight: 14, textAlign: 'center' },
+  name: { ...text.tag, marginTop: 2, color: colours.label, textAlign: 'center' },
   mark: { padding: 2, borderRadius: 12, backgroundColor: 'rgba(255,255,255,0.9)' },
   add: { borderWidth: 1, borderStyle: 'dashed', borderColor: '#cdcdcd', borderRadius: 4 },
-  addText: { marginTop: 4, color: '#999' },
-  caption: { marginTop: 4, color: '#999', fontSize: Size(12), textAlign: 'center' },
+  addText: { marginTop: 4, color: colours.label },
+  caption: { ...text.note, marginTop: 4, textAlign: 'center' },
 });

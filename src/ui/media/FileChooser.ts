@@ -1,21 +1,31 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import { isIOS } from '@/base/constStr';
+import { getFileExtensionByPath } from '@/base/files/localPath';
 import { Toast } from '../Toast';
 import { chosenFile } from './chosenFile';
 
 interface FileQuestion {
-  /** Which names may be chosen. */
-  filter?: RegExp;
+  /** The phone's chooser has a title of its own, and begins where the user was last. */
+  title?: string;
+  path?: string;
+  /** What the names of files match, or a list of extensions that are refused. */
+  filter?: RegExp | string | readonly string[];
   /** Gets the path, with "file://" on Android and without it on iOS. */
   onDone(path: string): void;
   onCancel?(): void;
 }
 
-async function choose(filter = /^/) {
+function allows(filter: NonNullable<FileQuestion['filter']>, name: string) {
+  if (typeof filter === 'string' || filter instanceof RegExp) return new RegExp(filter).test(name);
+  const extension = getFileExtensionByPath(name).toLowerCase();
+  return !filter.some((refused) => refused.replace('.', '').toLowerCase() === extension);
+}
+
+async function choose(filter: FileQuestion['filter'] = []) {
   const { assets } = await getDocumentAsync({ base64: false });
   const file = assets?.[0];
   if (!file) return undefined;
-  if (!filter.test(file.name)) return Toast.show('不支持此类文件');
+  if (!allows(filter, file.name)) return Toast.show('不支持此类文件');
   const uri = await chosenFile(file);
   return isIOS ? uri.replace('file://', '') : uri;
 }

@@ -5,12 +5,14 @@ import { disk } from '@/base/files/disk';
 import { decoded } from '@/base/files/localPath';
 import { formatFileSize, getFileIcon, getFileNameByPath } from '@/base/tools/files';
 import { getAndroidPermission } from '@/base/tools/permissions';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
 import { Picture } from '../pictures/Picture';
 import type { PictureName } from '../pictures/pictures';
 import { TesmarImages } from '../pictures/TesmarImages';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 import { Toast } from '../Toast';
 import { chooseImg } from './chooseImg';
 import { FileChooser } from './FileChooser';
@@ -50,7 +52,7 @@ export class FilePickerList extends Component<FilePickerListProps, { files: File
     addIconSize: Size(21),
   };
 
-  override state = { files: Array.isArray(this.props.fileArr) ? this.props.fileArr : [] };
+  override state = { files: (this.props.fileArr ?? []).filter(Boolean) };
 
   private keep(files: FileEntry[]) {
     this.setState({ files });
@@ -124,8 +126,8 @@ const styles = StyleSheet.create({
   list: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   words: { flex: 1, gap: 4 },
-  name: { color: '#333', fontSize: Size(15) },
-  size: { color: '#999', fontSize: Size(12) },
+  name: { color: colours.ink, fontSize: Size(15) },
+  size: { ...text.note, color: '#999' },
   mark: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
   add: {
     width: 50,

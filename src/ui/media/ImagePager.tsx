@@ -11,8 +11,9 @@ import {
 } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { useInFront } from '@/base/nav/useInFront';
+import { colours } from '../colours';
 
-interface ImagePagerProps {
+export interface ImagePagerProps {
   width?: number;
   height: number;
   /** Goes on by itself while the screen is in front and nobody touches it. */
@@ -25,6 +26,7 @@ interface ImagePagerProps {
   /** Where the dots stand: `{ bottom: -15 }` puts them below the pages. */
   pageIndicatorContainerStyle?: StyleProp<ViewStyle>;
   onPageChanged?(page: number): void;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
@@ -64,6 +66,15 @@ export class ImagePager extends Component<ImagePagerProps, ImagePagerState> {
   private get isEndless() {
     return Boolean(this.props.loop) && this.count > 1;
   }
+
+  /** Turns to a page, where pages repeat by the shorter way. */
+  scrollToPage = (page: number) => {
+    const { place } = this.state;
+    const steps = page - wrap(place, this.count);
+    this.goTo(place + (this.isEndless ? wrap(steps + this.count / 2, this.count) - this.count / 2 : steps));
+  };
+
+  snapToItem = this.scrollToPage;
 
   private goTo(wanted: number) {
     const place = this.isEndless ? wanted : Math.max(0, Math.min(wanted, this.count - 1));
@@ -110,12 +121,12 @@ export class ImagePager extends Component<ImagePagerProps, ImagePagerState> {
   }
 
   override render() {
-    const { width = screenWidth, height, autoplay, showsPageIndicator, currentDotColor } = this.props;
+    const { width = screenWidth, height, autoplay, showsPageIndicator, currentDotColor, style } = this.props;
     const { place, held } = this.state;
     const { count, isEndless } = this;
     const current = wrap(place, count);
     return (
-      <View style={[styles.pager, { width, height }]} {...this.fingers.panHandlers}>
+      <View style={[styles.pager, { width, height }, style]} {...this.fingers.panHandlers}>
         <View style={styles.pages}>
           {Children.toArray(this.props.children).map((page, index) => (
             <Page key={index} {...{ index, count, isEndless, width, held }} position={this.position}>
@@ -161,7 +172,15 @@ function Page({ index, count, isEndless, width, position, held, children }: Page
   );
 }
 
-const Dots = ({ count, current, color = '#fff' }: { count: number; current: number; color?: string }) => (
+const Dots = ({
+  count,
+  current,
+  color = colours.white,
+}: {
+  count: number;
+  current: number;
+  color?: string;
+}) => (
   <View style={styles.dots}>
     {Array.from({ length: count }, (_, index) => (
       <View

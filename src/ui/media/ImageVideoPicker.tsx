@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { screenHeight, screenWidth, Size } from '@/base/constStr';
 import { disk } from '@/base/files/disk';
 import { joinPath } from '@/base/files/localPath';
+import { colours } from '../colours';
 import { OpenedByRef } from '../overlay/OpenedByRef';
 import { OverlayModal } from '../overlay/OverlayModal';
 import { Touch } from '../press/Touch';
@@ -83,16 +84,16 @@ const styles = StyleSheet.create({
     maxHeight: '100%',
     borderRadius: 4,
     overflow: 'hidden',
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
   title: {
     paddingVertical: 14,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: '#ddd',
-    color: '#28314E',
+    borderColor: colours.rule,
+    color: colours.ink,
     fontSize: Size(16),
     textAlign: 'center',
   },
   row: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  text: { color: '#333' },
+  text: { color: colours.ink },
 });

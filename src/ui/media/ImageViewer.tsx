@@ -1,17 +1,19 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type LayoutChangeEvent } from 'react-native';
-import { isIphoneX, navheight, navTop, screenHeight, screenWidth, Size } from '@/base/constStr';
+import { isIphoneX, navheight, navTop, screenHeight, screenWidth } from '@/base/constStr';
 import { useInFront } from '@/base/nav/useInFront';
 import { saveImgToCamera } from '@/base/tools/files';
-import { basestyle } from '../basestyle';
+import { colours } from '../colours';
 import { gestureComponent } from '../gestureComponent';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
 import { OverlayModal } from '../overlay/OverlayModal';
 import { useBackKey } from '../overlay/useBackKey';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 import { Toast } from '../Toast';
+import { bottomInset } from '../WindowInsets';
 import { mediaAddress, type MediaItem, type MediaRecord } from './mediaItem';
 import { isDrawing, type Extent } from './MediaPicture';
 import { SharePanel } from './SharePanel';
@@ -77,7 +79,8 @@ export class ImageViewer extends Component<ImageViewerProps, ImageViewerState> {
   };
   private readonly sharePanel = createRef<SharePanel>();
 
-  open = (items: MediaItem[], position = 0, title = '') => {
+  open = (given: MediaItem[] | null, position = 0, title = '') => {
+    const items = given ?? [];
     const { label, defaultImg = '' } = this.props;
     const pictures = items
       .map((item, index) => ({ address: mediaAddress(item, { label }) || defaultImg, position: index }))
@@ -126,7 +129,7 @@ export class ImageViewer extends Component<ImageViewerProps, ImageViewerState> {
 
   private renderButton = (name: GlyphName, size: number, label: string, onPress: () => void) => (
     <Touch onPress={onPress} style={styles.button} aria-label={label}>
-      <IconFont name={name} size={size} color="#fff" />
+      <IconFont name={name} size={size} color={colours.white} />
     </Touch>
   );
 
@@ -155,8 +158,12 @@ export class ImageViewer extends Component<ImageViewerProps, ImageViewerState> {
       ? renderBottom(items, position)
       : intro && <Text style={styles.intro}>{intro}</Text>;
     if (!content) return null;
+    const foot = isIphoneX ? 20 : bottomInset();
     return (
-      <LinearGradient colors={['transparent', 'rgba(0,0,0,0.6)']} style={styles.bottom}>
+      <LinearGradient
+        colors={['transparent', 'rgba(0,0,0,0.6)']}
+        style={[styles.bottom, { minHeight: 45 + foot, paddingBottom: 10 + foot }]}
+      >
         {content}
       </LinearGradient>
     );
@@ -194,8 +201,6 @@ export class ImageViewer extends Component<ImageViewerProps, ImageViewerState> {
   }
 }
 
-const foot = isIphoneX ? 20 : basestyle.bottomPadding0.paddingBottom;
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   backdrop: { backgroundColor: '#000' },
@@ -211,18 +216,16 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
   },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, color: '#fff', fontSize: Size(14), lineHeight: Size(18) },
-  count: { marginHorizontal: 8, color: '#fff', fontSize: Size(14) },
+  title: { ...text.body, flex: 1, color: colours.white },
+  count: { ...text.body, marginHorizontal: 8, color: colours.white },
   bottom: {
     position: 'absolute',
     bottom: 0,
     left: 0,
     right: 0,
     justifyContent: 'center',
-    minHeight: 45 + foot,
     paddingHorizontal: 16,
     paddingTop: 10,
-    paddingBottom: 10 + foot,
   },
-  intro: { color: '#fff', fontSize: 14, lineHeight: 20 },
+  intro: { ...text.body, color: colours.white },
 });

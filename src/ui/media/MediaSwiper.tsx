@@ -1,11 +1,20 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Linking, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Linking,
+  StyleSheet,
+  View,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+  type ImageSourcePropType,
+  Image,
+} from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { nav } from '@/base/nav/nav';
 import { checkLogin } from '@/base/tools/tokens';
 import { Touch } from '../press/Touch';
-import { ImagePager } from './ImagePager';
+import { ImagePager, type ImagePagerProps } from './ImagePager';
 import { ImageViewer } from './ImageViewer';
 import { mediaKind } from './mediaItem';
 import { MediaPicture } from './MediaPicture';
@@ -28,19 +37,19 @@ export interface SwiperRecord {
   [field: string]: any;
 }
 
-interface MediaSwiperProps {
-  data?: SwiperItem[];
+interface MediaSwiperProps extends Omit<
+  ImagePagerProps,
+  'autoplay' | 'loop' | 'showsPageIndicator' | 'height' | 'children'
+> {
+  data?: SwiperItem[] | null;
   /** Where records hold their address. */
   label?: string;
-  width?: number;
   height?: number;
   autoPlay?: boolean;
   isLoop?: boolean;
   showsPagination?: boolean;
-  currentDotColor?: string;
-  pageIndicatorContainerStyle?: StyleProp<ViewStyle>;
-  /** Shown while there is nothing else: an address, or the name of a drawing that ships with the app. */
-  defaultPic?: string;
+  /** Shown while there is nothing else: a source, an address, or the name of a drawing that ships with the app. */
+  defaultPic?: ImageSourcePropType | string;
   imgStyle?: StyleProp<ImageStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   renderPage?(item: SwiperItem, position: number): ReactNode;
@@ -70,15 +79,13 @@ function openRoute(item: SwiperRecord) {
 
 /** The banner of pictures and videos at the top of a screen. It goes on by itself while no video plays. */
 export function MediaSwiper({
-  data = [],
+  data,
   label = '',
   width = screenWidth,
   height = 168,
   autoPlay = true,
   isLoop = true,
   showsPagination = true,
-  currentDotColor,
-  pageIndicatorContainerStyle,
   defaultPic,
   imgStyle,
   containerStyle,
@@ -86,12 +93,14 @@ export function MediaSwiper({
   clickPage,
   canOpenGallery,
   navigation,
+  onPageChanged,
+  ...pager
 }: MediaSwiperProps) {
   const [current, setCurrent] = useState(0);
   /** The videos that were started. Each rests while another page shows. */
   const [playing, setPlaying] = useState<Record<string, boolean>>({});
   const viewer = useRef<ImageViewer>(null);
-  const items = data.filter((item) => isDataValid(addressOf(item, label)));
+  const items = (data ?? []).filter((item) => isDataValid(addressOf(item, label)));
   const isPicture = (item: SwiperItem) => mediaKind(addressOf(item, label)) === 'picture';
   const currentAddress = addressOf(items[current] ?? '', label);
 
@@ -111,6 +120,12 @@ export function MediaSwiper({
   const drawPicture = (address: string) => (
     <MediaPicture address={address} width={width} height={height} resizeMode="stretch" style={imgStyle} />
   );
+
+  const renderDefault = () => {
+    if (!defaultPic) return null;
+    if (typeof defaultPic === 'string') return drawPicture(defaultPic);
+    return <Image source={defaultPic} resizeMode="stretch" style={[{ width, height }, imgStyle]} />;
+  };
 
   const drawPage = (item: SwiperItem, position: number) => {
     if (renderPage) return renderPage(item, position);
@@ -139,15 +154,17 @@ export function MediaSwiper({
     <View style={[{ height }, containerStyle]}>
       {items.length > 0 ? (
         <ImagePager
+          {...pager}
           width={width}
           height={height}
           autoplay={autoPlay && !playing[currentAddress]}
           loop={isLoop}
           // A video has its own bar in that place.
           showsPageIndicator={showsPagination && items.length > 1 && mediaKind(currentAddress) !== 'video'}
-          currentDotColor={currentDotColor}
-          pageIndicatorContainerStyle={pageIndicatorContainerStyle}
-          onPageChanged={setCurrent}
+          onPageChanged={(page) => {
+            setCurrent(page);
+            onPageChanged?.(page);
+          }}
         >
           {items.map((item, position) => (
             <View key={position} style={styles.page}>
@@ -156,7 +173,7 @@ export function MediaSwiper({
           ))}
         </ImagePager>
       ) : (
-        defaultPic && drawPicture(defaultPic)
+        renderDefault()
       )}
       <ImageViewer ref={viewer} coverScreen />
     </View>

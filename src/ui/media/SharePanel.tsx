@@ -4,13 +4,15 @@ import { isDataValid } from '@/base/isDataValid';
 import type { SharePlatform } from '@/base/native/bridge';
 import { PluginList } from '@/base/native/PluginList';
 import { AppColor } from '@/base/theme';
-import { basestyle } from '../basestyle';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
 import { OpenedByRef } from '../overlay/OpenedByRef';
 import { OverlayModal } from '../overlay/OverlayModal';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 import { Toast } from '../Toast';
+import { bottomInset } from '../WindowInsets';
 
 interface Operation {
   label: string;
@@ -126,6 +128,7 @@ export class SharePanel extends OpenedByRef<{ coverScreen?: boolean }, Share> {
 
   override render() {
     const { isVisible, data: share } = this.state;
+    const foot = isIphoneX ? 24 : bottomInset();
     return (
       <OverlayModal
         {...this.props}
@@ -135,7 +138,7 @@ export class SharePanel extends OpenedByRef<{ coverScreen?: boolean }, Share> {
         style={styles.layer}
       >
         {share && (
-          <View style={styles.sheet}>
+          <View style={[styles.sheet, { height: 160 + foot, paddingBottom: foot }]}>
             <View style={styles.tiles}>
               {share.targets.map((target) => (
                 <Touch
@@ -159,11 +162,9 @@ export class SharePanel extends OpenedByRef<{ coverScreen?: boolean }, Share> {
   }
 }
 
-const foot = isIphoneX ? 24 : basestyle.bottomPadding0.paddingBottom;
-
 const styles = StyleSheet.create({
   layer: { justifyContent: 'flex-end' },
-  sheet: { height: 160 + foot, paddingBottom: foot, backgroundColor: '#fff' },
+  sheet: { backgroundColor: colours.white },
   tiles: {
     flex: 1,
     flexDirection: 'row',
@@ -172,7 +173,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   tile: { alignItems: 'center', gap: 8 },
-  title: { color: '#333', fontSize: Size(12) },
+  title: { ...text.note, color: colours.ink },
   cancel: { height: 40, alignItems: 'center', justifyContent: 'center' },
-  cancelText: { color: '#fff', fontSize: Size(15) },
+  cancelText: { color: colours.white, fontSize: Size(15) },
 });

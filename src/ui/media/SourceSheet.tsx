@@ -2,9 +2,11 @@ import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isIOS, Size } from '@/base/constStr';
 import { basestyle } from '../basestyle';
+import { colours } from '../colours';
 import { OpenedByRef } from '../overlay/OpenedByRef';
 import { OverlayModal } from '../overlay/OverlayModal';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 
 export interface SourceQuestion {
   title: string;
@@ -53,15 +55,15 @@ export const askSource = (question: SourceQuestion) => sheet.current?.choose(que
 
 const styles = StyleSheet.create({
   layer: { justifyContent: 'flex-end' },
-  sheet: { borderTopLeftRadius: 12, borderTopRightRadius: 12, backgroundColor: '#fff' },
-  title: { paddingVertical: 14, color: '#999', fontSize: Size(13), textAlign: 'center' },
+  sheet: { borderTopLeftRadius: 12, borderTopRightRadius: 12, backgroundColor: colours.white },
+  title: { ...text.label, paddingVertical: 14, textAlign: 'center' },
   row: {
     minHeight: 52,
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#EBEDF2',
+    borderColor: colours.rule,
   },
-  text: { color: '#333', fontSize: Size(17) },
-  gap: { height: 8, backgroundColor: '#F5F6FA' },
+  text: { color: colours.ink, fontSize: Size(17) },
+  gap: { height: 8, backgroundColor: colours.tint },
 });

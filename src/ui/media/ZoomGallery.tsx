@@ -5,6 +5,7 @@ import {
   useGestureViewerController,
   useGestureViewerState,
 } from 'react-native-gesture-image-viewer';
+import { colours } from '../colours';
 import { Picture } from '../pictures/Picture';
 import { isDrawing, MediaPicture, type Extent } from './MediaPicture';
 
@@ -38,7 +39,7 @@ const GalleryPage = ({ address, width, height, onLoad }: GalleryPageProps) => {
         onLoad={loaded}
         onError={() => setPhase('failed')}
       />
-      {phase === 'loading' && <ActivityIndicator size="large" color="#fff" style={styles.spinner} />}
+      {phase === 'loading' && <ActivityIndicator size="large" color={colours.white} style={styles.spinner} />}
     </>
   );
 };

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { createRef } from 'react';
 import { Text } from 'react-native';
 import { disk } from '@/base/files/disk';
 import { nav } from '@/base/nav/nav';
@@ -83,6 +84,23 @@ test('where a page goes, a pager stays as near as it can', () => {
   rerender(pagerOf('甲', '乙'));
   jest.useRealTimers();
   expect(turned.mock.calls).toEqual([[1], [2], [1]]);
+});
+
+test('a pager is turned to a page, where pages repeat by the shorter way', async () => {
+  const pager = createRef<ImagePager>();
+  const turned = jest.fn();
+  render(
+    <ImagePager ref={pager} height={9} loop onPageChanged={turned}>
+      {['甲', '乙', '丙', '丁', '戊'].map((page) => (
+        <Text key={page}>{page}</Text>
+      ))}
+    </ImagePager>,
+  );
+  act(() => pager.current!.scrollToPage(4));
+  await see('戊');
+  expect(screen.queryByText('丙')).toBeNull();
+  act(() => pager.current!.snapToItem(1));
+  expect(turned.mock.calls).toEqual([[4], [1]]);
 });
 
 describe('MediaSwiper', () => {

@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { StatusBarHeight } from '@/base/constStr';
 import { takeTap } from '@/base/taps';
+import { colours } from '../colours';
 import { InLayer } from './InLayer';
 import { placeBeside, type Rect } from './place';
 import { useBackKey } from './useBackKey';
@@ -124,7 +125,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     borderRadius: 8,
     overflow: 'hidden',
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
     boxShadow: '0 2px 14px rgba(40, 49, 78, 0.22)',
   },
 });

@@ -10,8 +10,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 
 export interface DialogButton {
   text: string;
@@ -106,15 +108,14 @@ export const DialogBox = <Button extends DialogButton>({
 const hairline = StyleSheet.hairlineWidth;
 
 const styles = StyleSheet.create({
-  box: { flexShrink: 1, borderRadius: 12, overflow: 'hidden', backgroundColor: '#fff' },
+  box: { flexShrink: 1, borderRadius: 12, overflow: 'hidden', backgroundColor: colours.white },
   title: {
+    ...text.title,
+    flexShrink: 0,
     minHeight: 20,
     marginTop: 18,
     paddingHorizontal: 40,
     color: '#28314E',
-    fontSize: Size(17),
-    lineHeight: Size(24),
-    fontWeight: 'bold',
     textAlign: 'center',
   },
   body: { flexGrow: 1, flexShrink: 1 },
@@ -125,7 +126,7 @@ const styles = StyleSheet.create({
   beside: { flex: 1 },
   ruleAbove: { borderTopWidth: hairline },
   ruleBefore: { borderLeftWidth: hairline },
-  buttonText: { color: '#333', fontSize: Size(15) },
+  buttonText: { color: colours.ink, fontSize: Size(15) },
   closeMark: {
     position: 'absolute',
     top: 4,

@@ -1,11 +1,12 @@
-import { Component, createContext, type ReactNode } from 'react';
+import { Component, createContext, useSyncExternalStore, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenBoundary } from '../ScreenBoundary';
 import { LayerToast } from '../Toast';
 
 interface Popup {
   content: ReactNode;
-  close(): void;
+  /** Without it the back key passes by. */
+  close?(): void;
 }
 
 interface LayerHostProps {
@@ -22,6 +23,16 @@ const layers: LayerHost[] = [];
 /** The layer that nothing covers. One that fades out is gone already. */
 export const topLayer = () => layers.findLast(({ props }) => props.open !== false);
 
+const followers = new Set<() => void>();
+const follow = (changed: () => void) => {
+  followers.add(changed);
+  return () => void followers.delete(changed);
+};
+const tellFollowers = () => followers.forEach((changed) => changed());
+
+/** The layer that gets the keys of a keyboard: the highest one, also while it fades out. */
+export const useHighestLayer = () => useSyncExternalStore(follow, () => layers.at(-1));
+
 /**
  * One layer of the app: the root's, or a modal's own. What lies over its content (toasts, anchored pop-ups) is
  * drawn here, because a modal covers everything that is drawn below it.
@@ -31,11 +42,13 @@ export class LayerHost extends Component<LayerHostProps, { popups: ReadonlyMap<s
 
   override componentDidMount() {
     layers.push(this);
+    tellFollowers();
   }
 
   override componentWillUnmount() {
     layers.splice(layers.indexOf(this), 1);
-    for (const { close } of this.state.popups.values()) close();
+    tellFollowers();
+    for (const { close } of this.state.popups.values()) close?.();
   }
 
   /** Draws a pop-up, or draws it anew. */
@@ -49,8 +62,8 @@ export class LayerHost extends Component<LayerHostProps, { popups: ReadonlyMap<s
 
   /** Closes the topmost pop-up. False when there is none. */
   closePopup() {
-    const top = [...this.state.popups.values()].at(-1);
-    top?.close();
+    const top = [...this.state.popups.values()].findLast(({ close }) => close);
+    top?.close?.();
     return Boolean(top);
   }
 

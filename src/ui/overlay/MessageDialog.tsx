@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { screenHeight, screenWidth, Size } from '@/base/constStr';
+import { text } from '../text';
 import { DialogBox, type DialogButton } from './DialogBox';
 import { OverlayModal } from './OverlayModal';
 import type { Rect } from './place';
@@ -96,5 +97,5 @@ const awayFrom = (area?: Rect): ViewStyle | undefined =>
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center', paddingVertical: 60 },
   box: { maxWidth: '100%', minHeight: 130 },
-  text: { color: '#28314E', fontSize: Size(14), lineHeight: Size(24), textAlign: 'center' },
+  text: { ...text.body, color: '#28314E', lineHeight: Size(24), textAlign: 'center' },
 });

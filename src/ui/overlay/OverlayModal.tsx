@@ -109,6 +109,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   inside: { ...StyleSheet.absoluteFill, zIndex: 1 },
   leaving: { pointerEvents: 'none' },
-  backdrop: { backgroundColor: 'rgba(0,0,0,0.5)' },
+  // A browser gives it the focus of a dialog that opens by itself, and would frame the whole window.
+  backdrop: { outlineWidth: 0, backgroundColor: 'rgba(0,0,0,0.5)' },
   over: { flex: 1, pointerEvents: 'box-none' },
 });

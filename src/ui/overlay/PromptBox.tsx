@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
+import { colours } from '../colours';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 import { DialogBox, type DialogButton } from './DialogBox';
 
 interface PromptBoxProps<Button extends DialogButton> {
@@ -49,7 +51,7 @@ export const PromptBox = <Button extends DialogButton>({
 const styles = StyleSheet.create({
   box: { width: 0.75 * screenWidth, maxHeight: '80%' },
   title: { fontSize: Size(15) },
-  text: { color: '#5A6984', fontSize: Size(14), lineHeight: 21, textAlign: 'center' },
+  text: { ...text.body, color: colours.label, textAlign: 'center' },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 15, marginTop: 18 },
   button: {
     width: 90,

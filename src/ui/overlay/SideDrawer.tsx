@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { colours } from '../colours';
 import { useBackKey } from './useBackKey';
 import { usePresence } from './usePresence';
 
@@ -30,5 +31,5 @@ const styles = StyleSheet.create({
   leaving: { pointerEvents: 'none' },
   hidden: { display: 'none' },
   dimmed: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.2)' },
-  panel: { flex: 1, backgroundColor: '#fff' },
+  panel: { flex: 1, backgroundColor: colours.white },
 });

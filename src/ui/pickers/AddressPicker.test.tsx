@@ -55,14 +55,14 @@ test.each([
 test('opened while the regions are on their way, it shows the value once they are there', async () => {
   await served();
   const arrive = backend.faults.hold('regions');
-  const { show, onSelected } = place();
+  const { show, onSelected } = place({ menulength: 4 });
   await show({ province: '广东省', city: '广州市', area: '天河区' });
   await see('地址选择');
   expect(screen.queryByText('广东省')).toBeNull();
   arrive();
   await see('广东省');
-  await tap('越秀区');
-  expect(onSelected).toHaveBeenCalledWith('广东省', '广州市', '越秀区', '');
+  await tap('五山街道');
+  expect(onSelected).toHaveBeenCalledWith('广东省', '广州市', '天河区', '五山街道');
 });
 
 test('the built-in regions serve where the server has none, down to the town', async () => {

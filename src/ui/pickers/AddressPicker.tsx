@@ -2,10 +2,11 @@ import { Component, createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { failure, outcomeOf, pending } from '@/base/outcome';
+import { failure, pending } from '@/base/outcome';
 import { getRecord } from '@/base/storage/store';
-import { get } from '@/base/tools/requests';
+import { openApi } from '@/kit/Api';
 import { optionText } from '@/kit/options';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import { LoadingViews } from '../LoadingViews';
 import { Touch } from '../press/Touch';
@@ -49,7 +50,7 @@ const rowHeight = 40;
 const fetchRegions = () =>
   pending<Region[]>(async () => {
     const address = (await getRecord('maincfg'))?.addrSelectInfo;
-    return address ? outcomeOf((done, failed) => get(address, done, failed)) : failure('');
+    return address ? openApi.get(address) : failure('');
   });
 
 /** Chooses an address level by level. A screen draws one and opens it by reference. */
@@ -144,7 +145,7 @@ export class AddressPicker extends Component<AddressPickerProps, AddressPickerSt
         <SheetHeader
           themed
           title="地址选择"
-          icon={<IconFont name="paixushang" size={20} color="#fff" />}
+          icon={<IconFont name="paixushang" size={20} color={colours.white} />}
           left={offered && showReset && <SheetButton themed text="重置" onPress={() => this.finish([])} />}
           right={
             offered && showOKbtn && <SheetButton themed text="确定" onPress={() => this.finish(titles)} />
@@ -208,7 +209,7 @@ const Tab = ({ text, current, onPress }: { text: string; current: boolean; onPre
   ) : null;
 
 const styles = StyleSheet.create({
-  tabs: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#ddd' },
+  tabs: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   tab: { height: 44, justifyContent: 'center', paddingHorizontal: 12 },
   row: { height: rowHeight, justifyContent: 'center', paddingHorizontal: 12 },
   text: { color: '#000', fontSize: Size(16) },

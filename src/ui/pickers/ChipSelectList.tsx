@@ -1,23 +1,17 @@
 import { useEffect, type ReactNode } from 'react';
-import {
-  StyleSheet,
-  Text,
-  TextInput,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { AppColor } from '@/base/theme';
 import { optionId, optionText, optionValue, type Option } from '@/kit/options';
-import { Touch } from '../press/Touch';
+import { colours } from '../colours';
+import { RowInput } from '../rows/RowInput';
+import { text } from '../text';
 import { Toast } from '../Toast';
+import { Chip, chipStyles, type ChipColours } from './Chip';
 
-interface ChipSelectListProps<Item extends Option> {
+interface ChipSelectListProps<Item extends Option> extends ChipColours {
   /** An empty entry draws nothing but keeps its position. */
-  data?: (Item | null | undefined)[];
+  data?: (Item | null | undefined)[] | null;
   title?: ReactNode;
   /** The current choice: an item, or its id or text. The screen keeps it. */
   selectValue?: Option | null;
@@ -39,10 +33,6 @@ interface ChipSelectListProps<Item extends Option> {
   isCanInput?: boolean;
   inputPlaceHolder?: string;
   onChangeText?(text: string, selectLabel: string): void;
-  activeBgColor?: string;
-  activeTextColor?: string;
-  inactiveBgColor?: string;
-  inactiveTextColor?: string;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   itemStyle?: StyleProp<ViewStyle>;
@@ -51,7 +41,7 @@ interface ChipSelectListProps<Item extends Option> {
 
 /** A titled group of chips, one of which can be chosen. */
 export function ChipSelectList<Item extends Option>({
-  data = [],
+  data: given,
   title,
   selectValue,
   selectLabel = 'id',
@@ -65,15 +55,13 @@ export function ChipSelectList<Item extends Option>({
   isCanInput = false,
   inputPlaceHolder = '输入其他品牌',
   onChangeText,
-  activeBgColor = AppColor,
-  activeTextColor = '#fff',
-  inactiveBgColor = '#E8E8E8',
-  inactiveTextColor = '#333',
   style,
   titleStyle,
   itemStyle,
   contentStyle,
+  ...chipColours
 }: ChipSelectListProps<Item>) {
+  const data = given ?? [];
   const keys = { label, selectLabel };
   const choice = isDataValid(selectValue) ? selectValue : '';
   const choiceId = optionId(choice, keys);
@@ -94,36 +82,30 @@ export function ChipSelectList<Item extends Option>({
   return (
     <View style={style}>
       {typeof title === 'string' ? title && <Text style={[styles.title, titleStyle]}>{title}</Text> : title}
-      <View style={styles.chips}>
+      <View style={chipStyles.chips}>
         {data.map((item, index) => {
           if (!isItem(item)) return null;
           const off = disabled || index === disabledIndex;
-          const chosen = current !== undefined && standsFor(item, current);
-          const [background, color] = off
-            ? ['#f5f5f5', '#CAD6E1']
-            : chosen
-              ? [activeBgColor, activeTextColor]
-              : [inactiveBgColor, inactiveTextColor];
           return (
-            <Touch
+            <Chip
               key={index}
+              {...chipColours}
+              text={optionText(item, keys)}
+              chosen={current !== undefined && standsFor(item, current)}
+              off={off}
               disabled={off || disabledChange}
-              role="radio"
-              aria-checked={chosen}
-              hitSlop={4}
               onPress={() => (isCanSelect ? report(item) : Toast.show('不可选择'))}
-              style={[styles.chip, { backgroundColor: background }, itemStyle]}
-            >
-              <Text style={[styles.text, { color }, contentStyle]}>{optionText(item, keys)}</Text>
-            </Touch>
+              style={itemStyle}
+              textStyle={contentStyle}
+            />
           );
         })}
         {isCanInput && (
-          <TextInput
+          <RowInput
             style={styles.input}
             defaultValue={choiceText === '其他' ? '' : choiceText}
             placeholder={inputPlaceHolder}
-            placeholderTextColor="#CDCDCD"
+            placeholderTextColor={colours.hint}
             onChangeText={(text) => onChangeText?.(text.trim(), selectLabel)}
           />
         )}
@@ -136,15 +118,6 @@ const isItem = <Item extends Option>(item: Item | null | undefined): item is Ite
   item !== null && item !== undefined && item !== '';
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 8, color: '#888', fontSize: Size(14) },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  chip: {
-    minHeight: 32,
-    maxWidth: '100%',
-    justifyContent: 'center',
-    paddingHorizontal: 14,
-    borderRadius: 16,
-  },
-  text: { fontSize: Size(13), lineHeight: Size(18) },
-  input: { width: 0.3 * screenWidth, height: 32, padding: 0, color: '#333', fontSize: Size(13) },
+  title: { ...text.body, marginBottom: 8, color: colours.label },
+  input: { width: 0.3 * screenWidth, height: 32, padding: 0, color: colours.ink, fontSize: Size(13) },
 });

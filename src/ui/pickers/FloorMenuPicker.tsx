@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { colours } from '../colours';
 import { BelowBar } from './BelowBar';
 import { Floors, type FloorNode } from './floors/Floors';
 
@@ -198,5 +199,9 @@ const Panel = ({ style, children }: { style: StyleProp<ViewStyle>; children: Rea
 };
 
 const styles = StyleSheet.create({
-  panel: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#ddd', backgroundColor: '#fff' },
+  panel: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colours.rule,
+    backgroundColor: colours.white,
+  },
 });

@@ -68,7 +68,7 @@ describe('several choices', () => {
   });
 
   test('records know their parent and the node at the top', async () => {
-    const { tree } = place({ defaultSelArray: [3, 99] });
+    const { tree } = place({ defaultSelArray: [{ deptId: 3 }, 99] });
     expect([...tree.current!.getSelData()]).toEqual([
       [
         '3',

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-na
 import { Size } from '@/base/constStr';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 import { CheckMark, type ChoiceState } from './tree/CheckMark';
 import { TreeColumns } from './tree/TreeColumns';
 import { TreeRows } from './tree/TreeRows';
@@ -29,8 +30,8 @@ export interface TreeSelectProps {
   showType?: 'horizontal' | 'vertical';
   /** The choice to start from. Where it has entries, the component goes on with this very map. */
   defaultSelMap?: TreeSelection;
-  /** The ids to start from otherwise. */
-  defaultSelArray?: (string | number)[];
+  /** The nodes to start from otherwise, or their ids. */
+  defaultSelArray?: (string | number | TreeNode)[];
   onChangeSelect?(selection: TreeSelection): void;
   /** The nodes that are open in the columns. */
   currentSelectItem?: TreeNode[];
@@ -119,7 +120,7 @@ export class MutilTreeSelect extends Component<TreeSelectProps, { path: TreeNode
   }
 
   protected readTree(): TreeNode[] {
-    const { data } = this.props;
+    const data = this.props.data ?? [];
     this.flat = TreeSelectTools.formatInitData(data, this.label, this.nameLabel);
     return data;
   }
@@ -129,7 +130,8 @@ export class MutilTreeSelect extends Component<TreeSelectProps, { path: TreeNode
     if (defaultSelMap?.size) return this.setDefaultSelMap(defaultSelMap);
     this.selection = new Map();
     if (!defaultSelArray) return this.forceUpdate();
-    for (const id of defaultSelArray) {
+    for (const chosen of defaultSelArray) {
+      const id = typeof chosen === 'object' ? this.idOf(chosen) : chosen;
       this.put({ [this.label]: id }, true);
       const { tempIdData, tempObj } = this.flat;
       if (!isSingle) TreeSelectTools.setAll(tempIdData[id] ?? [], this.label, tempObj, this.selection);
@@ -225,7 +227,7 @@ const styles = StyleSheet.create({
   // In a pop-up the room decides how high it is.
   tree: { flexShrink: 1 },
   header: { height: 44, justifyContent: 'center', paddingHorizontal: 80 },
-  title: { color: '#28314E', fontSize: Size(16), textAlign: 'center' },
+  title: { ...text.body, textAlign: 'center' },
   clear: {
     position: 'absolute',
     top: 0,
@@ -238,5 +240,5 @@ const styles = StyleSheet.create({
   clearText: { marginTop: 2, color: '#7A8AA5', fontSize: Size(10) },
   rows: { maxHeight: 400, paddingHorizontal: 12 },
   name: { flex: 1, height: 40, justifyContent: 'center' },
-  text: { color: '#7A8AA5', fontSize: Size(14) },
+  text: { ...text.body, color: '#7A8AA5' },
 });

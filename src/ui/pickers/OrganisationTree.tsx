@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { colours } from '../colours';
 import { Picture } from '../pictures/Picture';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 import { MutilTreeSelect, type TreeNode, type TreeSelectProps } from './MutilTreeSelect';
 import { TreeRows } from './tree/TreeRows';
 
@@ -35,7 +36,7 @@ export class OrganisationTree extends MutilTreeSelect {
         data={this.tree}
         indentOf={(level) => (level ? 33 + 32 * (level - 1) : 0)}
         isParent={(node) => !isPerson(node)}
-        openBox={{ backgroundColor: '#58A0FF', color: '#fff' }}
+        openBox={{ backgroundColor: colours.blue, color: colours.white }}
         onToggle={this.toggle}
         renderNode={(node) => (
           <Touch style={styles.node} onPress={() => this.toggle(node)}>
@@ -56,5 +57,5 @@ export class OrganisationTree extends MutilTreeSelect {
 
 const styles = StyleSheet.create({
   node: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, height: 40 },
-  text: { flexShrink: 1, color: '#7A8AA5', fontSize: Size(14) },
+  text: { ...text.body, flexShrink: 1, color: '#7A8AA5' },
 });

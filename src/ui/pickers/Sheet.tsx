@@ -3,8 +3,10 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '../basestyle';
+import { colours } from '../colours';
 import { OverlayModal } from '../overlay/OverlayModal';
 import { Touch, type TouchProps } from '../press/Touch';
+import { text } from '../text';
 
 interface SheetProps {
   visible: boolean;
@@ -53,25 +55,30 @@ export const SheetHeader = ({ title, icon, left, right, themed }: SheetHeaderPro
 
 export const SheetButton = ({ text, themed, ...touch }: TouchProps & { text: string; themed?: boolean }) => (
   <Touch {...touch} style={styles.button}>
-    <Text style={[styles.buttonText, { color: themed ? '#fff' : AppColor }]}>{text}</Text>
+    <Text style={[styles.buttonText, { color: themed ? colours.white : AppColor }]}>{text}</Text>
   </Touch>
 );
 
 const styles = StyleSheet.create({
   layer: { justifyContent: 'flex-end' },
-  sheet: { overflow: 'hidden', borderTopLeftRadius: 4, borderTopRightRadius: 4, backgroundColor: '#fff' },
+  sheet: {
+    overflow: 'hidden',
+    borderTopLeftRadius: 4,
+    borderTopRightRadius: 4,
+    backgroundColor: colours.white,
+  },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     height: 40,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: '#ddd',
+    borderColor: colours.rule,
   },
   side: { width: 80, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
   middle: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
-  title: { flexShrink: 1, fontSize: Size(16), color: '#28314E' },
-  white: { color: '#fff' },
+  title: { ...text.heading, flexShrink: 1 },
+  white: { color: colours.white },
   button: { height: 40, justifyContent: 'center', paddingHorizontal: 16 },
   buttonText: { fontSize: Size(15) },
 });

@@ -11,6 +11,7 @@ import {
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { optionText, type Option } from '@/kit/options';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import { glyphOf } from '../icons/glyphs';
 import { Touch } from '../press/Touch';
@@ -34,7 +35,7 @@ interface SidePopupListProps<Entry extends Option> {
 interface SidePopupListState<Entry> {
   isShow: boolean;
   /** Those of the last opening; the component's own until then. */
-  entries?: Entry[];
+  entries?: Entry[] | null;
   chosen?: Option | null;
 }
 
@@ -49,7 +50,7 @@ export class SidePopupList<Entry extends Option = Record<string, any>> extends C
   show = (entries = this.state.entries, chosen = this.state.chosen) =>
     this.setState({ isShow: true, entries, chosen });
 
-  toggle = (entries?: Entry[], chosen?: Option | null) =>
+  toggle = (entries?: Entry[] | null, chosen?: Option | null) =>
     this.state.isShow ? this.close() : this.show(entries, chosen);
 
   close = () => this.setState({ isShow: false });
@@ -61,7 +62,8 @@ export class SidePopupList<Entry extends Option = Record<string, any>> extends C
   }
 
   override render() {
-    const { isShow, chosen, entries = this.props.data ?? [] } = this.state;
+    const { isShow, chosen } = this.state;
+    const entries = this.state.entries ?? this.props.data ?? [];
     const { itemIsNotObj, isFull, style, contentStyle, contentCellStyle } = this.props;
     const current = itemIsNotObj ? '' : optionText(chosen, this.props);
     return (
@@ -100,7 +102,7 @@ const Entry = ({ entry, text, current }: { entry: Option; text: string; current:
   const { icon, bageNum } = typeof entry === 'object' ? entry : {};
   return (
     <>
-      {icon && <IconFont name={glyphOf(icon)} color="#999" size={Size(16)} />}
+      {icon && <IconFont name={glyphOf(icon)} color={colours.faint} size={Size(16)} />}
       <Text numberOfLines={1} style={[styles.text, current === text && styles.current]}>
         {text}
       </Text>
@@ -123,20 +125,20 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: '#e0e0e0',
     borderRadius: 5,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
   full: { top: 0, right: 0, width: '100%', maxWidth: '100%' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 40, paddingHorizontal: 12 },
-  rule: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#eee' },
+  rule: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   text: { flexShrink: 1, color: '#000', fontSize: Size(15) },
-  current: { color: '#58A0FF' },
+  current: { color: colours.blue },
   badge: {
     width: 19,
     height: 19,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 10,
-    backgroundColor: '#F33',
+    backgroundColor: colours.red,
   },
-  count: { color: '#fff', fontSize: 9 },
+  count: { color: colours.white, fontSize: 9 },
 });

@@ -33,6 +33,7 @@ export const modules: Record<string, Look> = {
   ddfw: ['blue', 'dingdanguanli'],
   specialApply: ['blue', 'bianji1'],
   skfhjh: ['teal', 'huowufahuo'],
+  deliveryInfo: ['teal', 'wodefahuodan'],
   kuaidi: ['teal', 'zhizuopeijianfahuodan'],
   kcgl: ['teal', 'kufangguanli'],
   storeMngIndex: ['teal', 'kufangguanli'],

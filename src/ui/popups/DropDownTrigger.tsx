@@ -22,7 +22,7 @@ export class DropDownTrigger<Item extends Option = any> extends Component<DropDo
   private open = async () => {
     const { menuList, onEmptyDataPress } = this.props;
     const place = await measure(this.face.current!);
-    if (!menuList.length) return onEmptyDataPress?.();
+    if (!menuList?.length) return onEmptyDataPress?.();
     this.menu.current?.onShow(menuList, place, (item) => this.props.onPress?.(item));
   };
 

@@ -9,12 +9,14 @@ import {
 } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { optionText, type Option } from '@/kit/options';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 import { MenuTriggerView } from './MenuTriggerView';
 
 interface DropSearchBarProps extends Omit<TextInputProps, 'style'> {
-  dropDownData?: Option[];
+  dropDownData?: Option[] | null;
   /** Called with a chosen status and its text. Without it there are no statuses to choose from. */
   onSelect?(status: any, text: string): void;
   currentSel?: Option | null;
@@ -25,7 +27,7 @@ interface DropSearchBarProps extends Omit<TextInputProps, 'style'> {
 
 /** The search row at the top of a list: a status, a keyword, a search mark. */
 export const DropSearchBar = ({
-  dropDownData = [],
+  dropDownData,
   onSelect,
   currentSel,
   label = 'name',
@@ -36,7 +38,7 @@ export const DropSearchBar = ({
   const status = optionText(currentSel, { label }) || '全部状态';
   return (
     <View style={[styles.row, style]}>
-      {onSelect && dropDownData.length > 0 && (
+      {onSelect && Boolean(dropDownData?.length) && (
         <MenuTriggerView
           data={dropDownData}
           label={label}
@@ -49,28 +51,34 @@ export const DropSearchBar = ({
           <Text numberOfLines={1} style={styles.statusText}>
             {status}
           </Text>
-          <IconFont name="sanjiaoxingxia" size={Size(10)} color="#999" />
+          <IconFont name="sanjiaoxingxia" size={Size(10)} color={colours.faint} />
         </MenuTriggerView>
       )}
       <TextInput
         placeholder="搜索关键字 ..."
-        placeholderTextColor="#CACACA"
+        placeholderTextColor={colours.hint}
         underlineColorAndroid="transparent"
         returnKeyType="search"
         {...inputProps}
         style={styles.input}
       />
       <Touch onPress={() => onSearchPress?.()} style={styles.search} aria-label="搜索">
-        <IconFont name="sousuo2" size={Size(18)} color="#58A0FF" />
+        <IconFont name="sousuo2" size={Size(18)} color={colours.blue} />
       </Touch>
     </View>
   );
 };
 
-const rule = { borderColor: '#EBEDF2' };
+const rule = { borderColor: colours.rule };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', height: 40, marginBottom: 1, backgroundColor: '#fff' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 40,
+    marginBottom: 1,
+    backgroundColor: colours.white,
+  },
   status: {
     ...rule,
     flexDirection: 'row',
@@ -80,7 +88,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRightWidth: 1,
   },
-  statusText: { maxWidth: 0.3 * screenWidth, color: '#333', fontSize: Size(13) },
+  statusText: { ...text.value, maxWidth: 0.3 * screenWidth },
   menu: { width: 120 },
   input: { flex: 1, minWidth: 0, height: 40, paddingHorizontal: 10, paddingVertical: 0, fontSize: Size(13) },
   search: {

@@ -1,8 +1,18 @@
 import { useContext, type ReactNode } from 'react';
-import { StyleSheet, Text, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  Text,
+  type ColorValue,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '../colours';
 import { ClosePopupContext } from '../overlay/AnchoredPopup';
+import { Tick } from '../marks/Tick';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 
 /** Of a row with one line of text. */
 export const optionHeight = 42;
@@ -41,6 +51,27 @@ export const OptionText = ({ text, isCurrent, numberOfLines = 1, style }: Option
   </Text>
 );
 
+interface TickOptionProps {
+  text: string;
+  isOn: boolean;
+  /** While it is not ticked. */
+  color?: ColorValue;
+  onPress(): void;
+}
+
+/** An option of several that may be chosen: the pop-up stays open. */
+export const TickOption = ({ text, isOn, color = '#8F9BB5', onPress }: TickOptionProps) => (
+  <Touch
+    onPress={onPress}
+    style={[optionStyles.row, optionStyles.tickRow]}
+    aria-checked={isOn}
+    role="checkbox"
+  >
+    <Tick isOn={isOn} size={16} emptyColor="#B6C3CE" />
+    <OptionText text={text} isCurrent={isOn} style={[optionStyles.ticked, !isOn && { color }]} />
+  </Touch>
+);
+
 export const optionStyles = StyleSheet.create({
   row: {
     minHeight: optionHeight,
@@ -48,8 +79,10 @@ export const optionStyles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 6,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: '#EBEDF2',
+    borderColor: colours.rule,
   },
-  text: { color: '#333', fontSize: Size(14), lineHeight: Size(20) },
-  current: { color: '#58a0ff' },
+  text: text.body,
+  current: { color: colours.blue },
+  tickRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: 8 },
+  ticked: { flexShrink: 1, fontSize: Size(13) },
 });

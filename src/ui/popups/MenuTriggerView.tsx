@@ -3,15 +3,15 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 import { screenHeight } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import type { Values } from '@/base/net/address';
-import { Latest, outcomeOf, pending } from '@/base/outcome';
-import { get } from '@/base/tools/requests';
+import { Latest, type Pending } from '@/base/outcome';
+import { openApi } from '@/kit/Api';
 import { filterOptions, isCurrent, optionText, optionValue, type Option } from '@/kit/options';
 import { PagedList } from '@/kit/PagedList';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { LoadingViews } from '../LoadingViews';
 import { MyFlatList } from '../MyFlatList';
 import { PopupTrigger } from '../overlay/PopupTrigger';
-import { MenuOption, optionHeight, OptionText } from './MenuOption';
+import { MenuOption, optionHeight, OptionText, TickOption } from './MenuOption';
 import { PopupSearchBox, searchBoxHeight } from './PopupSearchBox';
 import { requestOptions, type OptionRequest } from './requestOptions';
 
@@ -20,6 +20,8 @@ export interface MenuTriggerViewProps extends OptionRequest {
   data?: Option[] | null;
   /** Where the options come from otherwise, page by page. */
   url?: string;
+  /** How a screen calls its own backend. Without it, `OptionRequest` says how the options are asked for. */
+  request?(url: string, fields: Values): Pending<any>;
   requestParams?: Values;
   searchKeyName?: string;
   /** Where a reply holds its options and their total. */
@@ -35,7 +37,10 @@ export interface MenuTriggerViewProps extends OptionRequest {
   label?: string;
   /** Where a record holds its value, if that is not its text. */
   valueLabel?: string;
-  currentValue?: Option | null;
+  /** The choice; a list of them with `multiCheck`. */
+  currentValue?: Option | Option[] | null;
+  /** Several can be chosen, in a menu that stays open. `onSelect` gets all of them. */
+  multiCheck?: boolean;
   isCurrentSel?(option: any): boolean;
   /** Chooses the first option by itself where nothing is chosen yet. */
   initFirst?: boolean;
@@ -111,7 +116,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
     size: 20,
     query: { url: '', text: '' },
     load: ({ page, pagesize, url, text, params }) =>
-      requestOptions(
+      (this.props.request ?? requestOptions)(
         url,
         { page, pageSize: pagesize, pagesize, [this.props.searchKeyName ?? 'searchKey']: text, ...params },
         this.props,
@@ -242,9 +247,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
 
   private async searchFixed(searchUrl: string, text: string) {
     const address = searchUrl + encodeURIComponent(text.trim());
-    const reply = await this.answers.run(
-      pending(() => outcomeOf<unknown>((done, failed) => get(address, done, failed))),
-    );
+    const reply = await this.answers.run(openApi.get(address));
     if (reply.ok) this.showFound(Array.isArray(reply.data) ? reply.data : []);
   }
 
@@ -273,9 +276,23 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
     onClose?.();
   };
 
+  private renderTick(option: Option) {
+    const chosen = [this.props.currentValue ?? []].flat();
+    const others = chosen.filter((other) => !isCurrent(option, other, this.keys));
+    const isOn = others.length < chosen.length;
+    return (
+      <TickOption
+        text={optionText(option, this.keys)}
+        isOn={isOn}
+        onPress={() => this.props.onSelect?.(isOn ? others : [...chosen, option])}
+      />
+    );
+  }
+
   private renderOption = (option: Option, _: unknown, index: number) => {
-    const { currentValue, isCurrentSel, renderOptionRow, onSelect, itemStyle } = this.props;
-    const current = isCurrentSel?.(option) || isCurrent(option, currentValue, this.keys);
+    const { currentValue, multiCheck, isCurrentSel, renderOptionRow, onSelect, itemStyle } = this.props;
+    if (multiCheck) return this.renderTick(option);
+    const current = isCurrentSel?.(option) || isCurrent(option, currentValue as Option, this.keys);
     return (
       <MenuOption style={itemStyle} onSelect={() => onSelect?.(option, optionValue(option, this.keys))}>
         {renderOptionRow?.(option, index, current) ?? (

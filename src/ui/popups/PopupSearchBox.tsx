@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
 
@@ -27,13 +28,13 @@ export const PopupSearchBox = ({
       onSubmitEditing={onSearch}
       returnKeyType="search"
       placeholder={placeholder}
-      placeholderTextColor="#CACACA"
+      placeholderTextColor={colours.hint}
       underlineColorAndroid="transparent"
       style={styles.input}
     />
     <View style={styles.divider} />
     <Touch onPress={onSearch} hitSlop={6} style={styles.mark} aria-label="搜索">
-      <IconFont name="sousuo1" size={Size(20)} color="#58a0ff" />
+      <IconFont name="sousuo1" size={Size(20)} color={colours.blue} />
     </Touch>
   </View>
 );
@@ -45,9 +46,9 @@ const styles = StyleSheet.create({
     height: 35,
     margin,
     borderRadius: 17.5,
-    backgroundColor: '#F5F6F9',
+    backgroundColor: colours.tint,
   },
   input: { flex: 1, minWidth: 0, height: 35, paddingHorizontal: 12, paddingVertical: 0, fontSize: Size(13) },
-  divider: { width: StyleSheet.hairlineWidth, height: 18, backgroundColor: '#CDCDCD' },
+  divider: { width: StyleSheet.hairlineWidth, height: 18, backgroundColor: colours.outline },
   mark: { width: 42, height: 35, alignItems: 'center', justifyContent: 'center' },
 });

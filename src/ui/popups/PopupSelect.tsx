@@ -9,15 +9,15 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { screenHeight, screenWidth, Size } from '@/base/constStr';
-import { filterOptions, optionText, type Option } from '@/kit/options';
+import { filterOptions, isSameOption, optionText, type Option } from '@/kit/options';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
 import { LoadingOverlay } from '../LoadingOverlay';
-import { Tick } from '../marks/Tick';
 import { PopupTrigger } from '../overlay/PopupTrigger';
-import { Touch } from '../press/Touch';
+import { text } from '../text';
 import { Toast } from '../Toast';
-import { MenuOption, optionHeight, optionStyles, OptionText } from './MenuOption';
+import { MenuOption, optionHeight, OptionText, TickOption } from './MenuOption';
 import { PopupSearchBox, searchBoxHeight } from './PopupSearchBox';
 
 export interface PopupSelectProps {
@@ -135,29 +135,30 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
     return this.textOf(option);
   }
 
-  protected checkMultiIsSel(label: string) {
-    if (!this.props.multiCheck) return label === this.currentText;
-    return this.getSelDataArr().some((chosen) => this.textOf(chosen) === label);
+  protected checkMultiIsSel(option: Option) {
+    if (!this.props.multiCheck) return this.textOf(option) === this.currentText;
+    return this.getSelDataArr().some((chosen) => isSameOption(chosen, option, this.keys));
   }
 
   protected isSelAll() {
     const options = this.state.data.filter((option) => !this.isAll(option));
-    return options.length > 0 && options.every((option) => this.checkMultiIsSel(this.textOf(option)));
+    return options.length > 0 && options.every((option) => this.checkMultiIsSel(option));
   }
 
   protected changeSelAll(on: boolean) {
     const shown = this.state.data.filter((option) => !this.isAll(option));
-    const texts = new Set(shown.map((option) => this.textOf(option)));
     // What a search hides stays as it is.
-    const others = this.getSelDataArr().filter((chosen) => !texts.has(this.textOf(chosen)));
+    const others = this.getSelDataArr().filter(
+      (chosen) => !shown.some((option) => isSameOption(chosen, option, this.keys)),
+    );
     this.props.onSelect?.([...others, ...(on ? shown.map((option) => this.toChosen(option)) : [])]);
   }
 
-  protected onMutilSelect(label: string, option: Option) {
+  protected onMutilSelect(option: Option) {
     const chosen = this.getSelDataArr();
     this.props.onSelect?.(
-      this.checkMultiIsSel(label)
-        ? chosen.filter((other) => this.textOf(other) !== label)
+      this.checkMultiIsSel(option)
+        ? chosen.filter((other) => !isSameOption(other, option, this.keys))
         : [...chosen, this.toChosen(option)],
     );
   }
@@ -223,27 +224,16 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
   }
 
   private renderTick(text: string, ticked: boolean, onPress: () => void) {
-    const { itemColor = '#8F9BB5' } = this.props;
-    return (
-      <Touch
-        onPress={onPress}
-        style={[optionStyles.row, styles.tickRow]}
-        aria-checked={ticked}
-        role="checkbox"
-      >
-        <Tick isOn={ticked} size={16} emptyColor="#B6C3CE" />
-        <OptionText text={text} isCurrent={ticked} style={[styles.item, !ticked && { color: itemColor }]} />
-      </Touch>
-    );
+    return <TickOption text={text} isOn={ticked} color={this.props.itemColor} onPress={onPress} />;
   }
 
   private renderOption = ({ item: option }: { item: Option }) => {
     const text = this.textOf(option);
     if (this.props.multiCheck) {
       if (this.isAll(option)) return this.renderSelectAll(text);
-      return this.renderTick(text, this.checkMultiIsSel(text), () => this.onMutilSelect(text, option));
+      return this.renderTick(text, this.checkMultiIsSel(option), () => this.onMutilSelect(option));
     }
-    const current = this.checkMultiIsSel(text);
+    const current = this.checkMultiIsSel(option);
     return (
       <MenuOption onSelect={() => this.props.onSelect?.(option)}>
         <OptionText
@@ -316,7 +306,7 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
 
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40 },
-  text: { flex: 1, color: '#323C4D', fontSize: Size(14), lineHeight: Size(18), textAlign: 'right' },
+  text: { ...text.body, flex: 1, color: '#323C4D', textAlign: 'right' },
   left: { textAlign: 'left' },
   badge: {
     minWidth: Size(18),
@@ -325,19 +315,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 4,
     borderRadius: Size(9),
-    backgroundColor: '#58A0FF',
+    backgroundColor: colours.blue,
   },
-  badgeText: { color: '#fff', fontSize: Size(10) },
+  badgeText: { color: colours.white, fontSize: Size(10) },
   popup: { width: 0.5 * screenWidth, marginLeft: -30 },
   list: { flexShrink: 1, minHeight },
   options: { maxHeight },
-  message: {
-    padding: 16,
-    color: '#999',
-    fontSize: Size(13),
-    lineHeight: minHeight - 32,
-    textAlign: 'center',
-  },
-  tickRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: 8 },
+  message: { ...text.label, padding: 16, lineHeight: minHeight - 32, textAlign: 'center' },
   item: { flexShrink: 1, fontSize: Size(13) },
 });

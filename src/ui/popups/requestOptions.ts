@@ -1,9 +1,9 @@
-import { withQuery, type Values } from '@/base/net/address';
+import type { Values } from '@/base/net/address';
 import type { RequestHeader } from '@/base/net/exchange';
-import { outcomeOf, pending, type Pending } from '@/base/outcome';
+import { pending, type Pending } from '@/base/outcome';
 import type { StorageKey } from '@/base/storage/keys';
-import { get, post } from '@/base/tools/requests';
 import { readMainToken, readStoredToken } from '@/base/tools/tokens';
+import { openApi } from '@/kit/Api';
 
 /** How the options of a menu come from the server. */
 export interface OptionRequest {
@@ -26,15 +26,12 @@ const readToken = ({ getToken, tokenName }: OptionRequest): Promise<string> => {
 export const requestOptions = (url: string, fields: Values, how: OptionRequest): Pending<any> =>
   pending(async () => {
     const token = await readToken(how);
-    const address = withQuery(url, { token });
     const header = {
       ...how.requestHeaders,
       ...(how.tokenHeader && { token }),
       ...(how.tokenHeader && how.tokenName === 'WorkflowToken' && { 'workflow-token': token }),
     };
-    return outcomeOf((done, failed) =>
-      how.requestType === 'post'
-        ? post(address, how.postContainData ? { data: fields } : fields, done, failed, header)
-        : get(withQuery(address, fields), done, failed, header),
-    );
+    return how.requestType === 'post'
+      ? openApi.post(url, how.postContainData ? { data: fields } : fields, { query: { token }, header })
+      : openApi.get(url, { token, ...fields }, { header });
   });

@@ -1,6 +1,7 @@
-import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, Text, type ColorValue, type StyleProp, type TextStyle } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
+import { colours } from '../colours';
 import type { PressLock } from './PressLock';
 import { Touch, type TouchProps } from './Touch';
 
@@ -10,6 +11,9 @@ export interface GuardedButtonProps extends TouchProps {
   onClick?(): void;
   titleColor?: string;
   textStyle?: StyleProp<TextStyle>;
+  backgroundColor?: ColorValue;
+  /** The label grows with the phone's own texts, unless it says no. */
+  allowFontScaling?: boolean;
 }
 
 /** A button that sends something. Its lock keeps a second tap from sending it again. */
@@ -17,11 +21,13 @@ export const GuardedButton = ({
   lock,
   text,
   onClick,
-  titleColor = '#fff',
+  titleColor = colours.white,
   textStyle,
   style,
   onPress,
   children,
+  backgroundColor = AppColor,
+  allowFontScaling,
   ...rest
 }: GuardedButtonProps & { lock: Pick<PressLock, 'take'> }) => (
   <Touch
@@ -30,10 +36,14 @@ export const GuardedButton = ({
       if (onClick && lock.take()) onClick();
       onPress?.(event);
     }}
-    style={[styles.button, { backgroundColor: rest.disabled ? '#ccc' : AppColor }, style]}
+    style={[styles.button, { backgroundColor: rest.disabled ? '#ccc' : backgroundColor }, style]}
   >
     {children ?? (
-      <Text numberOfLines={1} style={[styles.text, { color: titleColor }, textStyle]}>
+      <Text
+        numberOfLines={1}
+        allowFontScaling={allowFontScaling}
+        style={[styles.text, { color: titleColor }, textStyle]}
+      >
         {text ?? '确认'}
       </Text>
     )}

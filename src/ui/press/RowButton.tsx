@@ -2,6 +2,7 @@ import { StyleSheet, Text, type ColorValue } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '../basestyle';
+import { colours } from '../colours';
 import { Touch, type TouchProps } from './Touch';
 
 interface RowButtonProps extends Omit<TouchProps, 'style' | 'children'> {
@@ -17,7 +18,7 @@ export const RowButton = ({ text, filled, color = AppColor, ...touch }: RowButto
     {...touch}
     style={[basestyle.operaView, { borderColor: color }, filled && { backgroundColor: color }]}
   >
-    <Text style={[styles.text, { color: filled ? '#fff' : color }]}>{text}</Text>
+    <Text style={[styles.text, { color: filled ? colours.white : color }]}>{text}</Text>
   </Touch>
 );
 

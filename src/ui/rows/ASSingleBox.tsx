@@ -1,14 +1,15 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '../colours';
 import { ChipSelectList } from '../pickers/ChipSelectList';
 
 /** A titled choice of the after-sales forms. */
 export const ASSingleBox = ({ style, titleStyle, ...chips }: ComponentProps<typeof ChipSelectList>) => (
   <ChipSelectList
-    activeTextColor="#fff"
-    inactiveTextColor="#9FB2C4"
-    inactiveBgColor="#F4F6F9"
+    activeTextColor={colours.white}
+    inactiveTextColor={colours.faint}
+    inactiveBgColor={colours.tint}
     itemStyle={styles.chip}
     {...chips}
     style={[styles.box, style]}
@@ -17,7 +18,7 @@ export const ASSingleBox = ({ style, titleStyle, ...chips }: ComponentProps<type
 );
 
 const styles = StyleSheet.create({
-  box: { padding: 10, backgroundColor: '#fff' },
+  box: { padding: 10, backgroundColor: colours.white },
   chip: { padding: 7 },
-  title: { color: '#5A6984', lineHeight: Size(21) },
+  title: { color: colours.label, lineHeight: Size(21) },
 });

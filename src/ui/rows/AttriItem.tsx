@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { screenWidth } from '@/base/constStr';
+import { text } from '../text';
 
 interface AttriItemProps {
   attriTitle?: string;
@@ -23,6 +24,6 @@ export const AttriItem = ({ attriTitle, attriContent, titleStyle, propsStyle, st
 
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', alignItems: 'center', width: (screenWidth - 20) / 2, marginBottom: 5 },
-  title: { maxWidth: '65%', color: '#888', fontSize: Size(12) },
-  content: { flex: 1, minWidth: 0, marginLeft: 5, color: 'black', fontSize: Size(12) },
+  title: { ...text.note, maxWidth: '65%', color: '#888' },
+  content: { ...text.note, flex: 1, minWidth: 0, marginLeft: 5, color: 'black' },
 });

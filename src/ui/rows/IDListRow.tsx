@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { colours } from '../colours';
+import { text } from '../text';
 import { ListRow, type ListRowProps } from './ListRow';
 import { shownContent } from './shownContent';
 
@@ -16,7 +17,7 @@ export const IDListRow = ({ isMust, ...row }: IDListRowProps) => (
     subTitle={isMust ? star : undefined}
     titleStyle={styles.title}
     contentStyle={isDataValid(row.content) ? styles.content : styles.hint}
-    placeholderTextColor="#CACACA"
+    placeholderTextColor={colours.hint}
     modalStyle={styles.menu}
     {...row}
     content={shownContent(row)}
@@ -24,9 +25,9 @@ export const IDListRow = ({ isMust, ...row }: IDListRowProps) => (
 );
 
 const styles = StyleSheet.create({
-  star: { marginLeft: 3, color: 'red', fontSize: Size(14) },
-  title: { color: '#333333' },
-  content: { marginRight: 10, color: '#333' },
-  hint: { marginRight: 10, color: '#CACACA' },
+  star: { ...text.body, marginLeft: 3, color: colours.red },
+  title: { color: colours.ink },
+  content: { marginRight: 10, color: colours.ink },
+  hint: { marginRight: 10, color: colours.hint },
   menu: { left: 10, right: 10 },
 });

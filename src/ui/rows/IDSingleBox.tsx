@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import type { Option } from '@/kit/options';
+import { colours } from '../colours';
 import { ChipSelectList } from '../pickers/ChipSelectList';
+import { text } from '../text';
 
 interface IDSingleBoxProps<Item extends Option> {
   title?: string;
@@ -31,8 +32,8 @@ export const IDSingleBox = <Item extends Option>({
       label={label}
       selectValue={content}
       onclick={(item) => onChange?.(item)}
-      inactiveBgColor="#F4F6F9"
-      inactiveTextColor="#9FB2C4"
+      inactiveBgColor={colours.tint}
+      inactiveTextColor={colours.faint}
       style={styles.chips}
     />
   </View>
@@ -44,9 +45,9 @@ const styles = StyleSheet.create({
     padding: 10,
     borderBottomWidth: 0.5,
     borderColor: '#F1F1F1',
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
-  title: { color: '#5F6B8C', fontSize: Size(14) },
-  star: { color: 'red', fontSize: 12 },
+  title: { ...text.body, color: '#5F6B8C' },
+  star: { ...text.note, color: colours.red },
   chips: { marginTop: 5, padding: 0 },
 });

@@ -13,10 +13,12 @@ import {
 import { screenWidth, Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import type { Option } from '@/kit/options';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import { measure } from '../overlay/measure';
 import { ItemMenuModal, type ItemMenuModalProps } from '../popups/ItemMenuModal';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 import { RowInput } from './RowInput';
 
 /** What the row itself takes. Everything else goes to the text or the input that shows its value. */
@@ -65,7 +67,7 @@ export class ListRow<Item extends Option = any> extends PureComponent<ListRowPro
   };
 
   private renderValue() {
-    const { content, children, showType, contentStyle, placeholderTextColor = '#cdcdcd' } = this.props;
+    const { content, children, showType, contentStyle, placeholderTextColor = colours.hint } = this.props;
     if (children) return children;
     const rest = valueProps(this.props);
     if (showType !== 'input') {
@@ -90,22 +92,19 @@ export class ListRow<Item extends Option = any> extends PureComponent<ListRowPro
 
   private renderRightEnd() {
     const { isHasRightIcon, rightIconColor = '#999', renderRightIcon } = this.props;
-    return isHasRightIcon ? (
-      <IconFont name="return-01" size={Size(14)} color={rightIconColor} />
-    ) : (
-      renderRightIcon?.()
-    );
+    if (isHasRightIcon) return <IconFont name="return-01" size={arrowSize} color={rightIconColor} />;
+    // The values of all rows end at one line, with and without an arrow.
+    return renderRightIcon ? renderRightIcon() : <View style={styles.noArrow} />;
   }
 
   override render() {
     const { title, subTitle, showType, style, titleStyle, onLongPress } = this.props;
-    const rightEnd = this.renderRightEnd();
     const line = (
       <>
         <Text style={[styles.title, titleStyle]}>{title}</Text>
         {subTitle?.()}
-        <View style={[styles.value, rightEnd ? styles.gap : undefined]}>{this.renderValue()}</View>
-        {rightEnd}
+        <View style={styles.value}>{this.renderValue()}</View>
+        {this.renderRightEnd()}
       </>
     );
     if (showType !== 'onPress' && showType !== 'dropDown') {
@@ -153,6 +152,8 @@ function valueProps({
   return rest;
 }
 
+const arrowSize = Size(14);
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -161,12 +162,12 @@ const styles = StyleSheet.create({
     marginBottom: 1,
     paddingHorizontal: 10,
     paddingVertical: 2,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
-  title: { maxWidth: '60%', color: '#666', fontSize: Size(14), lineHeight: Size(21) },
-  value: { flex: 1, minWidth: 0, marginLeft: 10, justifyContent: 'center' },
-  content: { color: '#1C2838', fontSize: Size(14), lineHeight: Size(21), textAlign: 'right' },
+  title: { ...text.body, maxWidth: '60%', color: '#666' },
+  value: { flex: 1, minWidth: 0, marginLeft: 10, marginRight: 4, justifyContent: 'center' },
+  content: { ...text.body, color: '#1C2838', textAlign: 'right' },
   input: { minHeight: 36, padding: 0 },
-  gap: { marginRight: 4 },
+  noArrow: { width: arrowSize },
   menu: { right: 10, left: screenWidth / 2 },
 });

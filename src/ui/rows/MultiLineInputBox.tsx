@@ -1,16 +1,11 @@
-import {
-  StyleSheet,
-  Text,
-  TextInput,
-  View,
-  type StyleProp,
-  type TextInputProps,
-  type ViewStyle,
-} from 'react-native';
-import { Size } from '@/base/constStr';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import { colours } from '../colours';
+import { text } from '../text';
+import { RowInput } from './RowInput';
 
 interface MultiLineInputBoxProps extends TextInputProps {
-  title?: string;
+  title?: ReactNode;
   /** Leaves a gap below. */
   isHasBottom?: boolean;
   /** The block around the input. */
@@ -27,7 +22,7 @@ export const MultiLineInputBox = ({
 }: MultiLineInputBoxProps) => (
   <View style={[styles.box, isHasBottom && styles.gap, styleCon]}>
     <Text style={styles.title}>{title}</Text>
-    <TextInput
+    <RowInput
       placeholderTextColor="#CAD6E1"
       underlineColorAndroid="transparent"
       allowFontScaling={false}
@@ -39,15 +34,15 @@ export const MultiLineInputBox = ({
 );
 
 const styles = StyleSheet.create({
-  box: { padding: 10, backgroundColor: '#fff' },
+  box: { padding: 10, backgroundColor: colours.white },
   gap: { marginBottom: 5 },
-  title: { marginVertical: 5, color: '#5A6984', fontSize: Size(14) },
+  title: { ...text.body, marginVertical: 5, color: colours.label },
   input: {
+    ...text.body,
     height: 100,
     paddingHorizontal: 0,
     paddingVertical: 5,
     color: 'black',
-    fontSize: Size(14),
     textAlign: 'left',
     textAlignVertical: 'top',
   },

@@ -1,11 +1,20 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
+
+interface OrderLine {
+  orderNum?: string;
+  order_date?: string;
+  order_count?: string | number;
+  outstoreDate?: string;
+}
 
 interface OrderRowViewProps {
-  data?: { orderNum?: string; order_date?: string; order_count?: string | number; outstoreDate?: string };
+  data?: OrderLine | null;
   /** The heading of the table has none. */
   index?: number | string;
   textStyle?: StyleProp<TextStyle>;
@@ -15,7 +24,7 @@ interface OrderRowViewProps {
 }
 
 /** A line of an order table, or its heading. */
-export function OrderRowView({ data = {}, index, textStyle, disabled, onPress }: OrderRowViewProps) {
+export function OrderRowView({ data, index, textStyle, disabled, onPress }: OrderRowViewProps) {
   const cell = (text: string | number | undefined, place: StyleProp<TextStyle>) => (
     <Text style={[styles.text, place, textStyle]}>{text}</Text>
   );
@@ -24,10 +33,10 @@ export function OrderRowView({ data = {}, index, textStyle, disabled, onPress }:
   return (
     <View style={styles.row}>
       <Text style={styles.index}>{isRow ? index : '序号'}</Text>
-      {cell(data.orderNum, styles.order)}
-      {cell(data.order_date, styles.date)}
-      {cell(data.order_count, styles.count)}
-      {cell(data.outstoreDate, styles.date)}
+      {cell(data?.orderNum, styles.order)}
+      {cell(data?.order_date, styles.date)}
+      {cell(data?.order_count, styles.count)}
+      {cell(data?.outstoreDate, styles.date)}
       <Touch
         disabled={hidden}
         aria-label="删除"
@@ -50,7 +59,7 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: '#faf7f7',
   },
-  index: { width: 35, marginHorizontal: 2, color: '#9FB2C4', fontSize: Size(12), textAlign: 'center' },
+  index: { ...text.note, width: 35, marginHorizontal: 2, color: colours.faint, textAlign: 'center' },
   text: { fontSize: Size(12), textAlign: 'center' },
   order: { flex: 1.5 },
   date: { minWidth: Size(70) },

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
 
@@ -52,7 +53,7 @@ export class RowSearchBox extends Component<RowSearchBoxProps> {
       <View style={[styles.box, style]}>
         <TextInput
           placeholder="搜索关键字 ..."
-          placeholderTextColor="#CACACA"
+          placeholderTextColor={colours.hint}
           underlineColorAndroid="transparent"
           returnKeyType="search"
           {...input}
@@ -63,7 +64,7 @@ export class RowSearchBox extends Component<RowSearchBoxProps> {
         />
         <View style={styles.divider} />
         <Touch onPress={this.search} hitSlop={12} aria-label="搜索">
-          <IconFont name="search1" color="#58A0FF" size={Size(18)} />
+          <IconFont name="search1" color={colours.blue} size={Size(18)} />
         </Touch>
       </View>
     );
@@ -76,11 +77,19 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     marginTop: 15,
     marginBottom: 5,
-    paddingHorizontal: 10,
-    paddingVertical: 8,
+    paddingRight: 10,
     borderRadius: 5,
     backgroundColor: '#F6F8FA',
   },
-  input: { flex: 1, minWidth: 0, padding: 0, color: 'black', fontSize: Size(13) },
+  // The whole height of the box takes a tap.
+  input: {
+    flex: 1,
+    minWidth: 0,
+    paddingLeft: 10,
+    paddingRight: 0,
+    paddingVertical: 8,
+    color: 'black',
+    fontSize: Size(13),
+  },
   divider: { width: 1, height: Size(16), marginHorizontal: 10, backgroundColor: '#cdcdcd' },
 });

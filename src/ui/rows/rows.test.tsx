@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import type { ComponentProps, ReactNode } from 'react';
+import { useState, type ComponentProps, type ReactNode } from 'react';
+import { Text } from 'react-native';
 import { see, tap, tapLabel, type } from '../../../tests/app';
 import { LayerHost } from '../overlay/LayerHost';
 import { ASListRow } from './ASListRow';
@@ -114,4 +115,30 @@ test('an order can be deleted from its row, but not from the heading', async () 
   fireEvent.click(row!);
   await act(() => new Promise((done) => setTimeout(done, 250)));
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('an input row shows what the screen resets it to, but leaves alone what is being typed', async () => {
+  const Form = () => {
+    const [count, setCount] = useState('5');
+    return (
+      <>
+        <ListRow
+          title="数量"
+          showType="input"
+          placeholder="数量"
+          content={count}
+          onChangeText={(text) => setCount(String(Number(text)))}
+        />
+        <Text onPress={() => setCount('5')}>重置</Text>
+      </>
+    );
+  };
+  draw(<Form />);
+  const input = screen.getByPlaceholderText<HTMLInputElement>('数量');
+  input.focus();
+  await type('数量', '1.');
+  expect(input.value).toBe('1.');
+  input.blur();
+  await tap('重置');
+  expect(input.value).toBe('5');
 });

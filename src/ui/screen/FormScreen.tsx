@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
-import { Keyboard, ScrollView } from 'react-native';
+import { createRef, type ReactNode } from 'react';
+import { Keyboard, ScrollView, type View } from 'react-native';
 import type { ActionSteps } from '@/kit/Actions';
 import { Form } from '@/kit/Form';
 import { basestyle } from '../basestyle';
+import { measure } from '../overlay/measure';
 import { Screen } from './Screen';
 
 /**
@@ -26,6 +27,10 @@ import { Screen } from './Screen';
  *     }
  */
 export abstract class FormScreen<Params extends object = {}, State = {}> extends Screen<Params, State> {
+  private readonly page = createRef<ScrollView>();
+  /** How far the fields are scrolled. */
+  private offset = 0;
+
   protected abstract renderFields(): ReactNode;
 
   /** Stands still below the fields, which scroll. */
@@ -51,11 +56,24 @@ export abstract class FormScreen<Params extends object = {}, State = {}> extends
     };
   }
 
+  /** Scrolls to a field that can't be seen, with room below it for the keyboard. */
+  protected async reveal(field: View) {
+    const page = this.page.current;
+    if (!page) return;
+    const { top, height } = await measure(field);
+    const shown = await measure(page as unknown as View);
+    if (top >= shown.top && top + height <= shown.top + shown.height) return;
+    page.scrollTo({ y: this.offset + top - shown.top - 0.1 * shown.height, animated: true });
+  }
+
   protected override renderContent() {
     const footer = this.renderFooter();
     return (
       <>
         <ScrollView
+          ref={this.page}
+          onScroll={({ nativeEvent }) => (this.offset = nativeEvent.contentOffset.y)}
+          scrollEventThrottle={16}
           style={basestyle.scrollview}
           contentContainerStyle={!footer && basestyle.bottomPadding0}
           keyboardShouldPersistTaps="handled"

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import { success } from '@/base/outcome';
 import { gestureComponent } from '../gestureComponent';
 import { LoadingViews } from '../LoadingViews';
-import { Toast } from '../Toast';
 import { Screen } from './Screen';
 
 const SortableTiles = gestureComponent('SortableTiles');
@@ -16,11 +16,13 @@ export abstract class SortScreen<Tile, Params extends object = {}> extends Scree
   protected abstract renderTile(tile: Tile): ReactNode;
   protected abstract save(tiles: Tile[]): Promise<unknown>;
 
-  private submit = async () => {
-    await this.save(this.tiles);
-    Toast.show('保存成功');
-    this.back();
-  };
+  private submit = () =>
+    this.run({
+      wait: '',
+      send: async () => success(await this.save(this.tiles)),
+      done: '保存成功',
+      then: () => this.back(),
+    });
 
   protected override navBar() {
     return { rightButtonTitle: '保存', onRightButtonPress: () => void this.submit() };

@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
-import { Size } from '@/base/constStr';
+import { colours } from '../colours';
 import type { Waits } from '../lazyPart';
+import { text } from '../text';
 
 interface SortableTilesProps<Tile> extends Waits {
   tiles: Tile[];
@@ -31,6 +32,6 @@ export function SortableTiles<Tile>({ tiles, idOf, renderTile, onSorted }: Sorta
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingBottom: 30, backgroundColor: '#fff' },
-  hint: { paddingVertical: 14, color: '#999', fontSize: Size(12), textAlign: 'center' },
+  page: { flexGrow: 1, paddingBottom: 30, backgroundColor: colours.white },
+  hint: { ...text.note, paddingVertical: 14, textAlign: 'center' },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '../colours';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 
 /** Says that there are no rows, and offers to ask again. */
 export const EmptyTable = ({ text, onRefresh }: { text?: string; onRefresh?(): void }) => (
@@ -16,7 +17,7 @@ export const EmptyTable = ({ text, onRefresh }: { text?: string; onRefresh?(): v
 
 const styles = StyleSheet.create({
   area: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  text: { color: '#333', fontSize: Size(12), textAlign: 'center' },
+  text: { ...text.note, color: colours.ink, textAlign: 'center' },
   again: { justifyContent: 'center', minHeight: 40, paddingHorizontal: 24 },
-  action: { color: '#58a0ff' },
+  action: { color: colours.blue },
 });

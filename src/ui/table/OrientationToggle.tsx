@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { getOrientation, turnTo, type Orientation } from '@/base/platform/orientation';
-import { basestyle } from '../basestyle';
+import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
+import { bottomInset } from '../WindowInsets';
 
 export interface OrientationToggleProps {
   onOrienPress?(orientation: Orientation): void;
@@ -23,6 +24,7 @@ export function OrientationToggle({
   renderBottomMenuView,
   OrientationIconStyle,
 }: OrientationToggleProps) {
+  const place = { bottom: 20 + bottomInset() };
   const turn = async () => {
     const next = (await getOrientation()) === 'PORTRAIT' ? 'LANDSCAPE' : 'PORTRAIT';
     await turnTo(next);
@@ -36,12 +38,12 @@ export function OrientationToggle({
       onPressOut={() => void turn()}
       style={style}
     >
-      <IconFont name="xuanzhuan" color="#fff" size={18} />
+      <IconFont name="xuanzhuan" color={colours.white} size={18} />
     </Touch>
   );
   if (showSavePic) {
     return (
-      <View style={[styles.place, styles.group]}>
+      <View style={[styles.place, place, styles.group]}>
         {turnButton(styles.button)}
         <View style={styles.divider} />
         <Touch
@@ -50,14 +52,14 @@ export function OrientationToggle({
           onPress={() => onSavePress?.()}
           style={styles.button}
         >
-          <IconFont name="jietu" color="#fff" size={18} />
+          <IconFont name="jietu" color={colours.white} size={18} />
         </Touch>
       </View>
     );
   }
   const look = [styles.button, styles.round, OrientationIconStyle];
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, place]}>
       {renderBottomMenuView?.(look)}
       {turnButton(look)}
     </View>
@@ -70,7 +72,6 @@ const styles = StyleSheet.create({
   place: {
     position: 'absolute',
     right: 20,
-    bottom: 20 + basestyle.bottomPadding0.paddingBottom,
     alignItems: 'center',
     gap: 8,
   },

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import type { PagedList } from '@/kit/PagedList';
 import { drawLoadable } from '../drawLoadable';
 import type { TableColumn, TableRow } from './columns';
@@ -11,22 +12,32 @@ export interface TablePage {
   total?: number | string;
 }
 
-type Ties = 'header' | 'data' | 'dataSize' | 'count' | 'loadMore';
+type Ties = 'data' | 'dataSize' | 'count' | 'loadMore' | 'refreshing';
 
 interface PagedTableProps extends Omit<ScrollTableProps, Ties> {
-  list: PagedList<TableRow, any, TablePage | null>;
+  list: PagedList<any, any>;
 }
 
+/** The columns that a server names: with each page, or with the first one alone. */
+export const columnsOf = ({ reply, first }: PagedList<any, any, TablePage | null>): TableColumn[] =>
+  reply?.header ?? first?.header ?? [];
+
 /** Shows a `PagedList` as a table. Whoever owns the list redraws this with it. */
-export const PagedTable = ({ list, ...look }: PagedTableProps) =>
-  drawLoadable(list, () => (
+export function PagedTable({ list, header = columnsOf(list), ...look }: PagedTableProps) {
+  const table = useRef<ScrollTable>(null);
+  // A list that begins anew begins at its top.
+  useEffect(() => table.current?.scrollTo({ y: 0, animated: false }), [list.turn]);
+  return drawLoadable(list, () => (
     <ScrollTable
       onRefresh={() => void list.reload()}
       {...look}
-      header={list.reply?.header ?? undefined}
+      ref={table}
+      header={header.length ? header : undefined}
       data={list.rows}
       dataSize={list.dataSize}
       count={list.count}
       loadMore={() => void list.more()}
+      refreshing={list.refreshing}
     />
   ));
+}

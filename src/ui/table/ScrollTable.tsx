@@ -1,10 +1,12 @@
 import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { screenHeight, screenWidth } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import type { Orientation } from '@/base/platform/orientation';
-import { basestyle } from '../basestyle';
+import { colours } from '../colours';
 import { intiRefresh } from '../list/intiRefresh';
 import { Spinner } from '../spinners/Spinner';
+import { bottomInset } from '../WindowInsets';
 import { headerOver, leavesOf, type TableColumn, type TableRow } from './columns';
 import { EmptyTable } from './EmptyTable';
 import { followOrientation } from './followOrientation';
@@ -49,8 +51,9 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
   }
 
   override componentDidUpdate(before: ScrollTableProps) {
-    // Whatever the screen hands over next is its answer to the pull.
-    if (before !== this.props && this.state.refreshing) this.setState({ refreshing: false });
+    // Whatever the screen hands over next is its answer to the pull, unless it says that this is still to come.
+    const isAnswer = before !== this.props && !this.props.refreshing;
+    if (isAnswer && this.state.refreshing) this.setState({ refreshing: false });
   }
 
   override componentWillUnmount() {
@@ -78,7 +81,13 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
     return leaves.reduce((sum, leaf) => sum + this.getRowWidth(leaf.field), 0);
   }
 
-  renderHeader(header: TableColumn[] = [], headlight = this.props.headlight, level = 1): ReactNode {
+  /** Fixed columns keep their place by themselves, whatever `isFixed` says. */
+  renderHeader(
+    header: TableColumn[] = [],
+    headlight = this.props.headlight,
+    level = 1,
+    _isFixed?: boolean,
+  ): ReactNode {
     if (!header.length) return null;
     return (
       <TableHeader
@@ -92,17 +101,25 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
   }
 
   /** One row with the rows that belong to it. A row that keeps its place has a style of its own. */
-  renderItem(row: TableRow, position: number, fixedStyle?: ViewStyle): ReactNode {
+  renderItem(row: TableRow, position: number, fixedStyle?: ViewStyle, _isFixed?: boolean): ReactNode {
     return (
       <TableLine
         key={position}
         table={this.props}
         layout={this.layout}
-        row={row}
+        row={row ?? {}}
         position={position}
         fixedStyle={fixedStyle}
       />
     );
+  }
+
+  private get rows() {
+    return this.props.data ?? [];
+  }
+
+  private get fixedRows() {
+    return this.props.fixedData ?? [];
   }
 
   private refresh = () => {
@@ -112,14 +129,14 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
   };
 
   private get hasMore() {
-    const { data = [], dataSize = data.length, count = Infinity, loadMore } = this.props;
-    return loadMore !== undefined && dataSize < count;
+    const { dataSize, count, loadMore } = this.props;
+    return loadMore !== undefined && (dataSize ?? this.rows.length) < (count ?? Infinity);
   }
 
   private renderFooter() {
-    const { data = [], fixedData = [], err, hideToastNoData, onRefresh, count } = this.props;
-    const isEmpty = !data.length && !fixedData.length;
-    if (isEmpty ? hideToastNoData : count === undefined || !this.hasMore) return null;
+    const { err, hideToastNoData, onRefresh, count } = this.props;
+    const isEmpty = !this.rows.length && !this.fixedRows.length;
+    if (isEmpty ? hideToastNoData : !isDataValid(count) || !this.hasMore) return null;
     return (
       <Pinned style={styles.fill}>
         <View style={{ width: this.layout.room }}>
@@ -127,7 +144,7 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
             <EmptyTable text={err} onRefresh={onRefresh} />
           ) : (
             <View style={styles.more}>
-              <Spinner type="ThreeBounce" size={24} color="#58a0ff" />
+              <Spinner type="ThreeBounce" size={24} color={colours.blue} />
             </View>
           )}
         </View>
@@ -136,11 +153,12 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
   }
 
   private renderGrid() {
-    const { data = [], fixedData = [], fixedDataStyle = {}, onRefresh, showRefresh, ...props } = this.props;
+    const { fixedDataStyle = {}, onRefresh, showRefresh, ...props } = this.props;
+    const { rows, fixedRows } = this;
     const { first, rest } = this.layout;
     const drawFixedRow = (row: TableRow, position: number) => this.renderItem(row, position, fixedDataStyle);
     // There is little height in landscape: there the fixed rows scroll with the others.
-    const scrolled = props.fixedDataScroll || this.state.orientation === 'LANDSCAPE' ? fixedData : [];
+    const scrolled = props.fixedDataScroll || this.state.orientation === 'LANDSCAPE' ? fixedRows : [];
     return (
       <TableGrid
         ref={this.frame}
@@ -148,19 +166,19 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
         header={
           <View>
             {this.renderHeader(props.header)}
-            {!scrolled.length && fixedData.map(drawFixedRow)}
+            {!scrolled.length && fixedRows.map(drawFixedRow)}
           </View>
         }
-        rowCount={scrolled.length + data.length}
+        rowCount={scrolled.length + rows.length}
         drawRow={(index) => {
           const position = index - scrolled.length;
           return position < 0
             ? drawFixedRow(scrolled[index]!, index)
-            : this.renderItem(data[position]!, position);
+            : this.renderItem(rows[position]!, position);
         }}
         footer={this.renderFooter()}
         onEnd={() => this.hasMore && props.loadMore?.()}
-        contentContainerStyle={[styles.fill, !props.hideOrientation && styles.clear, props.listViewStyle]}
+        contentContainerStyle={[styles.fill, !props.hideOrientation && clear(), props.listViewStyle]}
         scrollEnabled={props.scrollEnabled}
         removeClippedSubviews={props.removeClippedSubviews ?? true}
         refreshControl={
@@ -196,11 +214,12 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
   }
 }
 
+/** The last row can be scrolled out from under the floating button. */
+const clear = () => ({ paddingBottom: 60 + bottomInset() });
+
 const styles = StyleSheet.create({
   // As high as its rows, or as the room for it.
   area: { flexGrow: 1, flexShrink: 1 },
   fill: { flexGrow: 1 },
-  // The last row can be scrolled out from under the floating button.
-  clear: { paddingBottom: 60 + basestyle.bottomPadding0.paddingBottom },
   more: { alignItems: 'center', paddingVertical: 12 },
 });

@@ -1,24 +1,19 @@
 import { isValidElement, useReducer, type ReactNode } from 'react';
-import {
-  StyleSheet,
-  Text,
-  TextInput,
-  View,
-  type TextProps,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
-import { Size } from '@/base/constStr';
+import { StyleSheet, Text, View, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
+import { colours } from '../colours';
 import { NoScaleText } from '../list/NoScaleText';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
+import { CellInput } from './CellInput';
 import type { TableColumn, TableRow } from './columns';
 import type { Leaf } from './layout';
 import { bordersOf, isTinted, pale } from './look';
 import type { ScrollTableProps } from './props';
+import { textOf } from './textOf';
 
 function background(table: ScrollTableProps, { bgColor }: TableColumn, row: TableRow, position: number) {
   if (row.color) return row.color;
-  return isTinted(table, position) ? (bgColor ?? table.bgLightColor ?? pale) : '#fff';
+  return isTinted(table, position) ? (bgColor ?? table.bgLightColor ?? pale) : colours.white;
 }
 
 function highlight(table: ScrollTableProps, { column, index }: Leaf, row: TableRow, position: number) {
@@ -27,7 +22,7 @@ function highlight(table: ScrollTableProps, { column, index }: Leaf, row: TableR
   );
   if (!label) return undefined;
   const own = typeof label === 'object' && label.style;
-  return own || (table.getHightLabelStyle?.(column, row, position, index) ?? { color: '#58A0FF' });
+  return own || (table.getHightLabelStyle?.(column, row, position, index) ?? { color: colours.blue });
 }
 
 const isOperation = (table: ScrollTableProps, { field, headerName }: TableColumn) =>
@@ -40,8 +35,6 @@ function ownContent(table: ScrollTableProps, column: TableColumn, row: TableRow,
   if (table.formatValue) return (style: TextStyle) => table.formatValue!(row, column.field!, style);
   return undefined;
 }
-
-const textOf = (value: unknown) => (value == null || typeof value === 'boolean' ? '' : String(value));
 
 /** Digits and points are narrow; nothing is wider than a square. */
 const widthAtMost = (text: string, size: number) =>
@@ -70,19 +63,17 @@ export function mayBeTall(table: ScrollTableProps, { column, width }: Leaf, row:
 }
 
 /** What is typed goes straight into the row; only this cell draws it anew. */
-function CellInput({ column, row, style }: { column: TableColumn; row: TableRow; style: TextStyle }) {
+function RowInput({ column, row, style }: { column: TableColumn; row: TableRow; style: TextStyle }) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   return (
-    <TextInput
-      value={textOf(row[column.field!])}
+    <CellInput
+      column={column}
+      value={row[column.field!]}
       onChangeText={(text) => {
         row[column.field!] = text;
         redraw();
       }}
-      placeholder={`请输入${column.headerName ?? ''}`}
-      placeholderTextColor="#CDCDCD"
-      keyboardType={column.keyboardType ?? 'default'}
-      style={[styles.input, style]}
+      style={style}
     />
   );
 }
@@ -128,7 +119,7 @@ export function TableCell({ table, leaf, row, position, fixedStyle }: TableCellP
   const own = ownContent(table, column, row, position);
   let content = own ? own(StyleSheet.flatten(textStyle)) : textOf(row[field!]);
   if (!own && row.isEdit && column.editInput) {
-    content = <CellInput column={column} row={row} style={StyleSheet.flatten(textStyle)} />;
+    content = <RowInput column={column} row={row} style={StyleSheet.flatten(textStyle)} />;
   } else if (typeof content === 'string' || typeof content === 'number') {
     content = text(content);
   }
@@ -152,6 +143,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2,
     borderRightWidth: StyleSheet.hairlineWidth,
   },
-  text: { color: '#000', fontSize: Size(12), textAlign: 'center' },
-  input: { alignSelf: 'stretch', minWidth: 0, height: 37, padding: 0 },
+  text: { ...text.note, color: '#000', textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
+import { text } from '../text';
 import type { TableColumn } from './columns';
 import { bordersOf, pale } from './look';
 import type { ScrollTableProps } from './props';
@@ -36,6 +36,7 @@ function Level({ columns, level, ...common }: LevelProps) {
                 styles.caption,
                 !children?.length && styles.lowest,
                 { minHeight: table.headerHeight ?? 32 },
+                table.headerViewStyle,
               ]}
             >
               <Text style={[styles.text, table.headTextStyle, level > 1 && table.subHeadTextStyle]}>
@@ -77,5 +78,5 @@ const styles = StyleSheet.create({
   node: { minHeight: 32, borderRightWidth: hairline },
   caption: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2 },
   lowest: { flexGrow: 1 },
-  text: { color: '#000', fontSize: Size(12), textAlign: 'center' },
+  text: { ...text.note, color: '#000', textAlign: 'center' },
 });

@@ -19,7 +19,7 @@ export interface TableLineProps {
 /** A row, with the rows that belong to it. */
 export function TableLine(line: TableLineProps) {
   const { table, layout, row } = line;
-  const { subitem = [] } = row;
+  const subitem = row.subitem ?? [];
   const merged = layout.first.find(({ column }) => layout.isMerged(column));
   if (!subitem.length) return <Line {...line} />;
   if (merged) return <MergedLines {...line} subitem={subitem} merged={merged} />;

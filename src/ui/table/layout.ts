@@ -38,7 +38,8 @@ export interface Leaf {
  * the screen to fill they keep their own widths.
  */
 export function layOut(table: ScrollTableProps, screenSide?: number) {
-  const { header = [], hideHeaderFileds = [], fixedHeader, mergecolumn, parentMarginWidth = 0 } = table;
+  const { fixedHeader, mergecolumn, parentMarginWidth = 0 } = table;
+  const header = table.header ?? [];
   const fixed = fixedHeader ? readHeader([fixedHeader], table) : [];
   const leaves = readHeader(header, table);
   const room = screenSide
@@ -47,7 +48,7 @@ export function layOut(table: ScrollTableProps, screenSide?: number) {
   const extra = screenSide ? calWidthDis(table, leaves, room) : 0;
   const widthOf = (field?: string) => ownWidth(table, field) + extra;
 
-  const isShown = ({ field }: TableColumn) => !hideHeaderFileds.includes(field!);
+  const isShown = ({ field }: TableColumn) => !table.hideHeaderFileds?.includes(field!);
   const isMerged = ({ field }: TableColumn) => mergecolumn !== undefined && field === mergecolumn;
   // A column is known by its field; captions may repeat.
   const isFixed = (column: TableColumn) =>

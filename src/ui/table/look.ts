@@ -1,3 +1,4 @@
+import { colours } from '../colours';
 import type { ScrollTableProps } from './props';
 
 /** Colours that fall back on one another. */
@@ -7,8 +8,8 @@ export function bordersOf({ borderColor, headerBorderColor, subHeaderBorderColor
   return { cells, header, subHeader: subHeaderBorderColor ?? header };
 }
 
-export const pale = '#F1F7FF';
+export const pale = colours.lightBlue;
 
 /** Under a white header the first row is tinted, else the second. */
 export const isTinted = ({ headBgColor }: ScrollTableProps, position: number) =>
-  (position % 2 === 0) === (headBgColor?.toUpperCase() === '#FFF');
+  (position % 2 === 0) === (headBgColor?.toLowerCase() === colours.white);

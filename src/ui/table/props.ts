@@ -18,6 +18,8 @@ export interface ScrollTableProps extends Pick<
   loadMore?(): void;
   /** Also what the empty table offers to try again. */
   onRefresh?(): void;
+  /** Keeps the sign of a pull until the fresh rows are there. Without it the next redraw ends the sign. */
+  refreshing?: boolean;
   /** Shows the sign of pulling even without `onRefresh`. */
   showRefresh?: boolean;
 
@@ -52,6 +54,8 @@ export interface ScrollTableProps extends Pick<
   /** Every other column group stands out. */
   headlight?: boolean;
   headerStyle?: StyleProp<ViewStyle>;
+  /** Of each caption, as `textViewStyle` is of each cell. */
+  headerViewStyle?: StyleProp<ViewStyle>;
   headTextStyle?: StyleProp<TextStyle>;
   subHeadTextStyle?: StyleProp<TextStyle>;
   rowStyle?: StyleProp<ViewStyle>;

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { colours } from '../colours';
 import type { TabBarProps } from './tabBar';
 import { TabCell } from './TabCell';
 import { Underline } from './Underline';
@@ -7,7 +8,7 @@ import { usePlaces } from './usePlaces';
 
 /** The tab bar of most tabbed screens: the tabs share its width. */
 export function CusDefaultTabBar({ containerWidth = screenWidth, ...bar }: TabBarProps) {
-  const { tabs, autoSize, tabStyle, backgroundColor = '#fff' } = bar;
+  const { tabs, autoSize, tabStyle, backgroundColor = colours.white } = bar;
   const { measure, places } = usePlaces(autoSize ? tabs.length : 0);
   const width = containerWidth / tabs.length;
   return (
@@ -32,7 +33,7 @@ export function CusDefaultTabBar({ containerWidth = screenWidth, ...bar }: TabBa
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', height: 40, borderBottomWidth: 1, borderColor: '#ccc' },
+  bar: { flexDirection: 'row', height: 40, borderBottomWidth: 1, borderColor: colours.rule },
   spread: { justifyContent: 'space-around' },
   even: { flex: 1 },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { colours } from '../colours';
 import type { TabBarProps } from './tabBar';
 import { TabCell } from './TabCell';
 import { Underline } from './Underline';
@@ -17,7 +18,7 @@ export function CusScrollableTabBar({
   underlineCusStyle,
   ...bar
 }: CusScrollableTabBarProps) {
-  const { tabs, activeTab, tabStyle, backgroundColor = '#fff' } = bar;
+  const { tabs, activeTab, tabStyle, backgroundColor = colours.white } = bar;
   const { measure, places } = usePlaces(tabs.length);
   const strip = useRef<ScrollView>(null);
   const active = places[Number(activeTab)];
@@ -49,6 +50,7 @@ export function CusScrollableTabBar({
 }
 
 const styles = StyleSheet.create({
-  bar: { height: 40, borderBottomWidth: 1, borderColor: '#ccc' },
-  tab: { paddingHorizontal: 14 },
+  bar: { height: 40, borderBottomWidth: 1, borderColor: colours.rule },
+  // The five states of most processes fit into 360.
+  tab: { paddingHorizontal: 12 },
 });

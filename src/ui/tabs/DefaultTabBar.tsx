@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native';
+import { colours } from '../colours';
 import { CusDefaultTabBar } from './CusDefaultTabBar';
 import type { TabBarProps } from './tabBar';
 
 /** Names the pages and underlines the one in sight, but changes none: something else on the screen does. */
-export const DefaultTabBar = ({ goToPage: _, tabStyle, ...bar }: TabBarProps) => (
-  <CusDefaultTabBar {...bar} tabStyle={[styles.tab, tabStyle]} />
+export const DefaultTabBar = ({ goToPage: _, style, tabStyle, ...bar }: TabBarProps) => (
+  <CusDefaultTabBar {...bar} style={[styles.bar, style]} tabStyle={[styles.tab, tabStyle]} />
 );
 
-const styles = StyleSheet.create({ tab: { backgroundColor: '#fff' } });
+const styles = StyleSheet.create({ bar: { borderColor: '#ccc' }, tab: { backgroundColor: colours.white } });

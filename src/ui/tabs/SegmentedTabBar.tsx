@@ -1,8 +1,10 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppColor } from '@/base/theme';
 import { optionText, type Option } from '@/kit/options';
+import { colours } from '../colours';
 import { NoScaleText } from '../list/NoScaleText';
 import { Touch } from '../press/Touch';
+import { text } from '../text';
 import type { Pager } from './tabBar';
 
 interface SegmentedTabBarProps<Tab extends Option> extends Pager<Tab> {
@@ -48,8 +50,6 @@ export const SegmentedTabBar = <Tab extends Option>({
   </View>
 );
 
-const blue = '#58A0FF';
-
 const styles = StyleSheet.create({
   band: { padding: 10, paddingTop: 5 },
   control: {
@@ -57,14 +57,14 @@ const styles = StyleSheet.create({
     height: 35,
     borderWidth: 1,
     borderRadius: 5,
-    borderColor: '#fff',
-    backgroundColor: blue,
+    borderColor: colours.white,
+    backgroundColor: colours.blue,
   },
   segment: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  divided: { borderLeftWidth: 1, borderColor: '#fff' },
-  active: { backgroundColor: '#fff' },
+  divided: { borderLeftWidth: 1, borderColor: colours.white },
+  active: { backgroundColor: colours.white },
   first: { borderTopLeftRadius: 4, borderBottomLeftRadius: 4 },
   last: { borderTopRightRadius: 4, borderBottomRightRadius: 4 },
-  text: { color: '#fff', fontSize: 13 },
-  activeText: { color: blue },
+  text: { ...text.value, color: colours.white },
+  activeText: { color: colours.blue },
 });

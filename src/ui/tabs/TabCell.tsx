@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View, type LayoutChangeEvent } from 'react-native';
 import { AppColor } from '@/base/theme';
+import { colours } from '../colours';
 import { Touch } from '../press/Touch';
 import type { TabBarProps } from './tabBar';
 
@@ -10,7 +11,13 @@ interface TabCellProps extends TabBarProps {
 
 /** One tab of a bar. Without `goToPage` it only names its page. */
 export function TabCell({ index, onLayout, tabs, activeTab, goToPage, ...look }: TabCellProps) {
-  const { activeTextColor = AppColor, inactiveTextColor = '#333', textStyle, tabStyle, renderTab } = look;
+  const {
+    activeTextColor = AppColor,
+    inactiveTextColor = colours.ink,
+    textStyle,
+    tabStyle,
+    renderTab,
+  } = look;
   const name = tabs[index]!;
   const isActive = index === Number(activeTab);
   const press = () => goToPage?.(index);

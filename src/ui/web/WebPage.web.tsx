@@ -1,5 +1,6 @@
 import { Component, createRef, type Ref } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { colours } from '../colours';
 import { channelScript, frameDocument } from './frameScript';
 import type { WebPageHandle, WebPageProps } from './WebPage';
 
@@ -134,6 +135,6 @@ class Frame extends Component<WebPageProps, { loading: boolean }> implements Web
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, overflow: 'hidden', backgroundColor: '#fff' },
+  area: { flex: 1, overflow: 'hidden', backgroundColor: colours.white },
   loading: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
 });

@@ -2,10 +2,12 @@ import Slider from '@react-native-community/slider';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { isIphoneX, navTop, Size } from '@/base/constStr';
 import type { Orientation } from '@/base/platform/orientation';
-import { basestyle } from '../../basestyle';
+import { colours } from '../../colours';
 import { IconFont } from '../../IconFont';
 import type { GlyphName } from '../../icons/glyphs';
 import { Touch } from '../../press/Touch';
+import { text } from '../../text';
+import { bottomInset } from '../../WindowInsets';
 import { timeText } from './timeText';
 
 interface VideoControlsProps {
@@ -25,7 +27,7 @@ interface VideoControlsProps {
 }
 
 /** What a video that fills the screen leaves free below its bar. */
-const foot = isIphoneX ? navTop : basestyle.bottomPadding0.paddingBottom;
+const footRoom = () => (isIphoneX ? navTop : bottomInset());
 
 /** Phones read the number, browsers the style. */
 const thumb = { thumbSize: 12, thumbStyle: { width: 12, height: 12 } };
@@ -37,7 +39,7 @@ const button = (name: GlyphName, size: number, label: string, onPress: () => voi
     style={round ? styles.round : styles.button}
     aria-label={label}
   >
-    <IconFont name={name} size={Size(size)} color="#fff" />
+    <IconFont name={name} size={Size(size)} color={colours.white} />
   </Touch>
 );
 
@@ -45,6 +47,7 @@ const button = (name: GlyphName, size: number, label: string, onPress: () => voi
 export function VideoControls({ playing, time, total, showsBar, isFullScreen, ...on }: VideoControlsProps) {
   const landscape = on.orientation === 'LANDSCAPE';
   const notched = isIphoneX && isFullScreen;
+  const foot = isFullScreen ? footRoom() : 0;
   return (
     <>
       <Pressable
@@ -58,7 +61,7 @@ export function VideoControls({ playing, time, total, showsBar, isFullScreen, ..
             <IconFont name="bofang" size={Size(48)} color="rgba(255,255,255,0.9)" />
           </Touch>
         )}
-        {playing && time <= 0 && <ActivityIndicator size="large" color="#fff" />}
+        {playing && time <= 0 && <ActivityIndicator size="large" color={colours.white} />}
       </View>
       {showsBar && isFullScreen && (
         <View
@@ -72,7 +75,7 @@ export function VideoControls({ playing, time, total, showsBar, isFullScreen, ..
         </View>
       )}
       {showsBar && (
-        <View style={[styles.bar, isFullScreen && { height: 44 + foot, paddingBottom: foot }]}>
+        <View style={[styles.bar, { height: 44 + foot, paddingBottom: foot }]}>
           {button(playing ? 'zanting' : 'bofang', 22, playing ? '暂停' : '播放', on.onPressPlay)}
           <Text style={styles.time}>{timeText(time)}</Text>
           <Slider
@@ -82,8 +85,8 @@ export function VideoControls({ playing, time, total, showsBar, isFullScreen, ..
             step={1}
             tapToSeek
             {...thumb}
-            thumbTintColor="#fff"
-            minimumTrackTintColor="#fff"
+            thumbTintColor={colours.white}
+            minimumTrackTintColor={colours.white}
             maximumTrackTintColor="#666"
             onValueChange={on.onSlide}
             onSlidingComplete={on.onSlideEnd}
@@ -124,11 +127,10 @@ const styles = StyleSheet.create({
     right: 0,
     flexDirection: 'row',
     alignItems: 'center',
-    height: 44,
     paddingRight: 10,
     backgroundColor: 'rgba(0,0,0,0.8)',
   },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  time: { minWidth: Size(38), color: '#fff', fontSize: Size(12), textAlign: 'center' },
+  time: { ...text.note, minWidth: Size(38), color: colours.white, textAlign: 'center' },
   slider: { flex: 1, height: 40 },
 });

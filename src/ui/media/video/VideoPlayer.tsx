@@ -21,6 +21,8 @@ interface VideoPlayerProps extends Omit<
   width?: number;
   height?: number;
   paddingH?: number;
+  /** It makes no difference: the bar stays away until the picture is tapped. */
+  notShowBoot?: boolean;
   /** The video itself; they decide how it lies in full screen. */
   videoWidth?: number;
   videoHeight?: number;

@@ -8,10 +8,11 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { colours } from '../../colours';
 import { IconFont } from '../../IconFont';
 import { Touch } from '../../press/Touch';
+import { text } from '../../text';
 
 /** A node as the server sends it; its text and children lie under names that the caller gives. */
 export type FloorNode = Record<string, any>;
@@ -80,13 +81,13 @@ const Floor = ({ nodes, chosen, width, maxWidth, label, childLabel, itemStyle, o
       getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
       style={[styles.floor, { minWidth: width, maxWidth }]}
       renderItem={({ item, index }) =>
-        isDataValid(item[label]) ? (
+        isDataValid(item?.[label]) ? (
           <Touch style={[styles.row, itemStyle]} onPress={() => onChoose(item)}>
             <Text numberOfLines={1} style={[styles.text, index === chosen && styles.chosen]}>
               {item[label]}
             </Text>
             {index === chosen && item[childLabel]?.length > 0 && (
-              <IconFont name="return-01" size={12} color="#58A0FF" />
+              <IconFont name="return-01" size={12} color={colours.blue} />
             )}
           </Touch>
         ) : null
@@ -96,8 +97,8 @@ const Floor = ({ nodes, chosen, width, maxWidth, label, childLabel, itemStyle, o
 };
 
 const styles = StyleSheet.create({
-  floor: { flexGrow: 0, borderRightWidth: StyleSheet.hairlineWidth, borderColor: '#ddd' },
+  floor: { flexGrow: 0, borderRightWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   row: { flexDirection: 'row', alignItems: 'center', height: rowHeight, paddingHorizontal: 12 },
-  text: { flexShrink: 1, color: '#666', fontSize: Size(14) },
-  chosen: { color: '#58A0FF' },
+  text: { ...text.body, flexShrink: 1, color: '#666' },
+  chosen: { color: colours.blue },
 });

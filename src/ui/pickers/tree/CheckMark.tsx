@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { colours } from '../../colours';
 import { Tick } from '../../marks/Tick';
 import { Touch } from '../../press/Touch';
 
@@ -34,6 +35,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 3,
     borderColor: '#8F9BB5',
-    backgroundColor: '#58A0FF',
+    backgroundColor: colours.blue,
   },
 });

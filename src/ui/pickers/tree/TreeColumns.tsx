@@ -1,7 +1,8 @@
 import { FlatList, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '../../colours';
 import { IconFont } from '../../IconFont';
 import { Touch } from '../../press/Touch';
+import { text } from '../../text';
 import { CheckMark, type ChoiceState } from './CheckMark';
 import type { TreeNode } from './TreeSelectTools';
 
@@ -47,7 +48,9 @@ export const TreeColumns = ({ data, path, label, nameLabel, isSingle, ...actions
                   <Text numberOfLines={2} style={[styles.text, state && styles.chosen]}>
                     {node[nameLabel]}
                   </Text>
-                  {open && parent && <IconFont name="shang" size={12} color="#58A0FF" style={styles.arrow} />}
+                  {open && parent && (
+                    <IconFont name="shang" size={12} color={colours.blue} style={styles.arrow} />
+                  )}
                 </Touch>
               </View>
             );
@@ -60,11 +63,11 @@ export const TreeColumns = ({ data, path, label, nameLabel, isSingle, ...actions
 
 const styles = StyleSheet.create({
   tree: { flexGrow: 0, maxHeight: 400 },
-  column: { flexGrow: 0, borderRightWidth: StyleSheet.hairlineWidth, borderColor: '#E4E9F1' },
+  column: { flexGrow: 0, borderRightWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   row: { flexDirection: 'row', height: rowHeight },
   open: { backgroundColor: '#F3F8FF' },
   name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 2, paddingRight: 4 },
-  text: { flexShrink: 1, color: '#9FB2C4', fontSize: Size(13) },
-  chosen: { color: '#58A0FF' },
+  text: { ...text.value, flexShrink: 1, color: colours.faint },
+  chosen: { color: colours.blue },
   arrow: { transform: [{ rotate: '90deg' }] },
 });

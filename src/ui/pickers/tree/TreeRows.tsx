@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Touch } from '../../press/Touch';
+import { text } from '../../text';
 import type { TreeNode } from './TreeSelectTools';
 
 interface Row {
@@ -114,5 +115,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#E4E9F1',
   },
   leaf: { width: boxSize + 6 },
-  sign: { color: '#000', fontSize: 12, lineHeight: boxSize },
+  sign: { ...text.note, color: '#000', lineHeight: boxSize },
 });

@@ -2,6 +2,7 @@ import WheelPicker from '@quidone/react-native-wheel-picker/src/base';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '../../colours';
 import { renderWheelList } from './wheelList';
 
 const wheelRow = 40;
@@ -29,7 +30,7 @@ export const Wheel = ({ rows, value, onTurn, onRest, textSize = 18 }: WheelProps
     renderOverlay={null}
     onValueChanging={({ item }) => onTurn(item.value)}
     onValueChanged={({ item }) => onRest(item.value)}
-    itemTextStyle={{ fontSize: Size(textSize), color: '#28314E' }}
+    itemTextStyle={{ fontSize: Size(textSize), color: colours.ink }}
     style={styles.wheel}
   />
 );
@@ -53,6 +54,6 @@ const styles = StyleSheet.create({
     height: wheelRow,
     marginTop: -wheelRow / 2,
     borderRadius: 8,
-    backgroundColor: '#F2F4F7',
+    backgroundColor: colours.tint,
   },
 });

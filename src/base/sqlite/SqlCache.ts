@@ -1,0 +1,110 @@
+import type { SQLiteDatabase } from 'expo-sqlite';
+import { failure, success, type Outcome } from '../outcome';
+import { DatabaseFile, type SqlValue } from './DatabaseFile';
+
+export interface CacheSettings<Table extends string> {
+  /** Its name in the table of versions that the caches of a file share. */
+  name: string;
+  /** A decimal number. When it goes up, the tables are dropped and made again, empty. */
+  version: string;
+  /** The columns of each table, with its keys. */
+  tables: Record<Table, string>;
+  file?: string;
+  /**
+   * The version of a newer app stays, and when that comes back it finds its rows. Else it finds the version of the
+   * older one, and starts anew.
+   */
+  keepsNewer?: true;
+}
+
+export type Statement = [sql: string, values?: SqlValue[]];
+
+/**
+ * A cache in SQLite. Statements run in the order in which they are issued, also those of other caches in the same file,
+ * so a list read right after a write holds what was written. Values are always bound, never part of the text:
+ *
+ *     const plans = new SqlCache({
+ *       name: 'plans',
+ *       version: '1.0',
+ *       tables: { plan: 'code varchar PRIMARY KEY, content text' },
+ *     });
+ *     await plans.run('REPLACE INTO plan VALUES (?, ?)', [code, content]);
+ *     const [plan] = await plans.find<Plan>('SELECT * FROM plan WHERE code = ?', [code]);
+ */
+export class SqlCache<Table extends string = string> {
+  private readonly db: DatabaseFile;
+  private ready?: Promise<void>;
+
+  constructor(private readonly settings: CacheSettings<Table>) {
+    this.db = DatabaseFile.open(settings.file);
+  }
+
+  /** One statement, with the rows that it gives. */
+  run<Row = any>(sql: string, values: SqlValue[] = []): Promise<Outcome<Row[]>> {
+    return this.carryOut('run', (connection) => connection.getAllAsync<Row>(sql, values as never));
+  }
+
+  /** The rows of a query. One that fails is as good as one that finds nothing. */
+  async find<Row = any>(sql: string, values?: SqlValue[]): Promise<Row[]> {
+    const found = await this.run<Row>(sql, values);
+    return found.ok ? found.data : [];
+  }
+
+  /** Several statements that count together: one that fails undoes all, unless the others `goOn`. */
+  together(statements: Statement[], { goOn = false } = {}): Promise<Outcome<void>> {
+    return this.carryOut('transact', async (connection) => {
+      for (const [sql, values = []] of statements) {
+        await connection.getAllAsync(sql, values as never).catch((error) => {
+          if (!goOn) throw error;
+          this.log(error);
+        });
+      }
+    });
+  }
+
+  /** Takes every row of these tables, or of all. */
+  clear(...tables: Table[]) {
+    const names = tables.length ? tables : Object.keys(this.settings.tables);
+    return this.together(names.map((table) => [`DELETE FROM ${table}`]));
+  }
+
+  private async carryOut<T>(
+    how: 'run' | 'transact',
+    job: (connection: SQLiteDatabase) => Promise<T>,
+  ): Promise<Outcome<T>> {
+    // It has its turn before the job, which therefore never waits for it.
+    const ready = (this.ready ??= this.prepare());
+    try {
+      return success(await this.db[how]((connection) => ready.then(() => job(connection))));
+    } catch (error) {
+      this.log(error);
+      return failure((error as Error).message);
+    }
+  }
+
+  private prepare() {
+    const { name, version, tables, keepsNewer } = this.settings;
+    const columns = Object.entries<string>(tables);
+    const prepared = this.db.transact(async (connection) => {
+      await connection.execAsync(
+        'CREATE TABLE IF NOT EXISTS dbver (name varchar PRIMARY KEY, version varchar)',
+      );
+      const known = 'SELECT version FROM dbver WHERE name = ?';
+      const [row] = await connection.getAllAsync<{ version: string }>(known, [name]);
+      const stored = parseFloat(row?.version ?? '');
+      if (stored < parseFloat(version)) {
+        for (const [table] of columns) await connection.execAsync(`DROP TABLE IF EXISTS ${table}`);
+      }
+      for (const [table, text] of columns) {
+        await connection.execAsync(`CREATE TABLE IF NOT EXISTS ${table} (${text})`);
+      }
+      if (keepsNewer && stored > parseFloat(version)) return;
+      await connection.getAllAsync('REPLACE INTO dbver (name, version) VALUES (?, ?)', [name, version]);
+    });
+    // What was asked meanwhile fails with it; the next statement tries again.
+    prepared.catch(() => (this.ready = undefined));
+    return prepared;
+  }
+
+  private log = (error: unknown) => console.warn('SQLite', this.settings.name, error);
+}

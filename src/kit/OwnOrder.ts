@@ -1,0 +1,33 @@
+import type { StorageKey, StorageRecords } from '@/base/storage/keys';
+import { getRecord, setRecord } from '@/base/storage/store';
+import { Model } from './Model';
+
+type OrderKey = { [K in StorageKey]: StorageRecords[K] extends string[] ? K : never }[StorageKey];
+
+/** The order that the user gave to things, by their ids. The phone keeps it. */
+export class OwnOrder extends Model {
+  private ids?: string[];
+
+  constructor(private readonly key: OrderKey) {
+    super();
+    void getRecord(key).then((stored: unknown) => this.take(Array.isArray(stored) ? stored : []));
+  }
+
+  /** What he has not sorted yet stands at the end. Undefined until the order is known: things would jump. */
+  sort<Thing extends { id: string }>(things: Thing[]): Thing[] | undefined {
+    const { ids } = this;
+    if (!ids) return undefined;
+    const sorted = ids.flatMap((wanted) => things.find(({ id }) => id === wanted) ?? []);
+    return [...sorted, ...things.filter(({ id }) => !ids.includes(id))];
+  }
+
+  async store(ids: string[]) {
+    await setRecord(this.key, ids as never);
+    this.take(ids);
+  }
+
+  private take(ids: string[]) {
+    this.ids = ids;
+    this.changed();
+  }
+}

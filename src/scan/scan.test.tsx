@@ -1,0 +1,194 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { createRef } from 'react';
+import { Text, TextInput } from 'react-native';
+import { PluginList } from '@/base/native/PluginList';
+import { nav } from '@/base/nav/nav';
+import { urls } from '@/showcase/waybills/urls';
+import { Screen } from '@/ui/screen/Screen';
+import { TabPages } from '@/ui/tabs/TabPages';
+import { refuse } from '../../backend/service';
+import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel } from '../../tests/app';
+import { backend, callsTo } from '../../tests/backend';
+import { codesIn, ScanInput, ScanQueue, type ScanOutcome } from '.';
+
+/** A hardware scanner: its keys go to whatever has the focus. */
+function scan(text: string) {
+  for (const character of text) {
+    const field = document.activeElement as HTMLTextAreaElement;
+    if (field.value === undefined) continue;
+    act(() => void fireEvent.change(field, { target: { value: field.value + character } }));
+  }
+}
+
+const moment = (milliseconds = 20) => act(() => new Promise((done) => setTimeout(done, milliseconds)));
+
+test.each([
+  ['M1230001', ['M1230001']],
+  ['M1230001\r\nM1230002\n\n  \nM1230001\n', ['M1230001', 'M1230002', 'M1230001']],
+  ['Ｍ１２３０００１　', ['M1230001 ']],
+  ['\n', []],
+])('the codes in %j', (text, codes) => expect(codesIn(text)).toEqual(codes));
+
+describe('a scanning screen', () => {
+  /** The list, the newest scan on top. */
+  const rows = () =>
+    screen.getAllByText(/^[MXF][\d-]+$/).map((code) => code.parentElement!.parentElement!.textContent);
+
+  const open = async () => {
+    await startApp({ at: 'doorScan', params: { urls } });
+    await see('扫码录入');
+  };
+
+  test('takes codes as fast as they come, and each gets its own answer, however late', async () => {
+    const said = jest.spyOn(PluginList, 'speak').mockImplementation();
+    await open();
+    const release = backend.faults.hold('/door');
+    scan('M1230001\nX5550001\nM1230001\nM12\nM-123001\n');
+    await see(/查询中 2/);
+    expect(rows()).toEqual([
+      'M-123001格式错误',
+      'M12位数错误',
+      'M1230001查询中…',
+      'X5550001匹配失败',
+      'M1230001查询中…',
+    ]);
+    release();
+    await see(/查询中 0/);
+    expect(rows().slice(2)).toEqual([
+      'M1230001已经录入过',
+      'X5550001匹配失败',
+      'M1230001单开门 M123匹配成功',
+    ]);
+    expect(said.mock.calls.flat().sort()).toEqual(['匹配失败', '已经录入过', '条码位数错误', '条码格式错误']);
+    scan('M1230002\n');
+    await see(/已录入 2/);
+    expect(callsTo('/door/')).toHaveLength(2);
+  });
+
+  test('a refused lookup can be tried again', async () => {
+    await open();
+    backend.faults.answer('/door', refuse('服务器繁忙'));
+    scan('M1230001\n');
+    await see('查询失败！服务器繁忙');
+    await tap('重试');
+    await see(/已录入 1/);
+    expect(rows()).toEqual(['M1230001单开门 M123匹配成功']);
+  });
+
+  test('a code is taken in or out as it was meant when it was scanned', async () => {
+    await open();
+    const release = backend.faults.hold('/door');
+    scan('M1230001\n');
+    await tapLabel('录入');
+    await moment();
+    scan('M1230001\n');
+    release();
+    await see('已移除');
+    await see(/已录入 0/);
+    expect(rows()).toEqual(['M1230001已移除', 'M1230001单开门 M123匹配成功']);
+  });
+});
+
+test('what was scanned is looked up to its end, but a screen that was left stays silent', async () => {
+  await startApp();
+  const answers: ((outcome: ScanOutcome) => void)[] = [];
+  const look = jest.fn(() => new Promise<ScanOutcome>((done) => answers.push(done)));
+  const queue = new ScanQueue({ look });
+  queue.take('M1230001\nM1230001');
+  await moment();
+  queue.dispose();
+  answers[0]!({ fate: 'notStored', msg: '磁盘已满' });
+  await moment();
+  expect(look).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText('类别更新失败磁盘已满')).toBeNull();
+});
+
+describe('the line', () => {
+  const codes: string[] = [];
+  const line = createRef<ScanInput>();
+
+  class Tabs extends Screen {
+    override title = '入库';
+    protected override renderContent() {
+      return (
+        <TabPages
+          pages={[
+            {
+              title: '扫码',
+              render: () => (
+                <>
+                  <ScanInput ref={line} onEnterPress={(text) => codes.push(text)} />
+                  <TextInput placeholder="价格" />
+                  <Text onPress={() => void this.ask('确定清除？')}>清除</Text>
+                </>
+              ),
+            },
+            { title: '手输', render: () => <TextInput placeholder="数量" /> },
+          ]}
+        />
+      );
+    }
+  }
+  addScreens({ scanTabs: Tabs, scanCover: () => <Text>选择客户</Text> });
+
+  beforeEach(async () => {
+    codes.length = 0;
+    await startApp({ at: 'scanTabs' as never });
+    await see('清除');
+    await moment();
+  });
+
+  test('gets every key while its page is in front, and none while another one is', async () => {
+    scan('M1\nM');
+    await tap('手输');
+    scan('2\nM3\n');
+    await tap('扫码');
+    await moment();
+    scan('M4\n');
+    await act(async () => nav.openModule('scanCover'));
+    await see('选择客户');
+    scan('M5\n');
+    await pressBack();
+    await seeNot('选择客户');
+    await waitFor(() => expect(line.current!.isFocused()).toBe(true));
+    scan('M6\n');
+    expect(codes).toEqual(['M1\n', 'M4\n', 'M6\n']);
+  });
+
+  test('loses nothing while a dialog comes and goes', async () => {
+    scan('M1\nM');
+    await tap('清除');
+    scan('2\nM3\nM');
+    await tap('取消');
+    await seeNot('确定清除？');
+    await moment();
+    scan('4\n');
+    expect(codes).toEqual(['M1\n', 'M2\n', 'M3\n', 'M4\n']);
+  });
+
+  test('leaves the focus to who types elsewhere, and takes it back when he is done', async () => {
+    const price = screen.getByPlaceholderText('价格');
+    act(() => price.focus());
+    await moment(600);
+    expect(document.activeElement).toBe(price);
+    act(() => price.blur());
+    await moment(600);
+    expect(line.current!.isFocused()).toBe(true);
+    act(() => line.current!.blur());
+    await moment(600);
+    expect(line.current!.isFocused()).toBe(false);
+  });
+
+  test('a pasted list acts like scanned codes, and what is typed like one once it is wanted', async () => {
+    const field = document.activeElement!;
+    fireEvent.change(field, { target: { value: 'M1\nM2\nM3' } });
+    act(() => line.current!.clear());
+    act(() => line.current!.setText('M4'));
+    act(() => line.current!.enter());
+    act(() => line.current!.enter('M5'));
+    act(() => line.current!.enter());
+    act(() => line.current!.setText('M5'));
+    scan('M6\n');
+    expect(codes).toEqual(['M1\nM2\n', 'M4\n', 'M5\n', 'M6\n']);
+  });
+});

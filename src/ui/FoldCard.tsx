@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Size } from '@/base/constStr';
+import { basestyle } from './basestyle';
+import { colours } from './colours';
+import { IconFont } from './IconFont';
+import { useRowState } from './list/rowState';
+import { Touch } from './press/Touch';
+import { text } from './text';
+
+interface FoldToggleProps {
+  isOpen: boolean;
+  onPress(): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** "更多" below what shows only a part of itself. */
+export const FoldToggle = ({ isOpen, onPress, style }: FoldToggleProps) => (
+  <Touch aria-expanded={isOpen} onPress={onPress} style={[styles.toggle, style]}>
+    <Text style={[text.value, styles.link]}>{isOpen ? '收起' : '更多'}</Text>
+    <IconFont name={isOpen ? 'paixushang' : 'paixuxia'} size={Size(12)} color={colours.blue} />
+  </Touch>
+);
+
+interface FoldCardProps {
+  /** Draws what the card shows while it is folded, and while it is open. */
+  children(isOpen: boolean): ReactNode;
+  /** Stand beside "更多". */
+  buttons?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A row of a list that can show more of itself. It stays open when it is scrolled away, until the list begins anew. */
+export function FoldCard({ children, buttons, style }: FoldCardProps) {
+  const [isOpen, setOpen] = useRowState('fold', false);
+  return (
+    <View style={[styles.card, style]}>
+      {children(isOpen)}
+      <View style={styles.foot}>
+        {buttons}
+        <FoldToggle isOpen={isOpen} onPress={() => setOpen(!isOpen)} style={!buttons && styles.alone} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...basestyle.card, marginBottom: 10, paddingTop: 12, paddingHorizontal: 12 },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  toggle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 40 },
+  alone: { flex: 1 },
+  link: { color: colours.blue },
+});

@@ -1,0 +1,72 @@
+import type { View } from 'react-native';
+import { success, type Outcome } from '@/base/outcome';
+import type { Uploadable } from '@/base/tools/uploads';
+import { Form } from '@/kit/Form';
+import { finishedNumber } from './numbers';
+import { problemOn } from './problems';
+import type { AnyRow, Row, RowOf } from './rows';
+import { allPlaces, shownValues, type Sheet } from './Sheet';
+
+/** What the user fills in, with the rows that ask for it. */
+export class RowForm<Values extends object> extends Form<Values> {
+  /** Where the rows stand on the screen, by their paths. */
+  readonly views = new Map<string, View>();
+
+  constructor(
+    start: Values,
+    private readonly rowsOf: (values: Values) => Row<Values>[],
+  ) {
+    super(start);
+  }
+
+  get rows() {
+    return this.rowsOf(this.values) as AnyRow[];
+  }
+
+  /** What of it is sent: all but what is hidden. */
+  get sent() {
+    return shownValues(this.sheet) as Values;
+  }
+
+  /** The first thing that is missing or wrong, with its place on the screen. */
+  get problem() {
+    const found = problemOn(this.sheet);
+    return found && { text: found.text, view: this.views.get(found.path) };
+  }
+
+  get sheet() {
+    return this as unknown as Sheet;
+  }
+
+  /** Blanks around a text don't belong to it, nor does the point of "12." to a number. */
+  tidy() {
+    for (const { row, sheet } of allPlaces(this.sheet)) {
+      if (row.kind !== 'text' && row.kind !== 'number') continue;
+      const text = sheet.values[row.field];
+      if (typeof text !== 'string') continue;
+      const tidied = row.kind === 'number' ? finishedNumber(text) : text.trim();
+      if (tidied !== text) sheet.set({ [row.field]: tidied });
+    }
+  }
+
+  /** Brings its files to the server. Each that arrives is kept as such, so that another try sends only the rest. */
+  async store(): Promise<Outcome<unknown>> {
+    const files = allPlaces(this.sheet).flatMap(({ row, sheet }) =>
+      row.kind === 'files' ? filesOf(row, sheet) : [],
+    );
+    const outcomes = await Promise.all(files.map((file) => file()));
+    return outcomes.find((outcome) => !outcome.ok) ?? success(null);
+  }
+}
+
+const filesOf = ({ field, store }: RowOf<'files'>, sheet: Sheet) =>
+  !store
+    ? []
+    : ((sheet.values[field] ?? []) as Uploadable[]).map((file, position) => async () => {
+        const stored = await store(file, position);
+        if (stored.ok && stored.data !== file) {
+          const files: unknown[] = sheet.values[field];
+          sheet.set({ [field]: files.map((other) => (other === file ? stored.data : other)) });
+        }
+        return stored;
+      });

@@ -1,0 +1,41 @@
+import { StyleSheet, Switch, Text } from 'react-native';
+import { colours } from '../../colours';
+import { ASListRow } from '../../rows/ASListRow';
+import { text } from '../../text';
+import type { RowProps } from '../FormRow';
+import { RowFace } from '../RowFace';
+import { textOf } from '../texts';
+
+/** The browser's switch has another thumb when it is on. */
+const inBrowser = { activeThumbColor: colours.white };
+
+export const SwitchRow = ({ row, values, change }: RowProps<'switch'>) => (
+  <RowFace row={row}>
+    <Switch
+      value={Boolean(values[row.field])}
+      onValueChange={change}
+      trackColor={{ true: colours.green, false: colours.rule }}
+      thumbColor={colours.white}
+      {...inBrowser}
+      accessibilityLabel={row.title}
+      style={styles.switch}
+    />
+  </RowFace>
+);
+
+export const PickRow = ({ row, values }: RowProps<'pick'>) => (
+  <RowFace row={row} showType="onPress" isHasRightIcon content={textOf(row, values)} onPress={row.pick} />
+);
+
+export const ShowRow = ({ row }: RowProps<'show'>) => <ASListRow title={row.title} content={row.text} />;
+
+export const HeadingRow = ({ row }: RowProps<'heading'>) => (
+  <Text style={[text.heading, styles.heading]}>{row.title}</Text>
+);
+
+export const OwnRow = ({ row }: RowProps<'own'>) => row.render();
+
+const styles = StyleSheet.create({
+  switch: { alignSelf: 'flex-end', marginRight: 10 },
+  heading: { paddingHorizontal: 10, paddingTop: 16, paddingBottom: 8 },
+});

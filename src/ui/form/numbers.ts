@@ -1,0 +1,31 @@
+interface NumberRules {
+  decimals?: number;
+  negative?: boolean;
+}
+
+/** Texts that are such a number, or still can become one. */
+const onTheWay = ({ decimals = 0, negative }: NumberRules) =>
+  new RegExp(`^${negative ? '-?' : ''}\\d*${decimals ? `(\\.\\d{0,${decimals}})?` : ''}$`);
+
+/** Blanks and the commas of "1,280.50" belong to no number. */
+const bare = (text: string) => text.replace(/[\s,，]/g, '');
+
+/** What an input makes of a typed text: what can't become such a number changes nothing. */
+export function typedNumber(text: string, before: string, rules: NumberRules) {
+  if (onTheWay(rules).test(bare(text))) return bare(text);
+  // A stored text that is none must be possible to mend.
+  return onTheWay(rules).test(bare(before)) ? before : text;
+}
+
+/** What the user left half typed: "12." is 12, and "-" is nothing. */
+export function finishedNumber(text: string) {
+  const digits = bare(text);
+  if (/^-?\.?$/.test(digits)) return '';
+  return digits
+    .replace(/\.$/, '')
+    .replace(/^(-?)0+(?=\d)/, '$1')
+    .replace(/^(-?)\./, '$10.');
+}
+
+export const isSuchNumber = (text: string, rules: NumberRules) =>
+  /\d/.test(text) && onTheWay(rules).test(text);

@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { basestyle } from '../basestyle';
+import type { MenuEntry } from '../menu/MenuEntry';
+import { MenuRow } from '../menu/MenuRow';
+import { text } from '../text';
+import { MenuScreen } from './MenuScreen';
+
+/** A `MenuScreen` with few entries or long titles: they lie below each other. */
+export abstract class MenuListScreen<
+  Entry extends MenuEntry = MenuEntry,
+  Params extends object = {},
+  State = {},
+> extends MenuScreen<Entry, Params, State> {
+  protected override renderMenu(entries: Entry[]) {
+    return (
+      <View style={[basestyle.card, styles.menu]}>
+        {entries.map((entry) => {
+          const count = this.countOf(entry);
+          return (
+            <MenuRow
+              key={entry.id}
+              icon={entry.icon}
+              iconSize={entry.iconSize}
+              iconColor={entry.bgColor}
+              title={entry.title}
+              note={count > 0 && <Text style={text.label}>{count}</Text>}
+              onPress={() => this.openEntry(entry)}
+            />
+          );
+        })}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ menu: { marginTop: 10, overflow: 'hidden' } });

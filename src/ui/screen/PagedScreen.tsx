@@ -1,0 +1,110 @@
+import type { ReactNode } from 'react';
+import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
+import { spendTap } from '@/base/taps';
+import { PagedList, type PagedListOptions } from '@/kit/PagedList';
+import { isReversed, type Period, type PeriodEnd } from '@/kit/period';
+import { basestyle } from '../basestyle';
+import { RowSearchBox } from '../rows/RowSearchBox';
+import { Screen } from './Screen';
+
+const ends = {
+  startDate: { title: '开始日期', refusal: '起始时间必须小于截止时间' },
+  endDate: { title: '结束日期', refusal: '截止时间必须大于起始时间' },
+};
+
+export interface SearchBox {
+  placeholder?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * The base of every screen that shows a `PagedList`, whatever its rows are drawn as. Most are a `ListScreen` or a
+ * `TableScreen`.
+ */
+export abstract class PagedScreen<Row, Params extends object = {}, State = {}> extends Screen<Params, State> {
+  abstract list: PagedList<Row, any>;
+
+  /** Puts a search box above the list. What the user searches for is `searchKey` in the query of the list. */
+  protected readonly searchBox?: SearchBox;
+  /** Said until the rows of a search are there. */
+  protected searchWait = '查询中…';
+
+  protected abstract renderList(): ReactNode;
+
+  /** Stands above the list in every phase: its search box, a filter, a `PeriodBar`. */
+  protected renderHeader(): ReactNode {
+    if (!this.searchBox) return null;
+    const { searchKey } = this.list.query;
+    return (
+      <RowSearchBox
+        placeholder={this.searchBox.placeholder}
+        searchKey={searchKey}
+        isDoSearch={Boolean(searchKey)}
+        doSearch={({ key }) => this.search(key)}
+        style={[basestyle.pageSearch, this.searchBox.style]}
+      />
+    );
+  }
+
+  /** Stands below the list: a sum, a button. */
+  protected renderFooter(): ReactNode {
+    return null;
+  }
+
+  /**
+   * Rows from the server, page by page; the first one with the screen. A search blocks the screen until its rows are
+   * there. A failed page is told where rows stand in the place of its text.
+   */
+  protected paged<Query extends object = {}, Reply = any>({
+    later,
+    ...options
+  }: PagedListOptions<Row, Query, Reply> & { later?: boolean }) {
+    const list = this.uses(
+      new PagedList<Row, Query, Reply>({
+        onFailure: (text) => list.dataSize > 0 && this.tell(text),
+        onSearch: (loaded) => {
+          // The second half of a double tap would search once more.
+          spendTap();
+          void this.busy.during(loaded, this.searchWait);
+        },
+        ...options,
+      }),
+    );
+    if (!later) this.loadsFirst(list);
+    return list;
+  }
+
+  /** Shows the rows that have the text. An empty one ends a search, and does nothing where there was none. */
+  search = (searchKey: string) => {
+    if (searchKey || this.list.query.searchKey) void this.list.search({ searchKey });
+  };
+
+  /** Searches for what a bar of the screen's own has handed to `list.type`. */
+  protected searchTyped = () => {
+    Keyboard.dismiss();
+    void this.list.search();
+  };
+
+  /** Everything shown again, as after an action on a row or the return from a form. */
+  refreshData = () => this.busy.during(this.list.reloadShown(), '刷新中');
+
+  /** Lets the user pick one end of the period in the query of the list. */
+  protected changeDate = async (end: PeriodEnd) => {
+    const period: Period = this.list.query;
+    const { title, refusal } = ends[end];
+    const date = await this.pickDate(period[end], { titleIOS: title });
+    if (!date) return;
+    if (isReversed({ ...period, [end]: date })) return this.tell(refusal);
+    await this.list.filter({ [end]: date });
+  };
+
+  protected override renderContent() {
+    return (
+      <>
+        {this.renderHeader()}
+        {this.renderList()}
+        {this.renderFooter()}
+      </>
+    );
+  }
+}
