@@ -5,8 +5,10 @@ type Fields = Record<string, unknown>;
 /** One request, as a service reads it. */
 export interface Call {
   method: string;
-  /** A value by its name, wherever it stands: path pairs, query, body, or the `data` of the body. */
+  /** A value by its name: a pair of the path, of the query, a field of the body or of its `data`. */
   value(name: string): string;
+  /** What stands where. */
+  places: Record<'path' | 'query' | 'body', Fields>;
   /** The whole body: a list or a record; empty for a GET. */
   body: any;
   files: File[];
@@ -47,10 +49,14 @@ const tokenHeaders = ['access-token', 'access_token', 'workflow-token', 'alitoke
 export async function readCall(request: Request, path: string): Promise<Omit<Call, 'person'>> {
   const { body, files } = await readBody(request);
   const inner = typeof body.data === 'object' && body.data !== null ? body.data : {};
-  const query = Object.fromEntries(new URL(request.url).searchParams);
-  const fields: Fields = { ...inner, ...body, ...query, ...readPairs(path) };
+  const places = {
+    path: readPairs(path),
+    query: Object.fromEntries(new URL(request.url).searchParams),
+    body: { ...inner, ...body },
+  };
+  const fields: Fields = { ...places.body, ...places.query, ...places.path };
   const value = (name: string) => String(fields[name] ?? '');
   const header = (name: string) => request.headers.get(name) ?? '';
   const token = value('token') || value('accessToken') || tokenHeaders.map(header).find(Boolean) || '';
-  return { method: request.method, body, files, value, header, token };
+  return { method: request.method, places, body, files, value, header, token };
 }

@@ -2,8 +2,9 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { readCall } from './call.ts';
 import { Faults } from './faults.ts';
-import { Refusal, type Answer } from './service.ts';
-import { services } from './services/index.ts';
+import { modules } from './modules.ts';
+import { Refusal, refuse, type Answer } from './service.ts';
+import { mistakeIn, type Terms } from './terms.ts';
 import { World } from './world.ts';
 
 const prefix = '/demo';
@@ -11,33 +12,54 @@ const prefix = '/demo';
 const envelope = (data: unknown, resultcode = 0, resultmsg = '操作成功') =>
   Response.json({ resultcode, resultmsg, data: data ?? null });
 
+/** Every address with its answer. */
+function answersIn(world: World) {
+  const answers = new Map<string, { answer: Answer; terms: Terms }>();
+  for (const { base, terms, answers: build } of modules.flatMap(({ services }) => services)) {
+    for (const [name, answer] of Object.entries(build(world))) {
+      answers.set(name ? `${base}/${name}` : base, { answer, terms: { ...terms, ...answer.terms } });
+    }
+  }
+  return answers;
+}
+
 /** A backend with a state of its own. It runs behind a server, or in a test's own process. */
 export function createBackend() {
   const world = new World();
   const faults = new Faults();
-  const answers = new Map<string, Answer>();
-  for (const { base, answers: build } of services) {
-    for (const [path, answer] of Object.entries(build(world))) answers.set(base + path, answer);
-  }
-  /** Calls that no service answers. */
-  const unknown: string[] = [];
+  const answers = answersIn(world);
+  world.addresses = [...answers.keys()];
+  world.home = Object.assign({}, ...modules.map(({ home }) => home));
+  /** Calls that no service answers, or that come in another way than their service wants. */
+  const wrongCalls: string[] = [];
 
-  async function answer(request: Request): Promise<Response> {
+  async function answer(request: Request): Promise<Response | Refusal | unknown> {
     const url = new URL(request.url);
     world.origin ||= url.origin;
     const path = url.pathname.slice(prefix.length).replace(/\/{2,}/g, '/');
     const fault = await faults.meet(path);
-    if (fault) return fault instanceof Refusal ? envelope(fault.data, fault.code, fault.text) : fault;
+    if (fault) return fault;
 
-    const known = longestStart(answers.keys(), path);
-    if (known === undefined) {
-      unknown.push(`${request.method} ${path}`);
+    let known = path;
+    while (known && !answers.has(known)) known = known.slice(0, known.lastIndexOf('/'));
+    if (!known) {
+      wrongCalls.push(`${request.method} ${path}`);
       return new Response('Not Found', { status: 404 });
     }
     const call = await readCall(request, path.slice(known.length));
     const person = world.personOf(call.token);
-    if (call.token && call.token !== 'guest' && !person) return envelope(null, -2, '登录已过期');
-    const result = await answers.get(known)!({ ...call, person });
+    if (call.token && call.token !== 'guest' && !person) return refuse('登录已过期', -2);
+    const { answer, terms } = answers.get(known)!;
+    const mistake = mistakeIn({ ...call, person }, terms);
+    if (mistake) {
+      wrongCalls.push(`${request.method} ${known} has ${mistake}`);
+      return refuse(wrongCalls.at(-1)!);
+    }
+    return answer({ ...call, person });
+  }
+
+  async function reply(request: Request) {
+    const result = await answer(request);
     if (result instanceof Response) return result;
     return result instanceof Refusal ? envelope(result.data, result.code, result.text) : envelope(result);
   }
@@ -50,16 +72,9 @@ export function createBackend() {
       context.header('Cross-Origin-Embedder-Policy', 'credentialless');
     })
     .use(cors({ origin: (origin) => origin, credentials: true }))
-    .all(`${prefix}/*`, (context) => answer(context.req.raw));
+    .all(`${prefix}/*`, (context) => reply(context.req.raw));
 
-  return { app, world, faults, unknown };
+  return { app, world, faults, wrongCalls };
 }
 
 export type Backend = ReturnType<typeof createBackend>;
-
-/** The longest address that `path` begins with, whole parts only. */
-function longestStart(addresses: Iterable<string>, path: string) {
-  return [...addresses]
-    .filter((address) => path === address || path.startsWith(`${address}/`))
-    .sort((a, b) => b.length - a.length)[0];
-}

@@ -1,9 +1,14 @@
 import { people, type Person } from './people.ts';
+import type { HomeModule } from './service.ts';
 
 /** What the services of one backend remember, in memory: what is saved shows at the next load. */
 export class World {
   /** Where the app reaches this backend, for the addresses that it hands out. */
   origin = '';
+  /** Everything that is answered. */
+  addresses: string[] = [];
+  /** The modules of the home, by code. */
+  home: Record<string, HomeModule> = {};
   readonly people: Person[] = structuredClone(people);
   private readonly endedLogins = new Set<string>();
   private readonly shelves = new Map<string, unknown>();
@@ -13,6 +18,18 @@ export class World {
   shelf<T>(name: string, make: () => T): T {
     if (!this.shelves.has(name)) this.shelves.set(name, make());
     return this.shelves.get(name) as T;
+  }
+
+  /** The whole address of a place on this backend. */
+  at = (address: string) => `${this.origin}/demo${address}`;
+
+  /** The endpoint table of a service: what is answered below its base, by name. */
+  urls(base: string): Record<string, string> {
+    const names = this.addresses.flatMap((address) => {
+      const name = address.startsWith(`${base}/`) ? address.slice(base.length + 1) : '';
+      return name && !name.includes('/') ? [name] : [];
+    });
+    return Object.fromEntries(names.map((name) => [name, this.at(`${base}/${name}`)]));
   }
 
   /** The token names its person, so that a login outlives a restart of the demo. */
@@ -25,7 +42,7 @@ export class World {
     this.endedLogins.add(token);
   }
 
-  /** A backend's own token is the main token with the backend's name in front: `order-u1.17`. */
+  /** A system's own token is the main token with the system's name in front: `order-u1.17`. */
   personOf(token: string): Person | undefined {
     const login = token.split('-').at(-1) ?? '';
     return this.endedLogins.has(login)

@@ -1,9 +1,10 @@
 import type { ConfiguredProduct, ProductRow } from '../../src/order/records.ts';
-import type { Call } from '../call.ts';
-import { pageOf, refuse, type Service } from '../service.ts';
+import { records } from '../records.ts';
+import { on, refuse, service } from '../service.ts';
 import type { World } from '../world.ts';
 import { priceOf } from './config.ts';
 import { attributes, doorTypes } from './doors.ts';
+import { orderSystem } from './system.ts';
 
 const pick = <T>(values: T[], index: number) => values[index % values.length]!;
 
@@ -43,39 +44,7 @@ const stock = (counts: Record<string, number>) =>
     ),
   );
 
-interface Shelf {
-  rows: ProductRow[];
-  /** Puts a product in front of the others. */
-  add(product: ConfiguredProduct): void;
-}
-
-/** A list of products that every user has for himself. */
-function shelfOf(world: World, { person }: Call, name: string, make: () => ConfiguredProduct[]): Shelf {
-  return world.shelf(`${name} ${person?.uid}`, () => {
-    let last = 0;
-    const row = (product: ConfiguredProduct): ProductRow => ({ ...product, id: `${name}${++last}` });
-    const shelf: Shelf = {
-      rows: make().map(row),
-      add: (product) => void shelf.rows.unshift(row(product)),
-    };
-    return shelf;
-  });
-}
-
 const priced = (product: ConfiguredProduct) => ({ ...product, uint_price: priceOf(product).toFixed(2) });
-
-const cartOf = (world: World, call: Call) =>
-  shelfOf(world, call, 'cart', () =>
-    stock({ M7: 24, M9: 5, M4: 3 }).map((product, index) => ({
-      ...priced(product),
-      amount: index % 2 ? `${1 + (index % 6)}.00` : 1 + (index % 6),
-      // What the factory still has to calculate.
-      ...(index === 2 && { uint_price: '待定' }),
-    })),
-  );
-
-const favouritesOf = (world: World, call: Call) =>
-  shelfOf(world, call, 'favourite', () => stock({ M7: 13, M9: 3, M4: 2 }).map(collected));
 
 const collected = (product: ConfiguredProduct, index = 0) => {
   const { huase, guige = '' } = product;
@@ -92,79 +61,65 @@ const collected = (product: ConfiguredProduct, index = 0) => {
   };
 };
 
-const found = (rows: ProductRow[], { value }: Call, doorType: string, search: string) =>
-  rows.filter(
-    (row) =>
-      row.door_type === doorType &&
-      (!value('base') || row.base === value('base')) &&
-      Object.values(row).join(' ').includes(search),
-  );
-
-const page = (rows: ProductRow[], call: Call) => {
-  const { list, total } = pageOf(rows, call);
-  return { data: list, total };
-};
+/** Products that every user has for himself. */
+const productsOf = (world: World, name: string, seed: () => ConfiguredProduct[], search = 'searchString') =>
+  records<ProductRow>(world, name, seed as () => ProductRow[], {
+    search,
+    reply: ['data', 'total'],
+    perUser: true,
+    only: (row, { value }) => !value('doorType') || row.door_type === value('doorType'),
+  });
 
 /** One pattern takes so long that nobody shall order it unawares. */
 const slow = '福满堂';
 
-export const buy: Service['answers'] = (world) => ({
-  '/cart_getShopCart': (call) => {
-    const rows = found(cartOf(world, call).rows, call, call.value('doorType'), call.value('searchString'));
-    const total_amount = rows.reduce((sum, { amount }) => sum + Number(amount), 0);
-    return { ...page(rows, call), total_amount };
-  },
-  '/product_getRecommend': (call) => {
-    const { rows } = shelfOf(world, call, 'recommend', () => stock({ M7: 12, M9: 4, M4: 2 }).map(priced));
-    return page(found(rows, call, call.value('doorType'), call.value('searchString')), call);
-  },
-  '/cart_save': (call) => {
-    const products: ConfiguredProduct[] = call.body.data;
-    if (call.value('isConfirm') === '0' && products.some(({ huase }) => huase === slow)) {
-      return refuse(`花色“${slow}”的生产周期约45天，确定要继续吗？`, -3);
-    }
-    const cart = cartOf(world, call);
-    for (const product of products) {
-      const index = cart.rows.findIndex(({ id }) => id === product.id);
-      if (index < 0) cart.add(priced(product));
-      else cart.rows[index] = { ...cart.rows[index]!, ...priced(product) };
-    }
-    return null;
-  },
-  '/cart_updateAmount': (call) => {
-    const row = cartOf(world, call).rows.find(({ id }) => id === call.value('id'));
-    if (!row) return refuse('该产品已不在购物车中');
-    row.amount = call.value('amount');
-  },
-  '/cart_delete': (call) => {
-    const cart = cartOf(world, call);
-    cart.rows = cart.rows.filter(({ id }) => !call.body.data.includes(id));
-  },
+export const buy = service('/order', orderSystem, (world) => {
+  const cart = productsOf(world, 'cart', () =>
+    stock({ M7: 24, M9: 5, M4: 3 }).map((product, index) => ({
+      ...priced(product),
+      amount: index % 2 ? `${1 + (index % 6)}.00` : 1 + (index % 6),
+      // What the factory still has to calculate.
+      ...(index === 2 && { uint_price: '待定' }),
+    })),
+  );
+  const recommended = productsOf(world, 'recommend', () => stock({ M7: 12, M9: 4, M4: 2 }).map(priced));
+  const favourites = productsOf(
+    world,
+    'favourite',
+    () => stock({ M7: 13, M9: 3, M4: 2 }).map(collected),
+    'searchkey',
+  );
+  return {
+    cart_getShopCart: on({ values: ['path', 'query'] }, (call) => {
+      const total_amount = cart.found(call).reduce((sum, { amount }) => sum + Number(amount), 0);
+      return { ...cart.list(call), total_amount };
+    }),
+    product_getRecommend: recommended.list,
+    cart_save: on({ values: ['path', 'body'] }, (call) => {
+      const products: ConfiguredProduct[] = call.body.data;
+      if (call.value('isConfirm') === '0' && products.some(({ huase }) => huase === slow)) {
+        return refuse(`花色“${slow}”的生产周期约45天，确定要继续吗？`, -3);
+      }
+      for (const product of products) {
+        const known = cart.all(call).find(({ id }) => id === product.id);
+        if (known) Object.assign(known, priced(product));
+        else cart.add(call, priced(product));
+      }
+      return null;
+    }),
+    cart_updateAmount: cart.change(({ value }) => ({ amount: value('amount') })),
+    cart_delete: cart.remove,
 
-  '/collect_list': (call) => {
-    const rows = found(
-      favouritesOf(world, call).rows,
-      call,
-      call.value('door_type'),
-      call.value('searchkey'),
-    ).filter(({ type }) => type === call.value('type'));
-    return page(
-      rows.sort((a, b) => Number(b.is_top) - Number(a.is_top)),
-      call,
-    );
-  },
-  '/collect_add': (call) => favouritesOf(world, call).add(collected(call.body.data)),
-  ...Object.fromEntries(
-    Object.entries({
-      '/collect_cancel': ({ value }: Call) => ({ type: value('type') }),
-      '/collect_top': ({ value }: Call) => ({ is_top: Number(value('is_top')) }),
-      '/collect_update': ({ value }: Call) => ({ collect_name: value('favRemark') }),
-    }).map(([address, changes]) => [
-      address,
-      (call: Call) => {
-        const row = favouritesOf(world, call).rows.find(({ id }) => id === call.value('id'));
-        return row ? void Object.assign(row, changes(call)) : refuse('该收藏不存在');
-      },
-    ]),
-  ),
+    collect_list: favourites.list,
+    collect_add: (call) => favourites.add(call, collected(call.body.data)),
+    collect_cancel: on(
+      { values: ['path', 'body'] },
+      favourites.change(({ value }) => ({ type: value('type') })),
+    ),
+    collect_top: (call) => {
+      favourites.change({ is_top: Number(call.value('is_top')) })(call);
+      favourites.all(call).sort((a, b) => Number(b.is_top) - Number(a.is_top));
+    },
+    collect_update: favourites.change(({ value }) => ({ collect_name: value('favRemark') })),
+  };
 });

@@ -5,9 +5,11 @@ import type {
   NextClassValues,
 } from '../../src/order/config/records.ts';
 import type { Call } from '../call.ts';
-import { refuse, type Service } from '../service.ts';
+import { on, pageOf, refuse, service } from '../service.ts';
+import { anyHow } from '../terms.ts';
 import type { World } from '../world.ts';
 import { doorClasses, requireRules, type DemoClass, type DemoValue } from './doorClasses.ts';
+import { orderSystem } from './system.ts';
 
 /** The names of the picks by column. */
 type Picks = Record<string, string>;
@@ -105,8 +107,8 @@ function search(world: World, call: Call) {
   const row = classesOf(call).find(({ class_id }) => class_id === call.value('classID'));
   const all = row ? offeredBy(world, row, picksOf(call), call.value('configMode')) : [];
   const found = all.filter(({ attri_name }) => attri_name.includes(call.value('searchString')));
-  const [page, size] = [Number(call.value('page') || 1), Number(call.value('pageSize') || pageSize)];
-  return { data: found.slice((page - 1) * size, page * size), total: found.length };
+  const { list, total } = pageOf(found, call, pageSize);
+  return { data: list, total };
 }
 
 const described = (doorType: string) => (doorClasses[doorType] ?? []).map(({ values: _, ...row }) => row);
@@ -140,25 +142,24 @@ export function priceOf(product: Record<string, unknown>) {
   return Math.round((basePrice[String(product.door_type)] ?? 800) + 310 * area + extras + accessories);
 }
 
-export const config: Service['answers'] = (world) => ({
-  '/product_getConfigClass': ({ value }) => described(value('doorType')),
-  '/product_getCacheConfigClass': () =>
+export const config = service('/order', orderSystem, (world) => ({
+  product_getConfigClass: ({ value }) => described(value('doorType')),
+  product_getCacheConfigClass: () =>
     Object.keys(doorClasses).flatMap((door_type) =>
       [1, 2].map((configmode) => ({ door_type, configmode, configclass: described(door_type) })),
     ),
-  '/product_queryConfigAttri': (call) => valuesFrom(world, call),
-  '/product_getConfigAttri': (call) => search(world, call),
-  '/product_getBanhou': (call) => search(world, call),
-  '/product_getDangci': ({ value }) => {
+  product_queryConfigAttri: on(anyHow, (call) => valuesFrom(world, call)),
+  product_getConfigAttri: on(anyHow, (call) => search(world, call)),
+  product_getBanhou: on(anyHow, (call) => search(world, call)),
+  product_getDangci: on({ values: ['path', 'query'] }, ({ value }) => {
     const read = (name: string) => (value(name) === nothing ? undefined : value(name));
     return gradeOf({
       menkuang: read('menkuang'),
       mkhoudu: read('mkhoudu'),
       qmenbhd: read('qmenbhd'),
     } as Picks);
-  },
-  '/product_getRequireColumn': ({ value }) => (value('doorType') === 'M7' ? requireRules : []),
-  '/remark_classids': () => Object.fromEntries(Object.keys(doorClasses).map((type) => [type, 'remark'])),
-  '/product_getPrice': ({ body }) =>
-    body.data?.guige ? { price: priceOf(body.data) } : refuse('请先选择规格'),
-});
+  }),
+  product_getRequireColumn: ({ value }) => (value('doorType') === 'M7' ? requireRules : []),
+  remark_classids: () => Object.fromEntries(Object.keys(doorClasses).map((type) => [type, 'remark'])),
+  product_getPrice: ({ body }) => (body.data?.guige ? { price: priceOf(body.data) } : refuse('请先选择规格')),
+}));

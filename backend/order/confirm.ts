@@ -7,15 +7,33 @@ import type {
 } from '../../src/order/confirm/records.ts';
 import type { ReceiptAddress } from '../../src/order/records.ts';
 import type { Call } from '../call.ts';
-import { refuse, type Service } from '../service.ts';
+import { records } from '../records.ts';
+import { on, refuse, service } from '../service.ts';
+import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { priceOf } from './config.ts';
 import { dayBefore, ordersOf, type DemoOrder } from './orders.ts';
+import { orderSystem } from './system.ts';
 
 const customers = [
-  { mobilephone: '13900000001', customer_name: '杭州余杭旗舰店', shops: ['余杭临平店', '余杭未来科技城店'] },
-  { mobilephone: '13900000002', customer_name: '宁波鄞州恒泰门业', shops: ['恒泰江北分店'] },
-  { mobilephone: '13700000003', customer_name: '成都锦江安居门业', shops: ['安居春熙路店', '安居双流店'] },
+  {
+    mobilephone: '13900000001',
+    customer_name: '杭州余杭旗舰店',
+    shops: ['余杭临平店', '余杭未来科技城店'],
+    office: '杭州办事处',
+  },
+  {
+    mobilephone: '13900000002',
+    customer_name: '宁波鄞州恒泰门业',
+    shops: ['恒泰江北分店'],
+    office: '宁波办事处',
+  },
+  {
+    mobilephone: '13700000003',
+    customer_name: '成都锦江安居门业',
+    shops: ['安居春熙路店', '安居双流店'],
+    office: '成都办事处',
+  },
 ];
 
 const handlers: HandlerRecord[] = [
@@ -23,6 +41,10 @@ const handlers: HandlerRecord[] = [
   { deptName: '宁波办事处', customerDept: 102, handler: '周敏' },
   { deptName: '成都办事处', customerDept: 201, handler: '何志远' },
 ];
+
+/** Those of the customer's own office come first. */
+const handlersFor = (office?: string) =>
+  [...handlers].sort((a, b) => Number(b.deptName === office) - Number(a.deptName === office));
 
 const projectInputs: ProjectInput[] = [
   { class_label: 'project_xh', class_name: '项目序号', max_length: 20 },
@@ -57,7 +79,7 @@ function offersFor({ value, person, body }: Call): ConfirmOrderInfo {
       order_used: named('order_used', ['现场安装', '库房备货']),
       second_customer: isStaff ? (customer?.shops ?? []) : customers[0]!.shops,
     },
-    handlerVos: isStaff ? handlers : handlers.slice(0, 1),
+    handlerVos: isStaff ? handlersFor(customer?.office) : handlers.slice(0, 1),
     proInfoInputs: value('door_type') === 'M4' ? [] : projectInputs,
     must_have_endprice: customer ? 1 : 0,
     customer_name: customer?.customer_name ?? (isStaff ? '' : customers[0]!.customer_name),
@@ -111,8 +133,8 @@ const withText = (address: ReceiptAddress): ReceiptAddress => {
 };
 
 /** The receipt addresses of one user. */
-const addressesOf = (world: World, { person }: Call) =>
-  world.shelf(`addresses-${person?.uid}`, () => structuredClone(regular));
+const addressesOf = (world: World) =>
+  records(world, 'addresses', () => regular, { view: withText, perUser: true });
 
 /** The terms that the older orders were placed on. */
 const agreed: ConfirmHeader = {
@@ -135,7 +157,9 @@ const terms = [
 function headOf(world: World, call: Call): ConfirmHeader {
   const info = call.body.data.order_info;
   const { handler, deptName: dept_name, customerDept: dept_id } = info.handlerVos;
-  const address = addressesOf(world, call).find(({ id }) => id === info.delivery_address_id);
+  const address = addressesOf(world)
+    .all(call)
+    .find(({ id }) => id === info.delivery_address_id);
   return {
     ...Object.fromEntries(terms.filter((name) => name in info).map((name) => [name, info[name]])),
     ...(info.delivery_type_id && {
@@ -158,30 +182,31 @@ function take(world: World, order: DemoOrder, call: Call) {
   delete order.waitsFor;
 }
 
-export const confirm: Service['answers'] = (world) => {
+export const confirm = service('/order', orderSystem, (world) => {
+  const addresses = addressesOf(world);
   const changes = (call: Call) => {
     const order = ordersOf(world).find(({ oea01 }) => oea01 === call.body.data.order_info.oea01);
     return order ? take(world, order, call) : refuse('订单不存在');
   };
   return {
-    '/order_getConfirmInfo': offersFor,
+    order_getConfirmInfo: offersFor,
 
-    '/customer_list': ({ value }) =>
+    customer_list: ({ value }) =>
       customers
         .filter(({ mobilephone }) => mobilephone.startsWith(value('searchKey')))
-        .map(({ shops: _, ...customer }) => customer),
+        .map(({ mobilephone, customer_name }) => ({ mobilephone, customer_name })),
 
-    '/gethanshuiprice': ({ body }) => {
+    gethanshuiprice: ({ body }) => {
       const { is_tax } = body.data.order_info;
       const isTaxed = Number(is_tax) === 1;
       const total = sumOf(body.data.order_product) * (isTaxed ? 1.13 : 1);
       return { total_fee: total.toFixed(2), shuiname: isTaxed ? '含13%增值税' : '不含税' };
     },
 
-    '/getProjectInfoByNumber': ({ value }) =>
+    getProjectInfoByNumber: ({ value }) =>
       projects[value('projectNumber')] ?? refuse('项目序号不存在，请核对', -3),
 
-    '/order_createOrder': (call) => {
+    order_createOrder: (call) => {
       const { order_info: info, order_product: lines } = call.body.data;
       const orders = ordersOf(world);
       orders.unshift({
@@ -199,18 +224,18 @@ export const confirm: Service['answers'] = (world) => {
         lines: lines.map((line: PricedLine, index: number) => ({ ...line, oeb03: index + 1 })),
       });
     },
-    '/order_confirmOrder': changes,
-    '/order_modifyOrder': changes,
-    '/order_waitconfirmordercheck': changes,
+    order_confirmOrder: changes,
+    order_modifyOrder: changes,
+    order_waitconfirmordercheck: changes,
 
-    '/order_orderDetail': (call) => {
+    order_orderDetail: (call) => {
       const order = ordersOf(world).find(({ oea01 }) => oea01 === call.value('oea01'));
       if (!order) return refuse('订单不存在');
       const { lines, ...head } = order;
       return {
         oea_info: {
           ...agreed,
-          address_info: withText(addressesOf(world, call)[0] ?? {}),
+          address_info: withText(addressesOf(world).all(call)[0] ?? {}),
           ...head,
           handlerinfo: { dept_name: '杭州办事处', dept_id: 101, ...head.handlerinfo },
         },
@@ -218,7 +243,7 @@ export const confirm: Service['answers'] = (world) => {
       };
     },
 
-    '/settlement/product/splitRatio/getPrice': ({ body }) => {
+    'settlement/product/splitRatio/getPrice': on({ token: inQuery }, ({ body }) => {
       const [height = 0, width = 0] = String(body.specs ?? '')
         .split('*')
         .map(Number);
@@ -226,31 +251,16 @@ export const confirm: Service['answers'] = (world) => {
         Number(body.squarePrice) * ((height * width) / 1_000_000) + Number(body.accessoryPrice);
       const salesPrice = Number(body.salesPrice ?? bySquare);
       return { salesPrice: salesPrice.toFixed(2), componentPrice: (0.8 * salesPrice).toFixed(2) };
-    },
+    }),
 
     // The second door costs more than most.
-    '/getPriceLimit': ({ body }) =>
+    getPriceLimit: on({ token: { header: 'access-token' } }, ({ body }) =>
       body.map((_: unknown, index: number) => ({ price: index === 1 ? 2600 : 600 })),
+    ),
 
-    '/address_list': (call) => {
-      const all = addressesOf(world, call).map(withText);
-      const found = all.filter((address) =>
-        Object.values(address).join(' ').includes(call.value('searchKey')),
-      );
-      return { list: found, total: found.length };
-    },
-    '/address_save': (call) => {
-      const all = addressesOf(world, call);
-      all.unshift({ ...call.body.data, id: Math.max(0, ...all.map(({ id }) => Number(id))) + 1 });
-    },
-    '/address_update': (call) => {
-      const address = addressesOf(world, call).find(({ id }) => String(id) === call.value('id'));
-      return address ? void Object.assign(address, call.body.data) : refuse('地址不存在');
-    },
-    '/address_delete': (call) => {
-      const all = addressesOf(world, call);
-      const index = all.findIndex(({ id }) => String(id) === call.value('id'));
-      return index < 0 ? refuse('地址不存在') : void all.splice(index, 1);
-    },
+    address_list: addresses.list,
+    address_save: addresses.save,
+    address_update: addresses.save,
+    address_delete: addresses.remove,
   };
-};
+});

@@ -1,10 +1,12 @@
 import type { OrderH5Menu, OrderHeader, OrderLine } from '../../src/order/records.ts';
 import type { Call } from '../call.ts';
-import type { Service } from '../service.ts';
+import { on, pageOf, service } from '../service.ts';
+import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { webPage } from '../webPage.ts';
 import { frames } from './buy.ts';
 import { attributes, doorTypes } from './doors.ts';
+import { orderSystem } from './system.ts';
 
 /** "9" waits for its start, "4" is in production, "5" is partly delivered, "8" is delivered. */
 type State = '9' | '4' | '5' | '8';
@@ -162,11 +164,6 @@ const matches = (order: DemoOrder, { value }: Call) => {
   );
 };
 
-const pageFrom = <Row>(rows: Row[], { value }: Call) => {
-  const [page, size] = [Number(value('page')), Number(value('pageSize') || value('pagesize'))];
-  return rows.slice((page - 1) * size, page * size);
-};
-
 const chosenOrders = (title: string, numbers: string) =>
   webPage(title, `<p>已选订单：${numbers.replace(/[^\w；]/g, '')}</p>`, 'fillsScreen');
 
@@ -181,10 +178,10 @@ export const menus = (order: string): OrderH5Menu[] => [
   { title: '变更申请', addUrl: `${order}/pages/change` },
 ];
 
-export const orders: Service['answers'] = (world) => ({
-  '/product_getDoorType': () => doorTypes,
+export const orders = service('/order', orderSystem, () => ({
+  product_getDoorType: () => doorTypes,
 
-  '/attri_list': ({ value }) =>
+  attri_list: on({ token: inQuery }, ({ value }) =>
     // One door type has nothing to choose from.
     value('doorType') === 'M8'
       ? []
@@ -193,13 +190,16 @@ export const orders: Service['answers'] = (world) => ({
           class_name: title,
           data: values.map((attri_name, index) => ({ attri_id: `${order_column_name}${index}`, attri_name })),
         })),
+  ),
+}));
 
-  '/order_order_list': (call) => {
+export const orderLists = service('/order', { ...orderSystem, token: { body: 'token' } }, (world) => ({
+  order_order_list: (call) => {
     const found = visibleOrders(world, call).filter(
       (order) => !order.waitsFor && order.state === call.value('orderStatus') && matches(order, call),
     );
     return {
-      list: pageFrom(found, call).map(({ lines, dealer: _, state, waitsFor: __, ...order }, index) => ({
+      list: pageOf(found, call).list.map(({ lines, dealer: _, state, waitsFor: __, ...order }, index) => ({
         ...order,
         orderstatecode: state,
         oea0012: sum(lines, 'amount'),
@@ -214,12 +214,12 @@ export const orders: Service['answers'] = (world) => ({
     };
   },
 
-  '/order_orderList_java': (call) => {
+  order_orderList_java: (call) => {
     const [waitsFor, field] =
       call.value('method') === '12' ? ['audit', 'waitconfirm_list'] : ['confirm', 'unconfirm_list'];
     const found = visibleOrders(world, call).filter((order) => order.waitsFor === waitsFor);
     return {
-      [field]: pageFrom(found, call).map(({ lines, ...order }) => ({
+      [field]: pageOf(found, call).list.map(({ lines, ...order }) => ({
         ...order,
         pinglei: order.door_type_name,
         oea0012: sum(lines, 'amount'),
@@ -228,8 +228,10 @@ export const orders: Service['answers'] = (world) => ({
       count: found.length,
     };
   },
+}));
 
-  '/pages/urgent': ({ value }) => chosenOrders('申请加急', value('orderNo')),
-  '/pages/change': ({ value }) => chosenOrders('变更申请', value('orderNo')),
-  '/pages/urgentList': () => webPage('加急记录', '<p>还没有加急申请。</p>', 'fillsScreen'),
-});
+export const orderPages = service('/order/pages', {}, () => ({
+  urgent: ({ value }) => chosenOrders('申请加急', value('orderNo')),
+  change: ({ value }) => chosenOrders('变更申请', value('orderNo')),
+  urgentList: () => webPage('加急记录', '<p>还没有加急申请。</p>', 'fillsScreen'),
+}));

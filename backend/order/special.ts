@@ -7,10 +7,13 @@ import type {
 } from '../../src/order/special/records.ts';
 import type { Call } from '../call.ts';
 import { people, type Person } from '../people.ts';
-import { pageOf, refuse, type Service } from '../service.ts';
-import { filesOf } from '../services/files.ts';
+import { records } from '../records.ts';
+import { on, pageOf, refuse, service } from '../service.ts';
+import { filesOf } from '../system/files.ts';
+import { anyHow, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { dayBefore, ordersOf } from './orders.ts';
+import { orderSystem } from './system.ts';
 
 /** The steps of the approval, each with the `uid` of who gets an application back there. */
 const steps = [
@@ -140,11 +143,10 @@ function sample(world: World, orders: StartableOrder[], seed: number): DemoAppli
   };
 }
 
-const applicationsOf = (world: World) =>
-  world.shelf('specialStarts', () => {
-    const orders = startableOrders(world);
-    return Array.from({ length: 66 }, (_, seed) => sample(world, orders, seed));
-  });
+function samples(world: World) {
+  const orders = startableOrders(world);
+  return Array.from({ length: 66 }, (_, seed) => sample(world, orders, seed));
+}
 
 /** What a user may do with an application. */
 const rightsOf = ({ applicant, state, checkers }: DemoApplication, person?: Person) => {
@@ -171,64 +173,42 @@ function moveTo(application: DemoApplication, state: string, step: number, check
   Object.assign(application, stageOf(state, step), { checkers: checker ? [checker] : [] });
 }
 
-export const special: Service['answers'] = (world) => {
-  let count = 0;
-  const find = ({ value }: Call) =>
-    applicationsOf(world).find(({ batchNumber }) => batchNumber === value('batchNumber'));
+export const special = service('/order', { ...orderSystem, token: inQuery }, (world) => {
+  const applications = records<DemoApplication, object>(world, 'TS', () => samples(world), {
+    key: 'batchNumber',
+    only: (application, call) =>
+      isOpen(application, call.person) === (call.value('status') === '1') && matches(application, call),
+    view: (application, { person }) => ({ ...application, ...rightsOf(application, person) }),
+  });
   return {
-    '/getApplyListUrl': (call) => {
-      const found = applicationsOf(world).filter(
-        (application) =>
-          isOpen(application, call.person) === (call.value('status') === '1') && matches(application, call),
-      );
-      const { list, total } = pageOf(found, call);
-      return {
-        list: list.map((application) => ({ ...application, ...rightsOf(application, call.person) })),
-        total,
-        checkAuth: call.person?.role === 'staff' ? 'yes' : 'no',
-      };
-    },
+    getApplyListUrl: (call) => ({
+      ...applications.list(call),
+      checkAuth: call.person?.role === 'staff' ? 'yes' : 'no',
+    }),
 
-    '/applyUpdateUrl': (call) => {
-      const { orderInfo, nowCheckMan, nowCheckNumber } = call.body.data;
+    applyUpdateUrl: (call) => {
+      const { batchNumber, orderInfo, nowCheckMan, nowCheckNumber } = call.body.data;
+      const [known] = applications.named(call);
+      if (batchNumber && !known) return refuse('该申请已被删除');
       const applyTime = `${now()}:00`;
       const saved = {
         orderInfo: orderInfo.map((line: SpecialStartOrderLine) => ({ ...line, applyTime })),
         nowCheckMan,
         nowCheckNumber,
-      };
-      const entry = { checkMan: call.person?.name, checkTime: now() };
-      const known = find(call);
-      if (call.value('batchNumber') && !known) return refuse('该申请已被删除');
-      if (known) {
-        Object.assign(known, saved);
-        known.log.push({ ...entry, checkProcessName: '修改申请' });
-        moveTo(known, '1', 0, nowCheckNumber);
-        return null;
-      }
-      const applications = applicationsOf(world);
-      const added: DemoApplication = {
-        ...saved,
         ...stageOf('1', 0),
-        batchNumber: `TS${20270200 + (count += 1)}`,
-        applicant: call.person?.uid ?? '',
         checkers: [nowCheckNumber],
-        log: [{ ...entry, checkProcessName: '提交申请' }],
       };
-      applications.unshift(added);
+      const step = known ? '修改申请' : '提交申请';
+      const entry = { checkMan: call.person?.name, checkTime: now(), checkProcessName: step };
+      if (known) Object.assign(known, saved, { log: [...known.log, entry] });
+      else applications.add(call, { ...saved, applicant: call.person?.uid ?? '', log: [entry] });
       return null;
     },
 
-    '/applyDeleteUrl': (call) => {
-      const application = find(call);
-      if (!application) return refuse('该申请已被删除');
-      const applications = applicationsOf(world);
-      applications.splice(applications.indexOf(application), 1);
-      return null;
-    },
+    applyDeleteUrl: applications.remove,
 
-    '/checkApplyUrl': (call) => {
-      const application = find(call);
+    checkApplyUrl: (call) => {
+      const [application] = applications.named(call);
       if (!application?.checkers.includes(call.person?.uid ?? '')) return refuse('该申请已由他人审核');
       const { checkResultInfo, checkRemark = '', resultStep, nextCheckUserNumber } = call.body.data;
       const { step, processName } = application;
@@ -247,9 +227,11 @@ export const special: Service['answers'] = (world) => {
       return null;
     },
 
-    '/uploadFileUrl': ({ files: [file] }) => (file ? filesOf(world).keep(file) : refuse('没有收到文件')),
+    uploadFileUrl: on(anyHow, ({ files: [file] }) =>
+      file ? filesOf(world).keep(file) : refuse('没有收到文件'),
+    ),
 
-    '/queryOrderListUrl': (call) =>
+    queryOrderListUrl: (call) =>
       pageOf(
         startableOrders(world).filter(
           ({ orderNumber, customer = '' }) =>
@@ -258,8 +240,8 @@ export const special: Service['answers'] = (world) => {
         call,
       ),
 
-    '/queryUserListUrl': () => ({ list: approvers, count: approvers.length }),
+    queryUserListUrl: () => ({ list: approvers, count: approvers.length }),
 
-    '/getLogListUrl': (call) => find(call)?.log ?? [],
+    getLogListUrl: (call) => applications.named(call)[0]?.log ?? [],
   };
-};
+});

@@ -1,9 +1,11 @@
 import type { OrderLine } from '../../src/order/records.ts';
 import type { Call } from '../call.ts';
-import { pageOf, refuse, type Service } from '../service.ts';
+import { on, pageOf, refuse, service } from '../service.ts';
+import { inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { attributes } from './doors.ts';
 import { dayBefore, ordersOf, visibleOrders } from './orders.ts';
+import { orderSystem } from './system.ts';
 
 const findOrder = (world: World, number: string) => ordersOf(world).find(({ oea01 }) => oea01 === number);
 
@@ -114,41 +116,41 @@ function statisticsOf(world: World, call: Call) {
   };
 }
 
-export const track: Service['answers'] = (world) => ({
-  '/order_detail': ({ value }) =>
+export const track = service('/order', { ...orderSystem, token: inQuery }, (world) => ({
+  order_detail: ({ value }) =>
     (findOrder(world, value('orderNo'))?.lines ?? [])
       .filter(({ oeb_lot }) => oeb_lot)
       .map((line) => ({ ...line, orderItem: line.oeb03 })),
 
-  '/gongdan_process': ({ value }) => {
+  gongdan_process: ({ value }) => {
     const line = findLine(world, value('oea01'), value('oeb03'));
     return { data: line?.oeb_lot ? workOrdersOf(line) : [] };
   },
 
-  '/order_deleteOrder': ({ value }) => {
+  order_deleteOrder: on({ token: inPath }, ({ value }) => {
     const order = findOrder(world, value('oea01'));
     const line = findLine(world, value('oea01'), value('oeb03'));
     if (!order || !line) return refuse('该项次不存在或已删除');
     if (!line.delete_flag) return refuse('该项次已开工，不能删除');
     order.lines.splice(order.lines.indexOf(line), 1);
     if (!order.lines.length) ordersOf(world).splice(ordersOf(world).indexOf(order), 1);
-  },
+  }),
 
-  '/modifyPayDate': ({ body }) => {
+  modifyPayDate: on({ token: inPath }, ({ body }) => {
     const { oea01, pay_date } = body.data.orderinfo;
     const order = findOrder(world, oea01);
     if (!order) return refuse('订单不存在');
     if (pay_date < dayBefore(0)) return refuse('开工日期不能早于今天');
     order.pay_date = pay_date;
-  },
+  }),
 
-  '/material_query': (call) => {
+  material_query: (call) => {
     const rows = materialsOf(Number(call.value('orderItem')));
     const [page, size] = [Number(call.value('page')), Number(call.value('rows'))];
     return { header: materialHeader, list: rows.slice((page - 1) * size, page * size), total: rows.length };
   },
 
-  '/getPriceList': ({ value }) => {
+  getPriceList: ({ value }) => {
     const line = findLine(world, value('orderNo'), value('itemId'));
     if (!line) return refuse('未找到该项次的调拨价');
     const isConfirmed = value('type') === '2';
@@ -168,7 +170,7 @@ export const track: Service['answers'] = (world) => ({
     };
   },
 
-  '/get_attri': (call) => {
+  get_attri: (call) => {
     const all = Array.from({ length: 130 }, (_, index) => ({
       attri_id: `h${index}`,
       attri_name: `${attributes.huase!.values[index % 5]}${index < 5 ? '' : index}`,
@@ -180,6 +182,6 @@ export const track: Service['answers'] = (world) => ({
     );
   },
 
-  '/statistics': (call) => statisticsOf(world, call),
-  '/order_statisticsdept': () => departments,
-});
+  statistics: (call) => statisticsOf(world, call),
+  order_statisticsdept: () => departments,
+}));

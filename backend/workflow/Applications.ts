@@ -1,5 +1,4 @@
 import type {
-  InstanceForm,
   OperateCode,
   PreCheckResult,
   TaskHistoryEntry,
@@ -8,7 +7,7 @@ import type {
   WorkflowUser,
 } from '../../src/workflow/records.ts';
 import { refuse, type Refusal } from '../service.ts';
-import type { Decision, Design, Process, Sample, Step } from './Process.ts';
+import type { Decision, Design, Filled, Process, Sample, Step } from './Process.ts';
 
 export const states = { toDo: -1, sent: 0, running: 1, refused: 2, passed: 3, cancelled: 4 };
 export const stateNames = ['待审核', '审核中', '未通过', '已通过', '已取消'];
@@ -22,7 +21,7 @@ interface Place {
 
 interface Application extends Place {
   id: number;
-  form: InstanceForm;
+  form: Filled;
   applicant: WorkflowUser;
   log: TaskHistoryEntry[];
   /** Who decided last, and where it stood before. */
@@ -103,7 +102,7 @@ export class Applications {
     });
   }
 
-  save(form: InstanceForm, applicant: WorkflowUser, at = new Date()) {
+  save(form: Filled, applicant: WorkflowUser, at = new Date()) {
     const id = this.process.templateId * 1000 + this.all.length + 1;
     const day = timeText(at).slice(0, 10).replaceAll('-', '');
     const one: Application = {
@@ -126,7 +125,7 @@ export class Applications {
     return { instanceId: id, currentNodeId: one.step.nodeId };
   }
 
-  modify = (id: string, form: InstanceForm, user: WorkflowUser) =>
+  modify = (id: string, form: Filled, user: WorkflowUser) =>
     this.act(id, user, 'edit', (one) => {
       Object.assign(one.form, form);
       this.note(one, user, { taskName: '表单修改' });

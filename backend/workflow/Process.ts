@@ -1,4 +1,5 @@
 import type {
+  FieldValues,
   InstanceForm,
   WorkflowNode,
   WorkflowTemplateField,
@@ -26,9 +27,12 @@ export interface Decision {
   subformData?: Record<string, unknown>;
 }
 
+/** What is filled in, whatever fields the process has. */
+export type Filled = InstanceForm & FieldValues;
+
 /** An application that the demo starts with, and how far it has come. */
 export interface Sample {
-  form: InstanceForm;
+  form: Filled;
   by: WorkflowUser;
   decisions: { by: WorkflowUser; decision: Decision }[];
   cancelled?: boolean;

@@ -1,7 +1,7 @@
 import type { Feature } from '@/base/nav/registry';
 import { routes } from './routes';
 
-export { FacadePopup } from './face/FacadePopup';
+export { FacadePopup, hasShownFace } from './face/FacadePopup';
 export { inLocalOrder, localNeedShow, type MyMenuEntry } from './my/entries';
 export { openMyEntry } from './my/openMyEntry';
 

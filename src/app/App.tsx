@@ -1,6 +1,7 @@
 import { handleFailure } from '@/base/failureHandler';
 import { installSidewaysScrolling } from '@/base/platform/sideways';
 import { onUncaughtFailure } from '@/base/platform/uncaught';
+import { WindowInsets } from '@/ui/WindowInsets';
 import { AppRoot } from './root/AppRoot';
 import { installTextDefaults } from './root/textDefaults';
 
@@ -8,4 +9,8 @@ onUncaughtFailure(handleFailure);
 installTextDefaults();
 installSidewaysScrolling();
 
-export const App = () => <AppRoot />;
+export const App = () => (
+  <WindowInsets>
+    <AppRoot />
+  </WindowInsets>
+);

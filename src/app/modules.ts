@@ -1,20 +1,38 @@
 import { feature as account } from '@/account';
-import type { Module } from '@/base/nav/registry';
+import { feature as aftersale } from '@/aftersale';
+import type { Feature, Module } from '@/base/nav/registry';
+import { feature as basestore } from '@/basestore';
+import { feature as centerstore } from '@/centerstore';
 import { feature as home } from '@/home';
 import { feature as order } from '@/order';
+import { feature as project } from '@/project';
+import { feature as shipping } from '@/shipping';
 import { feature as showcase } from '@/showcase';
+import { feature as stock } from '@/stock';
 import { feature as system } from '@/system';
 import { feature as workflow } from '@/workflow';
 import type * as Screens from './screens';
 
-const behindTheStart = (module: keyof typeof Screens) => async () => (await import('./screens'))[module];
+/** The modules whose screens come behind the start. */
+const behindTheStart: Record<keyof typeof Screens, Feature> = {
+  system,
+  workflow,
+  order,
+  shipping,
+  stock,
+  basestore,
+  centerstore,
+  aftersale,
+  project,
+  showcase,
+};
 
 /** The modules of the app. Those that most users open first have a file of their own. */
 export const modules: Module[] = [
-  { ...system, screens: behindTheStart('system') },
   { ...home, screens: () => import('@/home/screens') },
   { ...account, screens: () => import('@/account/screens') },
-  { ...workflow, screens: behindTheStart('workflow') },
-  { ...order, screens: behindTheStart('order') },
-  { ...showcase, screens: behindTheStart('showcase') },
+  ...Object.entries(behindTheStart).map(([name, feature]) => ({
+    ...feature,
+    screens: async () => (await import('./screens'))[name as keyof typeof Screens],
+  })),
 ];

@@ -2,7 +2,13 @@
  * The screens of all modules behind the start, as one file for the browser. Were they several, it would load all that
  * two of them share with the start of the app.
  */
+export * as aftersale from '@/aftersale/screens';
+export * as basestore from '@/basestore/screens';
+export * as centerstore from '@/centerstore/screens';
 export * as order from '@/order/screens';
+export * as project from '@/project/screens';
+export * as shipping from '@/shipping/screens';
 export * as showcase from '@/showcase/screens';
+export * as stock from '@/stock/screens';
 export * as system from '@/system/screens';
 export * as workflow from '@/workflow/screens';

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { FacadePopup } from '@/account';
+import { FacadePopup, hasShownFace } from '@/account';
+import { guardWith } from '@/base/nav/loginGuard';
 import type { ScreenProps, TabParams } from '@/base/nav/routes';
 import { settings } from '@/base/settings';
 import { checkLogin } from '@/base/tools/tokens';
@@ -11,9 +12,16 @@ const url = `${settings.platformUrl}/vkq.php/api/Home/index`;
 /** The home tab: the home, and what lies over it. */
 export function HomeContainer({ params }: ScreenProps<TabParams>) {
   const facadePopup = useRef<FacadePopup>(null);
-  // Each login shows its face by itself; this is for a user who was logged in already.
+  // Each login shows its face by itself; this is for a user who was logged in already. Without an answer of the
+  // platform he stays at the home, and the next module that he taps asks again.
   useEffect(() => {
-    checkLogin((loggedIn) => loggedIn && void facadePopup.current?.show({ hiddenClose: true }));
+    const showFace = async () =>
+      (await hasShownFace()) ||
+      new Promise<boolean>(
+        (answer) => void facadePopup.current?.show({ hiddenClose: true }, (result) => answer(result === 0)),
+      );
+    checkLogin((loggedIn) => loggedIn && void showFace());
+    return guardWith(showFace);
   }, []);
   return (
     <>

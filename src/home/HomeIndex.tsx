@@ -11,7 +11,9 @@ import type { HomeMainData, MenuItem, TodoCount } from '@/base/records';
 import { getRecord, setRecord } from '@/base/storage/store';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { PagedList, type Page } from '@/kit/PagedList';
+import { drawLoadable } from '@/ui/drawLoadable';
 import { MyListView } from '@/ui/list/MyListView';
+import { RetryView } from '@/ui/RetryView';
 import { Screen } from '@/ui/screen/Screen';
 import { ApplyMenu } from './customerAccount/ApplyMenu';
 import { FollowUp } from './FollowUp';
@@ -77,7 +79,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   }
 
   protected override opened() {
-    this.listen('refreshHomeLogin', () => void this.busy.during(this.load(), ''));
+    this.listen('refreshHomeLogin', this.loadAgain);
     this.listen('SortMenuChange', () => void (this.home.data && this.menu.updateSortMenu(this.main)));
     this.listen('ClickSearchModule', (module = { label: '', name: '' }) =>
       toItemModule(module.label, module.url, module),
@@ -101,6 +103,8 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
     // The modules are drawn first.
     if (this.home.phase === 'ready') this.rest = setTimeout(this.loadRest, 300);
   };
+
+  private loadAgain = () => void this.busy.during(this.load(), '');
 
   private getData = () =>
     pending<Shown | undefined>(async () => {
@@ -143,7 +147,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   private getWorkFlowTodoNum = async () => {
     await this.todos.refresh();
     emitEvent('workFlowTodoNumRefresh', this.todos.value);
-    const total = allTodos(this.menu.pages.flat(), this.todos.value);
+    const total = allTodos(this.menu.shown, this.todos.value);
     if (total) PluginList.applyCount(total);
     else PluginList.removeCount();
   };
@@ -162,13 +166,14 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   }
 
   protected override renderContent() {
-    return this.renderLoadable(this.home, () => (
+    const home = () => (
       <>
         {this.renderHome()}
         {this.reviewReminder()}
         {this.applyMenu()}
       </>
-    ));
+    );
+    return drawLoadable(this.home, home, () => <RetryView text="暂无数据..." onRetry={this.loadAgain} />);
   }
 
   private renderHome() {

@@ -3,11 +3,12 @@ import { nav } from '@/base/nav/nav';
 import type { HomeMainData, MenuItem } from '@/base/records';
 import { isNewYear } from '@/base/theme';
 import { MediaSwiper, type SwiperItem } from '@/ui/media/MediaSwiper';
+import { TilePages } from '@/ui/menu/TilePages';
 import type { FollowUp } from './FollowUp';
 import { contentWidth, look, TopImageViewPagerHeight } from './look';
-import { countsFor, type ModuleCounts } from './menu/moduleCounts';
+import { countsFor, marksOf, type ModuleCounts } from './menu/moduleCounts';
 import type { ModuleMenu } from './menu/ModuleMenu';
-import { ModulePages } from './menu/ModulePages';
+import { ModuleTile } from './menu/ModuleTile';
 import { TagStrip } from './menu/TagStrip';
 import type { BusinessMessages, Leaflets, SalesNotice } from './requests';
 import { Hotline } from './strips/Hotline';
@@ -48,12 +49,19 @@ export function HomeTop({ data, outside, menu, counts, notice, messages, leaflet
           <TagStrip tags={menu.tags} current={menu.current} onTagClick={menu.onTagClick} />
         )}
         <NoticeAbove notice={notice} modules={data.function} />
-        <ModulePages
+        <TilePages
           key={menu.current}
-          pages={menu.pages}
-          outside={outside}
-          counts={counts}
-          onOpen={(module) => toItemModule(module.label, module.url, module, countsFor(module, counts.todos))}
+          items={menu.shown}
+          perPage={15}
+          width={contentWidth}
+          renderTile={(module) => (
+            <ModuleTile
+              module={module}
+              outside={outside}
+              counts={marksOf(module, counts)}
+              onPress={() => toItemModule(module.label, module.url, module, countsFor(module, counts.todos))}
+            />
+          )}
         />
       </View>
       {messages.list.length > 0 && <ScrollMessages messages={messages} outside={outside} />}

@@ -52,11 +52,13 @@ test('counts stand at their modules and on the icon of the app', async () => {
   await see('待我审核');
 });
 
-test('without the service the home shows what it knew, or nothing until the next login', async () => {
+test('without the service the home shows what it knew, or offers to try again', async () => {
   backend.faults.answer('Home/index', refuse('服务器繁忙'));
   await startApp();
   await see('服务器繁忙');
   await see('暂无数据...');
+  await tap('点击刷新');
+  await see('产品大全');
 
   await setRecord('maindata_vkq', { function: [{ label: 'cpdq', name: '存下的模块' }] });
   backend.faults.answer('Home/index', refuse('服务器繁忙'));

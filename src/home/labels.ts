@@ -14,6 +14,7 @@ export const homeLabels: Record<string, LabelEntry> = {
   gpzdj_new: { title: '厂直指导价' },
   kcgl: { title: '仓储管理' },
   skfhjh: { title: '发货管理', page: 'FahuoIndex' },
+  deliveryInfo: { title: '发货信息', page: 'WaybillList' },
   kuaidi: { title: '物流查询' },
   customer: { title: '客户档案' },
   customerManage: { title: '客户管理', page: 'CustomerManageList', img: 'customer' },

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 
 const margin = 10;
 
@@ -10,5 +11,5 @@ export const TopImageViewPagerHeight = Math.round(contentWidth * 0.42);
 export const look = StyleSheet.create({
   /** A part of the home. */
   part: { width: contentWidth, marginTop: margin, marginLeft: margin, borderRadius: 8, overflow: 'hidden' },
-  card: { backgroundColor: '#fff' },
+  card: { backgroundColor: colours.white },
 });

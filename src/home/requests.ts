@@ -3,7 +3,7 @@ import { failure, pending, success, type Outcome } from '@/base/outcome';
 import type { HomeMainData, MenuItem, TodoCount, Urls } from '@/base/records';
 import { getAsyncStorage, setRecord } from '@/base/storage/store';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
-import type { Api } from '@/kit/Api';
+import { tokenInQuery, type Api } from '@/kit/Api';
 import { WorkflowTools } from '@/workflow';
 import { homeTab } from './labels';
 
@@ -53,8 +53,6 @@ export interface Leaflets {
 const forUser = <T>(ask: () => Promise<Outcome<T>>) =>
   pending<T>(async () => (isTokenLogin(await readMainToken()) ? ask() : failure('请登录')));
 
-const inQuery = { token: { query: 'token' } };
-
 /** What the home asks for beside its main data, whose addresses it uses. */
 export const homeRequests = (api: Api, home: () => HomeMainData) => {
   const moduleOf = (code: string) => home().function?.find(({ label }) => label === code);
@@ -71,7 +69,7 @@ export const homeRequests = (api: Api, home: () => HomeMainData) => {
     /** What waits in the fund management. */
     getFundTipNum: () =>
       forUser(async () => {
-        const reply = await api.get<{ count?: number }>(home().zjgl_unreadurl ?? '', {}, inQuery);
+        const reply = await api.get<{ count?: number }>(home().zjgl_unreadurl ?? '', {}, tokenInQuery);
         return reply.ok ? success(reply.data?.count ?? 0) : reply;
       }),
 
@@ -85,8 +83,9 @@ export const homeRequests = (api: Api, home: () => HomeMainData) => {
     getSalesNoticeTips: () =>
       forUser<SalesNotice | undefined>(async () => {
         const module = moduleOf('salesNotice');
-        const options = { ...inQuery, query: { page: 1, pageSize: 1 } };
-        const reply = await api.get<{ list?: SalesNotice[] }>(module?.urls?.noticeList ?? '', {}, options);
+        const address = module?.urls?.noticeList ?? '';
+        const page = { page: 1, pageSize: 1 };
+        const reply = await api.get<{ list?: SalesNotice[] }>(address, page, tokenInQuery);
         if (!reply.ok) return reply;
         const notice = reply.data?.list?.[0];
         return success(module && notice && { ...notice, module });
@@ -95,7 +94,11 @@ export const homeRequests = (api: Api, home: () => HomeMainData) => {
     /** The scrolling business messages. */
     getYWFB: () =>
       forUser<BusinessMessages>(async () => {
-        const reply = await api.get<Partial<BusinessMessages>>(home().home_scroll_url ?? '', {}, inQuery);
+        const reply = await api.get<Partial<BusinessMessages>>(
+          home().home_scroll_url ?? '',
+          {},
+          tokenInQuery,
+        );
         if (!reply.ok) return reply;
         const { list, urls, unread } = reply.data ?? {};
         await setRecord('scrollMsgUrls', urls ?? {});

@@ -2,15 +2,6 @@ import { failure, success, type Outcome } from '@/base/outcome';
 import type { ActionHost, ActionSteps } from '@/kit/Actions';
 import type { Api } from '@/kit/Api';
 
-/**
- * The calls of the order system are those of a screen with `backend = 'order'`, or of `new Api('order', () => urls)`:
- * an endpoint of its table, path pairs, and the token behind them. Some addresses want the token elsewhere:
- *
- *     this.api.post('order_order_list', { page }, tokenInBody)
- */
-export const tokenInBody = { token: { body: 'token' } };
-export const tokenInQuery = { token: { query: 'token' } };
-
 /** Some of its lists come as they are, others under `data`. */
 export type ListReply<Row> = Row[] | { data?: Row[] | null } | null;
 

@@ -1,7 +1,6 @@
 /**
  * What other modules build of the order system. It stands apart from `index.ts`, which the app loads when it starts.
  */
-export { CheckListModal } from './config/CheckListModal';
 export type { ConfigViewProps } from './config/ConfigView';
 export { OrderConfigView } from './config/OrderConfigView';
 export { SpecialOrderConfigView } from './config/SpecialOrderConfigView';

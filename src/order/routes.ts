@@ -40,7 +40,7 @@ declare module '@/base/events' {
     orderChanged: void;
     /** An order was edited or audited. */
     orderDetailChanged: void;
-    /** An application for an early start was audited. */
+    /** An application for an early start was audited, or is no longer what the lists show. */
     refreshSpecialListData: void;
   }
 }

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { colours } from '@/ui/colours';
+import { text } from '@/ui/text';
 
 /** One state of a component, under its name. */
 export const Example = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -25,8 +27,8 @@ export const Press = ({ text, onPress, children }: PressProps) => (
 );
 
 const styles = StyleSheet.create({
-  example: { paddingVertical: 12, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#ddd' },
-  title: { color: '#999', fontSize: 12, marginBottom: 8, marginHorizontal: 12 },
+  example: { paddingVertical: 12, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
+  title: { ...text.note, marginBottom: 8, marginHorizontal: 12 },
   press: {
     marginHorizontal: 12,
     marginVertical: 4,

@@ -7,6 +7,12 @@ export const routes = {
   waybillList: 'WaybillList',
   waybillTabs: 'WaybillTabs',
   waybillDetail: 'WaybillDetail',
+  waybillMenu: 'WaybillMenu',
+  waybillSort: 'MenuSortScreen',
+  freightTable: 'FreightTable',
+  carrierMenu: 'CarrierMenu',
+  doorScan: 'DoorScan',
+  vehicleForm: 'VehicleForm',
 } as const;
 
 declare module '@/base/nav/routes' {

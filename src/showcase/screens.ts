@@ -1,4 +1,10 @@
+export { DoorScan } from './scanning/DoorScan';
 export { Showcase } from './Showcase';
+export { VehicleForm } from './vehicles/VehicleForm';
+export { MenuSortScreen } from '@/ui/screen/MenuSortScreen';
+export { CarrierMenu } from './waybills/CarrierMenu';
+export { FreightTable } from './waybills/FreightTable';
 export { WaybillDetail } from './waybills/WaybillDetail';
 export { WaybillList } from './waybills/WaybillList';
+export { WaybillMenu } from './waybills/WaybillMenu';
 export { WaybillTabs } from './waybills/WaybillTabs';

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import AddressPickersSection from './sections/AddressPickersSection';
 import AttachmentsSection from './sections/AttachmentsSection';
+import AttributesSection from './sections/AttributesSection';
 import BarsSection from './sections/BarsSection';
 import BigTableSection from './sections/BigTableSection';
 import ButtonsSection from './sections/ButtonsSection';
@@ -10,6 +11,7 @@ import DatePickersSection from './sections/DatePickersSection';
 import DialogsSection from './sections/DialogsSection';
 import FilesSection from './sections/FilesSection';
 import FloorsSection from './sections/FloorsSection';
+import FootBarsSection from './sections/FootBarsSection';
 import FormFieldsSection from './sections/FormFieldsSection';
 import FormPartsSection from './sections/FormPartsSection';
 import GlyphsSection from './sections/GlyphsSection';
@@ -23,12 +25,15 @@ import PhoneSection from './sections/PhoneSection';
 import PicturesSection from './sections/PicturesSection';
 import ProductSection from './sections/ProductSection';
 import RowsSection from './sections/RowsSection';
+import ScanningSection from './sections/ScanningSection';
 import ScrollTableSection from './sections/ScrollTableSection';
 import StepperSection from './sections/StepperSection';
 import StylesSection from './sections/StylesSection';
 import TabsSection from './sections/TabsSection';
+import TimelineSection from './sections/TimelineSection';
 import ToastSection from './sections/ToastSection';
 import TreesSection from './sections/TreesSection';
+import VehiclesSection from './sections/VehiclesSection';
 import VideosSection from './sections/VideosSection';
 import ViewersSection from './sections/ViewersSection';
 import WaybillsSection from './sections/WaybillsSection';
@@ -59,7 +64,10 @@ export const sections: Record<string, ComponentType> = {
   LongList: LongListSection,
   Rows: RowsSection,
   Tabs: TabsSection,
+  Timeline: TimelineSection,
   Waybills: WaybillsSection,
+  Scanning: ScanningSection,
+  Vehicles: VehiclesSection,
   BigTable: BigTableSection,
   ChartView: ChartSection,
   ScrollTable: ScrollTableSection,
@@ -68,10 +76,12 @@ export const sections: Record<string, ComponentType> = {
   Loading: LoadingSection,
   Menus: MenusSection,
   Buttons: ButtonsSection,
+  FootBars: FootBarsSection,
   Dialogs: DialogsSection,
   Viewers: ViewersSection,
   Videos: VideosSection,
   Files: FilesSection,
+  Attributes: AttributesSection,
   Product: ProductSection,
   Phone: PhoneSection,
 };

@@ -8,11 +8,13 @@ import { joinPath } from '@/base/files/localPath';
 import { PluginList } from '@/base/native/PluginList';
 import { failure, pending, success } from '@/base/outcome';
 import { formatFileSize, getFileIcon } from '@/base/tools/files';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import type { PictureName } from '@/ui/pictures/pictures';
 import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import { text } from '@/ui/text';
 
 interface Place {
   /** The folders from the download folder to the one in view. */
@@ -38,7 +40,10 @@ export class FileBrowse extends ListScreen<LocalEntry> {
   override list = this.paged({ query: { pathArr: [] as string[] }, load: listFolder });
   private readonly pathBar = createRef<ScrollView>();
 
-  private goTo = (pathArr: string[]) => void this.list.search({ pathArr });
+  private goTo = (pathArr: string[]) => {
+    this.list.query = { pathArr };
+    void this.list.reload();
+  };
 
   private openEntry = ({ isDir, name, path }: LocalEntry) => {
     if (isDir) this.goTo([...this.list.query.pathArr, name]);
@@ -58,7 +63,7 @@ export class FileBrowse extends ListScreen<LocalEntry> {
           </Text>
         )}
       </View>
-      {entry.isDir && <IconFont name="return-01" color="#A3B5C4" size={Size(14)} />}
+      {entry.isDir && <IconFont name="return-01" color={colours.faint} size={Size(14)} />}
     </Touch>
   );
 
@@ -68,7 +73,7 @@ export class FileBrowse extends ListScreen<LocalEntry> {
         <Text numberOfLines={1} style={styles.stepText}>
           {text}
         </Text>
-        <IconFont name="sanjiaoxingxia" color="#9FB2C4" size={11} style={styles.triangle} />
+        <IconFont name="sanjiaoxingxia" color={colours.faint} size={11} style={styles.triangle} />
       </Touch>
     );
   }
@@ -96,10 +101,10 @@ export class FileBrowse extends ListScreen<LocalEntry> {
 }
 
 const styles = StyleSheet.create({
-  pathBar: { flexGrow: 0, backgroundColor: '#fff' },
+  pathBar: { flexGrow: 0, backgroundColor: colours.white },
   path: { paddingHorizontal: 8 },
   step: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 40, paddingHorizontal: 4 },
-  stepText: { maxWidth: 120, color: '#5A6984', fontSize: Size(12) },
+  stepText: { ...text.note, maxWidth: 120 },
   triangle: { transform: [{ rotate: '-90deg' }] },
   row: {
     flexDirection: 'row',
@@ -109,9 +114,9 @@ const styles = StyleSheet.create({
     marginTop: 1,
     paddingHorizontal: 14,
     paddingVertical: 8,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
   words: { flex: 1, gap: 3 },
-  name: { color: '#333', fontSize: Size(14), lineHeight: Size(20) },
-  detail: { color: '#999', fontSize: Size(12) },
+  name: text.body,
+  detail: text.note,
 });

@@ -1,9 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isIOS, Size } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
+import { text } from '@/ui/text';
 
 export interface DnsParams {
   /** "dns" shows the switch, anything else the menu that leads to it. */
@@ -50,7 +52,7 @@ export class HttpDnsSetting extends Screen<DnsParams, { isClose: boolean }> {
     return (
       <Touch style={styles.row} onPress={() => this.push('HttpDnsSetting', { pagetype: 'dns' })}>
         <Text style={styles.text}>http设置</Text>
-        <IconFont name="return-01" color="#A3B5C4" size={Size(16)} />
+        <IconFont name="return-01" color={colours.faint} size={Size(16)} />
       </Touch>
     );
   }
@@ -62,7 +64,7 @@ export class HttpDnsSetting extends Screen<DnsParams, { isClose: boolean }> {
 }
 
 const styles = StyleSheet.create({
-  hint: { paddingHorizontal: 16, paddingTop: 12, color: '#999', fontSize: Size(12), lineHeight: Size(18) },
+  hint: { ...text.note, paddingHorizontal: 16, paddingTop: 12 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -70,10 +72,10 @@ const styles = StyleSheet.create({
     minHeight: 50,
     marginTop: 10,
     paddingHorizontal: 16,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
-  text: { color: '#333', fontSize: Size(15) },
+  text: text.body,
   track: { width: 32, height: 18, padding: 1, borderRadius: 9, backgroundColor: '#CAD6E1' },
   on: { alignItems: 'flex-end', backgroundColor: '#36D9AD' },
-  knob: { width: 16, height: 16, borderRadius: 8, backgroundColor: '#fff' },
+  knob: { width: 16, height: 16, borderRadius: 8, backgroundColor: colours.white },
 });

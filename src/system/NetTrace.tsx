@@ -9,6 +9,7 @@ import { settings } from '@/base/settings';
 import { saveImgToCamera } from '@/base/tools/files';
 import { checkAndroidPermissions } from '@/base/tools/permissions';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { DialogModal } from '@/ui/DialogModal';
 import { IconFont } from '@/ui/IconFont';
 import { ClearMark } from '@/ui/marks/ClearMark';
@@ -16,6 +17,7 @@ import { SharePanel } from '@/ui/media/SharePanel';
 import { DropDownTrigger } from '@/ui/popups/DropDownTrigger';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
+import { text } from '@/ui/text';
 
 interface State {
   /** What is diagnosed; the phone may correct it. */
@@ -86,7 +88,7 @@ export class NetTrace extends Screen<{}, State> {
       modalStyle={styles.menu}
       containerStyle={styles.menuButton}
     >
-      <IconFont name="caidan" color="#fff" size={Size(20)} />
+      <IconFont name="caidan" color={colours.white} size={Size(20)} />
     </DropDownTrigger>
   );
 
@@ -146,9 +148,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
     padding: 10,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
-  input: { flex: 1, minWidth: 0, height: 40, padding: 0, color: '#333', fontSize: Size(14) },
+  input: { ...text.input, flex: 1, minWidth: 0, height: 40, padding: 0 },
   button: {
     height: 40,
     justifyContent: 'center',
@@ -157,7 +159,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#EBEFF5',
   },
   waiting: { opacity: 0.5 },
-  buttonText: { color: '#333', fontSize: Size(14) },
+  buttonText: text.body,
   log: { minHeight: screenHeight, padding: 12, backgroundColor: '#EBEFF5' },
-  logText: { color: '#333', fontSize: Size(13), lineHeight: Size(20) },
+  logText: text.value,
 });

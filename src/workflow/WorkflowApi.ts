@@ -1,4 +1,4 @@
-import { withQuery, type Values } from '@/base/net/address';
+import type { Values } from '@/base/net/address';
 import { callWithToken } from './fetchHttpData';
 import { mainUrl } from './login';
 import type {
@@ -15,8 +15,8 @@ type Id = string | number;
 /** A GET takes `data` as its query, in which a token of its own counts; a POST takes it as its body. */
 const fetchHttpData = <T = any>(url: string, data: Values = {}, method: 'get' | 'post' = 'get') =>
   method === 'post'
-    ? callWithToken<T>(url, 'WorkflowToken', (token) => withQuery(url, { token }), data)
-    : callWithToken<T>(url, 'WorkflowToken', (token) => withQuery(url, { token, ...data }));
+    ? callWithToken<T>(url, 'WorkflowToken', {}, data)
+    : callWithToken<T>(url, 'WorkflowToken', data);
 
 const get = <T>(path: string, query?: Values) => fetchHttpData<T>(`${mainUrl()}/api/${path}`, query);
 const post = <T>(path: string, body?: Values) => fetchHttpData<T>(`${mainUrl()}/api/${path}`, body, 'post');

@@ -7,7 +7,7 @@ import type { WorkflowTemplateField } from './records';
  */
 export function blocksOf<Field extends WorkflowTemplateField, Item extends { newDataBlock?: boolean }>(
   fields: Field[],
-  build: (field: Field) => Item | null | undefined,
+  build: (field: Field) => Item | null | undefined | false,
 ): Item[][] {
   const blocks: Item[][] = [];
   let last: string | null = null;

@@ -13,7 +13,6 @@ const stepField = (
   showOrHide: 0,
   mustHaveValue: 1,
   onlyRead: 0,
-  primaryKey: 0,
   labelName: 'username',
   ...settings,
 });

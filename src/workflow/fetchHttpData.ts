@@ -1,9 +1,10 @@
+import { backends, type Backend } from '@/base/backends';
 import { emitEvent } from '@/base/events';
-import { withQuery } from '@/base/net/address';
-import { outcomeOf, pending } from '@/base/outcome';
+import { isDataValid } from '@/base/isDataValid';
+import type { Values } from '@/base/net/address';
+import { pending } from '@/base/outcome';
 import type { StorageKey } from '@/base/storage/keys';
-import { get, post } from '@/base/tools/requests';
-import { getStorageToken } from '@/base/tools/tokens';
+import { Api } from '@/kit/Api';
 
 declare module '@/base/events' {
   interface AppEvents {
@@ -12,26 +13,29 @@ declare module '@/base/events' {
   }
 }
 
-/** Sends a call with the token that is kept under `tokenKey`. With a `body` it is a POST. */
-export const callWithToken = <T>(
-  url: string,
-  tokenKey: StorageKey,
-  addressOf: (token: string) => string,
-  body?: object,
-) =>
+/** Some calls of the workflow service keep the token out of the address. */
+export const workflowByHeaders: Backend = {
+  ...backends.workflow,
+  token: { header: backends.workflow.token.header },
+};
+
+/**
+ * Sends a call with the token that is kept under `key`, unless its values have one of their own. With a `body` it is a
+ * POST.
+ */
+export const callWithToken = <T>(url: string, key: StorageKey, values: Values, body?: object) =>
   pending<T>(async () => {
-    const token = await getStorageToken(tokenKey);
-    const header = { 'workflow-token': token, token };
-    const outcome = await outcomeOf<T>((done, fail) =>
-      body ? post(addressOf(token), body, done, fail, header) : get(addressOf(token), done, fail, header),
-    );
+    const api = new Api({ ...(isDataValid(values.token) ? workflowByHeaders : backends.workflow), key });
+    // The token has its place in front of the others.
+    const query = { token: '', ...values };
+    const outcome = await (body ? api.post<T>(url, body, { query }) : api.get<T>(url, query));
     if (outcome.ok && url.includes('instance/check')) emitEvent('workFlowTodoChange', true);
     return outcome;
   });
 
 /**
  * A call of the workflow service, with the token that is kept under `tokenKey` in the query and in both headers.
- * `suffix` follows the token in the address.
+ * `suffix` has more of the query: "&a=1".
  */
 export const fetchHttpData = <T = any>(
   url: string,
@@ -43,6 +47,6 @@ export const fetchHttpData = <T = any>(
   callWithToken<T>(
     url,
     tokenKey,
-    (token) => withQuery(url, { token }) + suffix,
+    Object.fromEntries(new URLSearchParams(suffix)),
     method === 'post' ? body : undefined,
   );

@@ -1,10 +1,11 @@
-import { withQuery } from '@/base/net/address';
-import { failure, outcomeOf, pending, success } from '@/base/outcome';
+import { backends } from '@/base/backends';
+import { failure, pending, success } from '@/base/outcome';
 import { settings } from '@/base/settings';
 import { setRecord } from '@/base/storage/store';
-import { get } from '@/base/tools/requests';
 import { guest, readMainToken } from '@/base/tools/tokens';
+import { Api } from '@/kit/Api';
 import { getCheckNode } from './checkNode';
+import type { tokenKeyOf } from './process';
 import type { WorkflowTemplateField } from './records';
 import { workflowUrls, type WorkflowUrlTable } from './urls';
 
@@ -56,20 +57,25 @@ function userInfoOf({ userPhone, userId, userName, dept, deptId, dailyDept }: Lo
   };
 }
 
+/** The login itself goes out with the main token. */
+const entrance = new Api({ ...backends.platform, token: { header: 'alitoken' } });
+
 let lastBase = settings.workflowUrl;
 
 /** The base of the last login, or the setting. */
 export const mainUrl = () => lastBase;
 
-/** Logs in to the workflow service; without a base to the one of the last login. */
-export const getWorkflowToken = (base?: string, templateId?: number | string) =>
+/** Logs in to the workflow service; without a base to the one of the last login. The token is kept under `tokenKey`. */
+export const getWorkflowToken = (
+  base?: string,
+  templateId?: number | string,
+  tokenKey: ReturnType<typeof tokenKeyOf> = 'WorkflowToken',
+) =>
   pending<WorkflowLogin>(async () => {
     const url = (lastBase = base || lastBase);
-    const alitoken = await readMainToken();
-    if (alitoken === guest) return failure('请登录');
-    const address = withQuery(`${url}/api/user/aliTokenLogin`, { templateId });
-    const login = await outcomeOf<LoginReply>((done, fail) => get(address, done, fail, { alitoken }));
+    if ((await readMainToken()) === guest) return failure('请登录');
+    const login = await entrance.get<LoginReply>(`${url}/api/user/aliTokenLogin`, { templateId });
     if (!login.ok) return login;
-    await setRecord('WorkflowToken', { ...login.data });
+    await setRecord(tokenKey, { ...login.data });
     return success({ urls: workflowUrls(url), userInfo: userInfoOf(login.data) });
   });

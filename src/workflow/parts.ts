@@ -7,7 +7,7 @@ export { BottomEditView } from './cells/BottomEditView';
 export { MenuView } from './cells/MenuView';
 export { ApprovalProgressView } from './detail/ApprovalProgressView';
 export { BaseDetailLinearView } from './detail/BaseDetailLinearView';
-export { CommentBar } from './detail/CommentBar';
+export { CommentBar } from '@/ui/CommentBar';
 export type { DetailBlock, DisplayItem } from './detail/displayItem';
 export { ItemView as DetailItemView } from './detail/ItemView';
 export { WorkflowDetailView, type DetailParams } from './detail/WorkflowDetailView';
@@ -15,28 +15,38 @@ export { CusAddButton } from './fields/CusAddButton';
 export { CusBottomButton } from './fields/CusBottomButton';
 export { FileListView } from './fields/FileListView';
 export { formFields } from './fields/formFields';
-export { FormItemType, type BoxRow, type FormItem } from './fields/FormItem';
+export { FormItemType, type FormItem } from './fields/FormItem';
 export { GridView } from './fields/GridView';
 export { ImageView } from './fields/ImageView';
 export { ItemView } from './fields/ItemView';
-export { OrderNoInputModal } from './fields/OrderNoInputModal';
-export { QualityProblemPicker } from './fields/QualityProblemPicker';
+export { OrderNoInputModal } from '@/ui/OrderNoInputModal';
+export { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
 export { SelectView } from './fields/choices/SelectView';
 export { WorkFlowFormView } from './fields/WorkFlowFormView';
-export type { ListBoxInfo } from './form/formData';
+export { itemRules, type ItemRules } from './form/items';
 export { WorkflowApplyForm, type ApplyParams } from './form/WorkflowApplyForm';
 export { WorkflowApprovalForm, type ApprovalParams } from './form/WorkflowApprovalForm';
+export { getVlaue } from './list/getVlaue';
 export { ContentIndexList, type ContentIndexListParams } from './list/ContentIndexList';
 export { ContentWorkFlowIndex } from './list/ContentWorkFlowIndex';
 export { IndexList } from './list/IndexList';
 export type { IndexListParams, ListQuery, ListReply } from './list/params';
-export type { RowAction } from './list/rowActions';
-export { StatusBadge, statusBadgeColors } from './list/StatusBadge';
+export { ActionBar } from './list/ActionBar';
+export { RowActionButtons } from './list/RowActionButtons';
+export { rowActions, type RowAction } from './list/rowActions';
+export { RowCard } from './list/RowCard';
+export { plainBadgeColors, StatusBadge, statusBadgeColors } from './list/StatusBadge';
 export { WorkFlowIndex, type WorkFlowIndexParams } from './list/WorkFlowIndex';
 export type { WorkflowProcess } from './process';
 export { callWorkflow } from './protocol';
 export type {
+  BoxRow,
+  Choice,
+  FieldKey,
+  FieldValues,
   InstanceForm,
+  ListBoxInfo,
+  ListBoxValue,
   StatusEntry,
   TaskHistoryEntry,
   WorkflowInstanceRow,

@@ -51,7 +51,7 @@ export function workflowRequest(
 }
 
 /** Sends an instance call in the protocol of its process; screens never ask which one that is. */
-export function callWorkflow<T = any>(protocol: Protocol, call: WorkflowCall, forms: CallForms): Pending<T> {
+export function callWorkflow<T>(protocol: Protocol, call: WorkflowCall, forms: CallForms): Pending<T> {
   const { address, body } = workflowRequest(protocol, call, forms);
   return fetchHttpData<T>(address, protocol.tokenKey, body ? 'post' : 'get', '', body);
 }

@@ -4,14 +4,26 @@ import type { WorkflowUrlTable } from './urls';
 
 /** Records of the workflow service. Fields keep its names. */
 
-/** An approver, a copy recipient. Its other members are posted back as they came. */
+/** An approver, a copy recipient. Whatever else the service says of him is posted back as it came. */
 export interface WorkflowUser {
   username: string;
-  [field: string]: any;
+  userId?: string;
+  phone?: string;
+  dept?: string;
 }
 
-/** An option of a field: a record with its text, or only the text. */
-type WorkflowOption = { text?: string; [field: string]: any } | string;
+/** Values by the keys of their fields. */
+export type FieldValues = Record<string, unknown>;
+
+/** An option as a field keeps it. A process names what else its own options bring. */
+export interface Choice {
+  id?: string | number;
+  text?: string;
+  /** What the user typed to it. */
+  extra?: { value?: string };
+  /** In a tree: what was chosen below it. */
+  children?: Choice;
+}
 
 export type WorkflowFieldType =
   | 'text'
@@ -35,9 +47,15 @@ export type WorkflowFieldType =
   | 'billNo';
 
 /** Addresses that a field asks when something happens to it. */
-type FieldEvents = Partial<
-  Record<'onChange' | 'lostFocus' | 'onClick' | 'fromCustomer' | 'fromProject', string>
->;
+export interface FieldEvents {
+  onChange?: string;
+  lostFocus?: string;
+  onClick?: string;
+  fromCustomer?: string;
+  fromProject?: string;
+  /** Those of a single process. */
+  [event: string]: string | undefined;
+}
 
 /** A field of a process template, as an administrator designed it. */
 export interface WorkflowTemplateField {
@@ -55,9 +73,11 @@ export interface WorkflowTemplateField {
   mustHaveValue?: number | string;
   fieldMaxLen?: number | string | null;
   /** Options, a default text, or the columns of a list box. */
-  fieldOptionalValue?: any;
+  fieldOptionalValue?: unknown;
   /** Where the options come from. */
   fieldExternalValue?: string | null;
+  /** The same, for a field that turns their pages itself. */
+  url?: string | null;
   event?: FieldEvents | null;
   /** The member of an option that is shown; "text" where left out. */
   labelName?: string;
@@ -68,10 +88,10 @@ export interface WorkflowTemplateField {
   /** 0 = the value is kept from this user. */
   showContent?: number;
   itemValue?: string;
-  gridIconMap?: Record<string, any>;
+  /** In a grid, by the entry's place from 1: its glyph. */
+  gridIconMap?: Record<string, string>;
   /** A list box that starts without a row. */
   notInitDefault?: boolean | number;
-  [setting: string]: any;
 }
 
 /** A node of a process, in pre-checks and in the rows of lists. */
@@ -90,7 +110,6 @@ export interface WorkflowNode {
   agreeRemarkRequire?: number;
   refuseRemarkRequire?: number;
   ccRequire?: number;
-  [field: string]: any;
 }
 
 /** What the acting user can decide at a node. */
@@ -103,25 +122,40 @@ export interface PreCheckResult {
 
 export type OperateCode = 'check' | 'edit' | 'takeBack' | 'cancel' | 'urging' | 'transfer' | 'comment';
 
-/** The values of an application: these of the service, and one per template field under its `showColumn`. */
+/**
+ * The values of an application that every process has. A process extends it by those fields of its template that its
+ * screens name, also the columns of its list boxes; every one may be missing:
+ *
+ *     interface Payment extends InstanceForm {
+ *       wfReceiveWay?: Choice;
+ *       lbPayments?: ListBoxValue<{ lbAmount?: string }>;
+ *     }
+ */
 export interface InstanceForm {
   id?: number | string;
   /** 4 = cancelled. */
   status?: number;
   stateName?: string;
   billNo?: string;
-  applyUser?: WorkflowOption;
+  createUser?: string;
+  createTime?: string;
+  applyUser?: Choice | string;
   applyDept?: string;
-  [showColumn: string]: any;
+  applyUserPhone?: string;
+  /** Right after it was saved: where it waits. */
+  currentNodeId?: number;
 }
 
 /** An application in a list, or its detail. */
-export interface WorkflowInstanceRow {
-  form?: InstanceForm;
+export interface WorkflowInstanceRow<Form = InstanceForm> {
+  form?: Form;
   currentNode?: WorkflowNode | null;
   operateList?: OperateCode[];
-  type?: string | number;
-  [field: string]: any;
+  /** Its kind, where the process has several: the value of the field "wf_type". */
+  type?: unknown;
+  /** What was filled in at one step, where a row stands for that. */
+  subformFields?: WorkflowTemplateField[];
+  subformData?: FieldValues;
 }
 
 /** One tab of a list. */
@@ -131,10 +165,29 @@ export interface StatusEntry {
 }
 
 /** The values of a list box as the service keeps them. */
-export interface ListBoxValue {
+export interface ListBoxValue<Row = FieldValues> {
   header: { headerName: string; field: string }[];
-  data: Record<string, any>[];
+  data: Row[];
 }
+
+type RowOf<Value> = NonNullable<Value> extends ListBoxValue<infer Row> ? Row : never;
+
+type Merged<Types> = (Types extends unknown ? (type: Types) => void : never) extends (all: infer All) => void
+  ? All
+  : never;
+
+/** One row of a list box, with the columns of all list boxes of the form. Without a form it may have any. */
+export type BoxRow<Form = FieldValues> = string extends keyof Form
+  ? FieldValues
+  : Partial<Merged<{ [Key in keyof Form]-?: RowOf<Form[Key]> }[keyof Form]>>;
+
+/** The keys of a form and of the columns of its list boxes. */
+export type FieldKey<Form = FieldValues> = Extract<keyof Form | keyof BoxRow<Form>, string>;
+
+/** While a form is filled in: the rows of its list boxes, by the box's key. */
+export type ListBoxInfo<Form = FieldValues> = string extends keyof Form
+  ? Record<string, FieldValues[]>
+  : { [Key in keyof Form as [RowOf<Form[Key]>] extends [never] ? never : Key]?: RowOf<Form[Key]>[] };
 
 /** One step of an application's history. */
 export interface TaskHistoryEntry {
@@ -150,15 +203,18 @@ export interface TaskHistoryEntry {
   toNodeName?: string;
   nextUserList?: WorkflowUser[];
   toNodeList?: { toNodeName?: string; nextUserList?: WorkflowUser[] }[];
-  subformData?: Record<string, any> | null;
+  subformData?: FieldValues | null;
   subformFields?: WorkflowTemplateField[];
 }
 
-/** The endpoint table of a module that runs on the workflow service; forms add an entry per remote field. */
+/**
+ * The endpoint table of a module that runs on the workflow service. Forms add the addresses of remote fields, under
+ * their `fieldLabel`, and their events, under that name followed by "event".
+ */
 export interface WorkflowUrls {
   main?: string;
   workflow?: WorkflowUrlTable;
-  [field: string]: any;
+  [field: string]: string | FieldEvents | null | undefined;
 }
 
 /** What the list, the form, the approval and the detail of a process hand to each other. */
@@ -175,7 +231,7 @@ export interface WorkflowParams {
   nodeId?: number | string | null;
   /** "v1" selects the action protocol. */
   apiVer?: string;
-  extraInfo?: any;
+  extraInfo?: object;
   /** Called after something was saved or decided. */
   callback?: () => void;
 }

@@ -3,11 +3,11 @@ import type * as screens from './screens';
 
 /** The screens of the module by route name. */
 export const routes = {
-  DeclareIndex: 'WorkFlowIndex',
-  FahuoDiscountedScrap: 'ContentWorkFlowIndex',
+  DeclareIndex: 'DeclareIndex',
+  FahuoDiscountedScrap: 'FahuoDiscountedScrap',
   WorkflowTransfer: 'WorkflowTransfer',
-  DeclareAdd: 'WorkflowApplyForm',
-  DeclareApproval: 'WorkflowApprovalForm',
+  DeclareAdd: 'DeclareAdd',
+  DeclareApproval: 'DeclareApproval',
   DeclareDetail: 'WorkflowDetailView',
   selApprover: 'SelApprover',
 } as const;

@@ -1,4 +1,5 @@
 import { getfileManagerUrl } from '@/base/files/fileService';
+import type { FieldEvents, WorkflowUrls } from './records';
 
 /** The calls of the workflow service, by their names in the endpoint table. */
 const paths = {
@@ -60,3 +61,13 @@ export const workflowUrls = (base: string) =>
     ...Object.fromEntries(Object.entries(paths).map(([name, path]) => [name, base + path])),
     ...getfileManagerUrl(),
   }) as WorkflowUrlTable;
+
+/** Where the options of a field come from, as a form has put it into its table. */
+export function addressIn(urls: WorkflowUrls = {}, fieldLabel = '') {
+  const address = urls[fieldLabel];
+  return typeof address === 'string' ? address : undefined;
+}
+
+/** What a field asks when something happens to it. */
+export const eventsIn = (urls: WorkflowUrls, fieldLabel?: string) =>
+  (urls[`${fieldLabel}event`] ?? {}) as FieldEvents;

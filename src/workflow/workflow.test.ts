@@ -43,7 +43,7 @@ test('calls for one application go to the base of the login', async () => {
   await logIn();
   await WorkflowTools.getWorkflowToken();
   const base = `${settings.workflowUrl}/api`;
-  const form = { wfReason: '补货' };
+  const form = { applyDept: '外贸部' };
   const calls = [
     [() => WorkflowApi.getField(33, 0), `GET ${base}/template/getFields?token=*&templateId=33`],
     [

@@ -1,6 +1,7 @@
 import type { WorkflowTemplateField, WorkflowUser } from '../../../src/workflow/records.ts';
 import type { Call } from '../../call.ts';
-import { filesOf } from '../../services/files.ts';
+import { pageOf } from '../../service.ts';
+import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
 import { block, field, listBox, options, required } from '../fields.ts';
 import type { Process, Sample, Step } from '../Process.ts';
@@ -191,8 +192,8 @@ function stepsAt(lookups: string, world: World): Step[] {
 }
 
 function formOf(world: World, fields: WorkflowTemplateField[], by: WorkflowUser, index: number) {
-  const columnsOf = (name: string): WorkflowTemplateField[] =>
-    fields.find(({ showColumn }) => showColumn === name)!.fieldOptionalValue;
+  const columnsOf = (name: string) =>
+    fields.find(({ showColumn }) => showColumn === name)!.fieldOptionalValue as WorkflowTemplateField[];
   const goods = Array.from({ length: 1 + (index % 4) }, (_, place) => {
     const [quantity, price] = [
       20 + ((index * 13 + place * 7) % 90),
@@ -303,17 +304,11 @@ function samplesFor(world: World, fields: WorkflowTemplateField[]): Sample[] {
 const search = (all: { text: string }[], { value }: Call) =>
   all.filter(({ text }) => text.includes(value('searchKey')));
 
-function pageOf(all: { text: string }[], call: Call) {
-  const [page, size] = [Number(call.value('page')) || 1, Number(call.value('pageSize')) || 20];
-  const found = search(all, call);
-  return { list: found.slice((page - 1) * size, page * size), total: found.length };
-}
-
 /** A customs declaration. It has a field of every kind and the longest way. */
 export const declare: Process = {
   templateId: 33,
   code: 'BG',
-  listPath: '/api/customhouse/pageListApp',
+  listPath: 'api/customhouse/pageListApp',
   design(base, world) {
     const lookups = `${base}/api/customhouse`;
     const fields = fieldsAt(lookups);
@@ -323,13 +318,13 @@ export const declare: Process = {
     const people = ({ value }: Call) =>
       staffOf(world).filter(({ username }) => username.includes(value('searchKey')));
     return {
-      '/api/customhouse/me': ({ person }) => (person ? [applicantOf(userOf(person))] : []),
-      '/api/customhouse/applicants': (call) => search(staffOf(world).map(applicantOf), call).slice(0, 10),
-      '/api/customhouse/carriers': () => carriers,
-      '/api/customhouse/customers': (call) => pageOf(customers, call),
-      '/api/customhouse/projects': (call) => pageOf(projects, call),
-      '/api/customhouse/checkUsers': people,
-      '/api/customhouse/ccUsers': people,
+      'api/customhouse/me': ({ person }) => (person ? [applicantOf(userOf(person))] : []),
+      'api/customhouse/applicants': (call) => search(staffOf(world).map(applicantOf), call).slice(0, 10),
+      'api/customhouse/carriers': () => carriers,
+      'api/customhouse/customers': (call) => pageOf(search(customers, call), call, 20),
+      'api/customhouse/projects': (call) => pageOf(search(projects, call), call, 20),
+      'api/customhouse/checkUsers': people,
+      'api/customhouse/ccUsers': people,
     };
   },
 };

@@ -1,4 +1,4 @@
-import { filesOf } from '../../services/files.ts';
+import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
 import { block, field, listBox, options, required } from '../fields.ts';
 import type { Process, Sample } from '../Process.ts';
@@ -59,7 +59,7 @@ function sample(world: World, index: number): Sample {
 export const discountScrap: Process = {
   templateId: 34,
   code: 'ZB',
-  listPath: '/api/discountScrap/pageListApp',
+  listPath: 'api/discountScrap/pageListApp',
   design: (_, world) => ({
     fields,
     steps: [

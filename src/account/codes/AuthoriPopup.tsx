@@ -2,11 +2,14 @@ import * as Clipboard from 'expo-clipboard';
 import { Keyboard, StyleSheet, Text, TextInput } from 'react-native';
 import { Size } from '@/base/constStr';
 import { settings } from '@/base/settings';
+import { tokenInQuery } from '@/kit/Api';
+import { colours } from '@/ui/colours';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import type { DialogButton } from '@/ui/overlay/DialogBox';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { PromptBox } from '@/ui/overlay/PromptBox';
+import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
 import { loginData } from '../login/loginData';
 import { startSession, type LoginReply } from '../login/session';
@@ -76,10 +79,7 @@ export class AuthoriPopup extends OpenedByRef<{}, Shown> {
   }
 
   private askCode = (query = {}) =>
-    this.api.get<IssuedCode | null>(`${settings.platformUrl}/api/user/generateAuthCode`, undefined, {
-      token: { query: 'token' },
-      query,
-    });
+    this.api.get<IssuedCode | null>(`${settings.platformUrl}/api/user/generateAuthCode`, query, tokenInQuery);
 
   private cancel = () => {
     this.closeModal();
@@ -114,7 +114,7 @@ export class AuthoriPopup extends OpenedByRef<{}, Shown> {
     const reply = await this.api.post<LoginReply>(
       `${settings.platformUrl}/api/user/authorizedLogin`,
       { data },
-      { token: { query: 'token' } },
+      tokenInQuery,
     );
     this.update({ wait: undefined });
     if (!reply.ok) return this.update({ errString: reply.text });
@@ -126,11 +126,14 @@ export class AuthoriPopup extends OpenedByRef<{}, Shown> {
 
   private readonly buttons: Record<Options['type'], DialogButton[]> = {
     0: [
-      button('取消', '#F4F6F9', this.cancel),
-      button('立即复制', '#F1AB52', this.copy, '#fff'),
-      button('刷新授权码', '#7385A4', this.renew, '#fff'),
+      button('取消', colours.tint, this.cancel),
+      button('立即复制', '#F1AB52', this.copy, colours.white),
+      button('刷新授权码', '#7385A4', this.renew, colours.white),
     ],
-    1: [button('取消', '#F4F6F9', this.cancel), button('立即切换', '#FCAB52', this.switchUser, '#fff')],
+    1: [
+      button('取消', colours.tint, this.cancel),
+      button('立即切换', '#FCAB52', this.switchUser, colours.white),
+    ],
   };
 
   override render() {
@@ -160,7 +163,7 @@ export class AuthoriPopup extends OpenedByRef<{}, Shown> {
                 value={data.code}
                 onChangeText={(code) => this.update({ code })}
                 placeholder="请输入或长按粘贴授权码..."
-                placeholderTextColor="#A6ADC3"
+                placeholderTextColor={colours.hint}
                 underlineColorAndroid="transparent"
                 style={styles.input}
               />
@@ -193,17 +196,16 @@ const button = (
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
-  code: { marginTop: 12, color: '#58A0FF', fontSize: Size(17), lineHeight: Size(24), textAlign: 'center' },
+  code: { ...text.title, marginTop: 12, color: colours.blue, textAlign: 'center' },
   input: {
+    ...text.input,
     height: 78,
     marginTop: 12,
     padding: 10,
     borderRadius: 6,
-    backgroundColor: '#F5F6FA',
-    color: '#333',
-    fontSize: Size(14),
+    backgroundColor: colours.tint,
     textAlignVertical: 'top',
   },
-  failure: { marginTop: 8, color: '#F5222D', fontSize: Size(12), lineHeight: Size(17), textAlign: 'center' },
+  failure: { ...text.note, marginTop: 8, color: colours.red, textAlign: 'center' },
   buttonText: { fontSize: Size(12) },
 });

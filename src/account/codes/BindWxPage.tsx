@@ -1,12 +1,14 @@
 import { ActivityIndicator, Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { screenWidth } from '@/base/constStr';
 import { withQuery } from '@/base/net/address';
 import { failure, success, type Outcome } from '@/base/outcome';
 import { settings } from '@/base/settings';
 import { saveImgToCamera } from '@/base/tools/files';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
+import { colours } from '@/ui/colours';
 import { Screen } from '@/ui/screen/Screen';
 import { SubmitButton } from '@/ui/SubmitButton';
+import { text } from '@/ui/text';
 
 const tips = [
   '二维码有效期1个小时',
@@ -93,7 +95,7 @@ export class BindWxPage extends Screen<{ url: string }, BindWxState> {
           {picture ? (
             <Image source={{ uri: picture }} style={styles.code} />
           ) : (
-            this.busy.loadingWait && <ActivityIndicator size="small" color="#58a0ff" />
+            this.busy.loadingWait && <ActivityIndicator size="small" color={colours.blue} />
           )}
         </View>
         <View style={styles.tips}>
@@ -119,19 +121,19 @@ const side = 0.6 * screenWidth;
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', paddingTop: 30, paddingBottom: 40 },
-  bound: { marginBottom: 14, color: '#F5222D', fontSize: Size(14) },
+  bound: { ...text.body, marginBottom: 14, color: colours.red },
   square: {
     width: side,
     height: side,
     alignItems: 'center',
     justifyContent: 'center',
     padding: 10,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
   code: { width: '100%', height: '100%' },
   tips: { width: 0.8 * screenWidth, gap: 6, marginVertical: 28 },
   tip: { flexDirection: 'row' },
-  tipText: { color: '#666', fontSize: Size(13), lineHeight: Size(20) },
+  tipText: text.label,
   words: { flex: 1 },
   button: { width: screenWidth / 2, height: 40, borderRadius: 20 },
   waiting: { opacity: 0.5 },

@@ -1,9 +1,11 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { navTop, Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { WebPage } from '@/ui/web/WebPage';
 
 interface Document {
@@ -24,7 +26,7 @@ export class AuthorizationModal extends OpenedByRef<{}, Document & { closed?(ans
         <View style={styles.page}>
           <View style={styles.header}>
             <Touch onPress={this.leave} style={styles.close} aria-label="关闭">
-              <IconFont name="guanbi" color="#666" size={Size(20)} />
+              <IconFont name="guanbi" color={colours.label} size={Size(20)} />
             </Touch>
             <Text style={styles.title}>{data?.title ?? '提示'}</Text>
             <View style={styles.close} />
@@ -33,7 +35,7 @@ export class AuthorizationModal extends OpenedByRef<{}, Document & { closed?(ans
             <WebPage
               source={{ uri: data.url }}
               startInLoadingState
-              renderLoading={() => <ActivityIndicator color="#58a0ff" style={StyleSheet.absoluteFill} />}
+              renderLoading={() => <ActivityIndicator color={colours.blue} style={StyleSheet.absoluteFill} />}
             />
           )}
         </View>
@@ -43,15 +45,15 @@ export class AuthorizationModal extends OpenedByRef<{}, Document & { closed?(ans
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: navTop, backgroundColor: '#fff' },
+  page: { flex: 1, paddingTop: navTop, backgroundColor: colours.white },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     height: 48,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: '#e8e8e8',
+    borderColor: colours.rule,
   },
   close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  title: { color: '#333', fontSize: Size(15), fontWeight: 'bold' },
+  title: text.heading,
 });

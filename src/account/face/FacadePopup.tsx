@@ -1,11 +1,12 @@
 import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/base/constStr';
 import { getfileManagerUrl, postImage, type UploadedFile } from '@/base/files/fileService';
 import { nav } from '@/base/nav/nav';
 import { clearuserInfo } from '@/base/net/session';
 import { settings } from '@/base/settings';
 import { checkAndroidRequestPermissions } from '@/base/tools/permissions';
+import { readMainToken } from '@/base/tools/tokens';
+import { colours } from '@/ui/colours';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { openCamera } from '@/ui/media/ImagePicker';
 import type { DialogButton } from '@/ui/overlay/DialogBox';
@@ -13,6 +14,7 @@ import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { PromptBox } from '@/ui/overlay/PromptBox';
 import { PressLock } from '@/ui/press/PressLock';
+import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
 import { AgreeLine, AgreeLink } from '../login/AgreeLine';
 import { AuthorizationModal } from './AuthorizationModal';
@@ -46,8 +48,15 @@ interface Question {
   loadingWaitText?: string;
 }
 
+/** The token of the user who has shown his face, or need not. */
+let passedUser = '';
+
+export const hasShownFace = async () => passedUser === (await readMainToken());
+
 /** Asks the platform whether it wants to see the user's face, and if so compares it with the registered one. */
 export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
+  /** Who is asked, where he is logged in already. */
+  private storedUser?: string;
   private title = '温馨提示';
   private checked = false;
   private service!: FaceService;
@@ -55,13 +64,27 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
   private readonly authorization = createRef<AuthorizationModal>();
   private readonly camera = new PressLock(1000);
 
+  protected override opened() {
+    this.listen('refreshHomeLogin', this.follow);
+  }
+
+  /** With the login ends what was asked of its user. */
+  private follow = async () => {
+    if (this.storedUser && this.storedUser !== (await readMainToken())) this.closeModal();
+  };
+
   override componentWillUnmount() {
     super.componentWillUnmount();
     this.callback = () => {};
   }
 
   show = async ({ title, token, hiddenClose }: ShowOptions, callback: Callback = () => {}) => {
-    this.callback = callback;
+    const user = token ?? (await readMainToken());
+    this.callback = (result) => {
+      if (result === 0) passedUser = user;
+      callback(result);
+    };
+    this.storedUser = token ? undefined : user;
     this.title = title ?? this.title;
     this.service = await faceService(token);
     const need = await this.service.need();
@@ -115,7 +138,7 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
 
   private readonly decline: DialogButton = {
     text: '否',
-    bgstyle: { backgroundColor: '#F4F6F9' },
+    bgstyle: { backgroundColor: colours.tint },
     callback: async () => {
       await clearuserInfo();
       if (this.props.declineToTabs) nav.backToTabs();
@@ -168,7 +191,7 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
     if (answer === 0) return say('需要您开启摄像头和存储权限');
     openCamera(
       {},
-      ([photo]) => photo && taken(photo.uri),
+      ([photo]) => photo && this.state.isVisible && taken(photo.uri),
       (text) => text.includes('取消') || say(text),
     );
   }
@@ -215,16 +238,15 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
 }
 
 function photoButton(text: string, backgroundColor: string, press: () => Promise<void>): DialogButton {
-  return { text, style: { color: '#fff' }, bgstyle: { backgroundColor }, callback: () => void press() };
+  return {
+    text,
+    style: { color: colours.white },
+    bgstyle: { backgroundColor },
+    callback: () => void press(),
+  };
 }
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
-  message: {
-    marginTop: 8,
-    color: '#f00',
-    fontSize: Size(12),
-    lineHeight: Size(18),
-    textAlign: 'center',
-  },
+  message: { ...text.note, marginTop: 8, color: colours.red, textAlign: 'center' },
 });

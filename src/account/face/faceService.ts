@@ -1,13 +1,11 @@
 import { filePart } from '@/base/files/filePart';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
-import { withQuery } from '@/base/net/address';
-import { outcomeOf } from '@/base/outcome';
 import type { FileRef } from '@/base/records';
 import { settings } from '@/base/settings';
 import { getAsyncStorage, setStorage } from '@/base/storage/store';
-import { get, post, postForm } from '@/base/tools/requests';
 import { readMainToken } from '@/base/tools/tokens';
+import { openApi } from '@/kit/Api';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
@@ -43,23 +41,22 @@ async function deviceId() {
 /** The calls about the face of one user. Without a token it is the one who is logged in. */
 export async function faceService(givenToken?: string) {
   const token = givenToken || (await readMainToken());
+  const header = { token };
   const identity = { token, deviceId: await deviceId() };
-  const address = (url: string) => withQuery(url, identity);
   const service = `${settings.faceUrl}/faceBody`;
   return {
     need: () =>
-      outcomeOf<FaceNeed | null>((done, fail) =>
-        get(address(`${settings.platformUrl}/api/user/isNeedCompareFace`), done, fail, { token }),
-      ),
-    compare: (isInner: boolean, photo: string) =>
-      outcomeOf<Comparison | null>((done, fail) => {
-        const url = `${service}/${isInner ? 'compareFaceInner' : 'compareFaceOuter'}`;
-        postForm(address(url), { file: filePart(photo) }, done, fail);
+      openApi.get<FaceNeed | null>(`${settings.platformUrl}/api/user/isNeedCompareFace`, identity, {
+        header,
       }),
-    register: (image: Partial<FileRef>) =>
-      outcomeOf<unknown>((done, fail) =>
-        post(address(`${service}/uploadFaceImageOuter`), { data: { image } }, done, fail, { token }),
+    compare: (isInner: boolean, photo: string) =>
+      openApi.form<Comparison | null>(
+        `${service}/${isInner ? 'compareFaceInner' : 'compareFaceOuter'}`,
+        { file: filePart(photo) },
+        { query: identity },
       ),
+    register: (image: Partial<FileRef>) =>
+      openApi.post(`${service}/uploadFaceImageOuter`, { data: { image } }, { query: identity, header }),
   };
 }
 

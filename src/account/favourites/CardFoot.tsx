@@ -4,6 +4,7 @@ import { formatNewsTime } from '@/base/tools/dateTexts';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 
 const grey = '#8A9AB1';
 
@@ -47,6 +48,6 @@ const Mark = ({ icon, color = grey, count }: { icon: GlyphName; color?: string; 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
   mark: { flexDirection: 'row', alignItems: 'center', gap: 3 },
-  text: { color: grey, fontSize: Size(11), lineHeight: Size(16) },
+  text: { ...text.tag, color: grey },
   time: { flex: 1 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { nav } from '@/base/nav/nav';
+import { colours } from '@/ui/colours';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';
@@ -54,5 +55,5 @@ export class NewsCollectList extends NewCollectList<CollectedNews> {
 const side = 0.18 * screenWidth;
 
 const styles = StyleSheet.create({
-  picture: { width: side, height: side, borderRadius: 4, backgroundColor: '#F5F6FA' },
+  picture: { width: side, height: side, borderRadius: 4, backgroundColor: colours.tint },
 });

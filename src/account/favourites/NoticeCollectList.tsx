@@ -4,8 +4,10 @@ import { nav } from '@/base/nav/nav';
 import { pending } from '@/base/outcome';
 import { ensureToken } from '@/kit/enterBackend';
 import type { Page } from '@/kit/PagedList';
+import { colours } from '@/ui/colours';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { CardFoot } from './CardFoot';
 import { cards } from './cards';
 import { NewCollectList } from './NewCollectList';
@@ -83,17 +85,15 @@ const side = 0.18 * screenWidth;
 const styles = StyleSheet.create({
   // As wide as the blanks at the start of the title.
   badge: {
+    ...text.tag,
     position: 'absolute',
     top: (Size(20) - Size(16)) / 2,
     left: 0,
     width: 2.2 * Size(14),
     borderRadius: 3,
     overflow: 'hidden',
-    backgroundColor: '#58A0FF',
-    color: '#fff',
-    fontSize: Size(11),
-    lineHeight: Size(16),
+    backgroundColor: colours.blue,
     textAlign: 'center',
   },
-  picture: { width: side, height: side, borderRadius: 4, backgroundColor: '#F5F6FA' },
+  picture: { width: side, height: side, borderRadius: 4, backgroundColor: colours.tint },
 });

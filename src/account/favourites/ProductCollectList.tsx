@@ -1,10 +1,12 @@
 import { StyleSheet, Text } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { nav } from '@/base/nav/nav';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { NewCollectList } from './NewCollectList';
 
 interface CollectedProduct {
@@ -64,8 +66,8 @@ const side = 0.42 * (screenWidth - 30);
 
 const styles = StyleSheet.create({
   grid: { padding: 5 },
-  card: { alignItems: 'center', margin: 5, padding: 8, borderRadius: 8, backgroundColor: '#fff' },
+  card: { alignItems: 'center', margin: 5, padding: 8, borderRadius: 8, backgroundColor: colours.white },
   picture: { width: side, height: side },
-  name: { marginTop: 8, color: '#888', fontSize: Size(13), lineHeight: Size(18) },
+  name: { ...text.label, marginTop: 8 },
   heart: { position: 'absolute', top: 10, right: 10 },
 });

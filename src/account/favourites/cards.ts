@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
+import { text } from '@/ui/text';
 
 /** The look that the cards of news and notices share. */
 export const cards = StyleSheet.create({
@@ -12,5 +12,5 @@ export const cards = StyleSheet.create({
     padding: 12,
   },
   texts: { flex: 1, justifyContent: 'space-between' },
-  title: { color: '#28314E', fontSize: Size(14), lineHeight: Size(20), fontWeight: 'bold' },
+  title: text.heading,
 });

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { Tick } from '@/ui/marks/Tick';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 
 interface AgreeLineProps {
   checked: boolean;
@@ -35,6 +37,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center' },
   part: { flexDirection: 'row', alignItems: 'center', minHeight: 40 },
   box: { marginRight: 6 },
-  text: { color: '#666', fontSize: Size(13) },
-  link: { color: '#58a0ff' },
+  text: text.label,
+  link: { color: colours.blue },
 });

@@ -1,7 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/base/constStr';
 import { checkPhone } from '@/base/tools/phones';
+import { colours } from '@/ui/colours';
 import { FormScreen } from '@/ui/screen/FormScreen';
+import { text } from '@/ui/text';
 import { addressOf, checkAddresses } from './addresses';
 import { FormButton } from './FormButton';
 import { LineInput } from './LineInput';
@@ -21,7 +22,7 @@ export interface BindPhoneParams extends LoginParams {
 /** Gives a phone number to a WeChat account that logs in for the first time. */
 export class BindPhonePage extends FormScreen<BindPhoneParams> {
   override title = '绑定手机号';
-  protected override navBar = () => ({ backgroundColor: '#fff' });
+  protected override navBar = () => ({ backgroundColor: colours.white });
 
   form = this.fields({ phone: '', yzm: '' });
 
@@ -62,5 +63,5 @@ export class BindPhonePage extends FormScreen<BindPhoneParams> {
 }
 
 const styles = StyleSheet.create({
-  hint: { margin: 16, color: '#666', fontSize: Size(13) },
+  hint: { ...text.label, margin: 16 },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { PopupTrigger } from '@/ui/overlay/PopupTrigger';
 import { DropSearchBar } from '@/ui/popups/DropSearchBar';
@@ -41,14 +42,19 @@ export function CustomerContextMenu({ phones, onSelect, onRemove }: CustomerCont
             {filterList.map((phone) => (
               <MenuOption key={phone} onSelect={() => onSelect(phone)} style={styles.row}>
                 <OptionText text={phone} />
-                <IconFont name="fork" color="#999" onPress={() => onRemove(phone)} />
+                <IconFont
+                  name="fork"
+                  color={colours.faint}
+                  aria-label={`删除${phone}`}
+                  onPress={() => onRemove(phone)}
+                />
               </MenuOption>
             ))}
           </ScrollView>
         </>
       )}
     >
-      <IconFont name="drop-down" color="#999" size={Size(18)} />
+      <IconFont name="drop-down" color={colours.faint} size={Size(18)} />
     </PopupTrigger>
   );
 }

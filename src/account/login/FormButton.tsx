@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { SubmitButton } from '@/ui/SubmitButton';
 
 interface FormButtonProps {
@@ -14,7 +15,7 @@ export const FormButton = ({ ready, ...button }: FormButtonProps) => (
   <SubmitButton
     {...button}
     disabled={!ready}
-    titleColor={ready ? '#fff' : '#999999'}
+    titleColor={ready ? colours.white : '#999999'}
     style={[styles.button, !ready && styles.grey]}
   />
 );

@@ -2,8 +2,10 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-native';
 import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { ClearMark } from '@/ui/marks/ClearMark';
+import { text } from '@/ui/text';
 
 export interface LineInputProps extends Omit<TextInputProps, 'style'> {
   value: string;
@@ -26,7 +28,7 @@ export function LineInput({ title, onClear, canShow, secureTextEntry, children, 
       <View style={styles.line}>
         {title ? <Text style={styles.title}>{title}</Text> : null}
         <TextInput
-          placeholderTextColor="#CACACA"
+          placeholderTextColor={colours.hint}
           underlineColorAndroid="transparent"
           autoCapitalize="none"
           autoCorrect={false}
@@ -38,8 +40,9 @@ export function LineInput({ title, onClear, canShow, secureTextEntry, children, 
         {canShow && (
           <IconFont
             name={showPwd ? 'zhengyan' : 'biyan'}
-            color="#999"
+            color={colours.faint}
             size={Size(19)}
+            aria-label={showPwd ? '隐藏密码' : '显示密码'}
             onPress={() => setShowPwd(!showPwd)}
           />
         )}
@@ -50,14 +53,14 @@ export function LineInput({ title, onClear, canShow, secureTextEntry, children, 
 }
 
 const styles = StyleSheet.create({
-  place: { paddingHorizontal: 16, backgroundColor: '#fff' },
+  place: { paddingHorizontal: 16, backgroundColor: colours.white },
   line: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
     minHeight: 52,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: '#e8e8e8',
+    borderColor: colours.rule,
   },
-  title: { width: Size(58), color: '#333', fontSize: Size(15) },
+  title: { ...text.body, width: Size(58) },
 });

@@ -1,20 +1,22 @@
 import { createRef } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { isIOS, screenWidth, Size } from '@/base/constStr';
+import { isIOS, screenWidth } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import type { RouteTarget } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
 import { checkPhone } from '@/base/tools/phones';
+import { colours } from '@/ui/colours';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
 import { FormScreen } from '@/ui/screen/FormScreen';
+import { text } from '@/ui/text';
 import { FacadePopup } from '../face/FacadePopup';
 import { addressOf, checkAddresses } from './addresses';
 import { CustomerContextMenu } from './CustomerContextMenu';
 import { FormButton } from './FormButton';
 import { LineInput } from './LineInput';
 import { LoginAgreement } from './LoginAgreement';
-import { loginData } from './loginData';
+import { findPlaceEarly, loginData } from './loginData';
 import { isWholePhone, PhoneLine } from './PhoneLine';
 import { forgetPhone, readPhones, rememberPhone } from './rememberedPhones';
 import { startSession, type LoginReply } from './session';
@@ -59,6 +61,7 @@ export class LoginPage extends FormScreen<LoginParams, LoginState> {
   });
 
   protected override async opened() {
+    void findPlaceEarly();
     if (isIOS) {
       PluginList.checkQQAndWechatInstalled((apps) =>
         this.setState({ showWeixin: String(apps).includes('Wechat') }),
@@ -120,7 +123,7 @@ export class LoginPage extends FormScreen<LoginParams, LoginState> {
     this.push('bindPhone', { ...this.params, openid, reflashCallback });
   }
 
-  protected override navBar = () => ({ backgroundColor: '#fff' });
+  protected override navBar = () => ({ backgroundColor: colours.white });
 
   private renderMode(title: string, byCode: boolean) {
     const active = this.form.values.byCode === byCode;
@@ -208,17 +211,17 @@ export class LoginPage extends FormScreen<LoginParams, LoginState> {
 type WeChatAnswer = Parameters<Parameters<typeof PluginList.thirdLogin>[1]>[0];
 
 const styles = StyleSheet.create({
-  sheet: { paddingBottom: 12, backgroundColor: '#fff' },
+  sheet: { paddingBottom: 12, backgroundColor: colours.white },
   modes: { flexDirection: 'row', paddingVertical: 8 },
   mode: { flex: 1, height: 48, alignItems: 'center', justifyContent: 'center' },
-  modeText: { color: '#444444', fontSize: Size(16) },
+  modeText: { ...text.body, color: '#444444' },
   activeText: { color: '#2d83f6' },
   rule: { width: 0.35 * screenWidth, height: 2, marginTop: 8 },
   activeRule: { backgroundColor: '#2d83f6' },
   agreement: { marginTop: 12 },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8, paddingHorizontal: 16 },
   link: { minHeight: 40, justifyContent: 'center' },
-  linkText: { color: '#58a0ff', fontSize: Size(13) },
+  linkText: { ...text.value, color: colours.blue },
   others: { alignItems: 'center', gap: 16, paddingVertical: 32 },
-  caption: { color: '#999', fontSize: Size(13) },
+  caption: text.label,
 });

@@ -3,6 +3,7 @@ import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { checkPhone } from '@/base/tools/phones';
 import { Countdown } from '@/kit/Countdown';
+import { colours } from '@/ui/colours';
 import { Holder } from '@/ui/Holder';
 import { Touch } from '@/ui/press/Touch';
 import { Toast } from '@/ui/Toast';
@@ -47,7 +48,7 @@ export class SmsButton extends Holder<SmsButtonProps> {
           this.props.hidden && styles.hidden,
         ]}
       >
-        <Text style={[styles.text, { color: off ? '#999' : '#fff' }]}>
+        <Text style={[styles.text, { color: off ? '#999' : colours.white }]}>
           {isShowTime ? `重试(${timeOut}s)` : '发送验证码'}
         </Text>
       </Touch>

@@ -1,11 +1,15 @@
 import { Keyboard, ScrollView, StyleSheet, Text } from 'react-native';
 import { Size } from '@/base/constStr';
+import { pending } from '@/base/outcome';
+import type { Page } from '@/kit/PagedList';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { DropSearchBar } from '@/ui/popups/DropSearchBar';
 import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import { text } from '@/ui/text';
 import { readHistory, remember, type ShipmentQuery } from './queryHistory';
 import { TrackRow, type Track } from './TrackRow';
 
@@ -31,37 +35,51 @@ interface QueryState extends ShipmentQuery {
 /** Finds out where a shipment is. */
 export class LogisticsQueryPage extends ListScreen<Track, { url: string }, QueryState> {
   override title = this.params.pageTitle || '物流查询';
+  protected override searchWait = '查询中..';
   override state: QueryState = { decode: '', firm: '', history: [], showHistory: true };
   list = this.paged({
+    later: true,
     query: { decode: '', firm: '' },
-    load: (page) => this.api.get(this.params.url, page),
+    load: (page) => this.look(page),
   });
 
   protected override async opened() {
     this.setState({ history: await readHistory() });
   }
 
-  private search = async ({ decode, firm }: ShipmentQuery) => {
+  private look = (page: Page & ShipmentQuery) =>
+    pending(async () => {
+      const reply = await this.api.get<{ list?: Track[] } | null>(this.params.url, { ...page });
+      if (reply.ok && reply.data?.list?.length) void this.remember(page);
+      return reply;
+    });
+
+  private remember = async ({ decode, firm }: ShipmentQuery) =>
+    this.setState({ history: await remember({ decode, firm }) });
+
+  private find = ({ decode, firm }: ShipmentQuery) => {
     const query = { decode: decode.trim(), firm };
     if (!query.decode) return this.tell('请输入运单号');
     this.setState({ ...query, showHistory: false });
     Keyboard.dismiss();
-    await this.busy.during(this.list.search(query), '查询中..');
-    if (this.list.dataSize) this.setState({ history: await remember(query) });
+    void this.list.search(query);
   };
+
+  protected override listLook = () => ({ toastText: '未查询到该运单' });
 
   protected override renderHeader() {
     const { decode, firm } = this.state;
     return (
       <DropSearchBar
+        style={basestyle.pageSearch}
         dropDownData={firms}
         currentSel={firm || anyFirm}
         onSelect={(chosen: string) => this.setState({ firm: chosen === anyFirm ? '' : chosen })}
         placeholder="请输入运单号"
         value={decode}
         onChangeText={(text) => this.setState({ decode: text, showHistory: !text || this.state.showHistory })}
-        onSearchPress={() => this.search(this.state)}
-        onSubmitEditing={() => this.search(this.state)}
+        onSearchPress={() => this.find(this.state)}
+        onSubmitEditing={() => this.find(this.state)}
       />
     );
   }
@@ -87,8 +105,8 @@ export class LogisticsQueryPage extends ListScreen<Track, { url: string }, Query
       <ScrollView contentContainerStyle={basestyle.bottomPadding0} keyboardShouldPersistTaps="handled">
         <Text style={styles.caption}>查询记录</Text>
         {history.map((query) => (
-          <Touch key={query.decode} style={styles.row} onPress={() => this.search(query)}>
-            <IconFont name="shizhong" size={Size(16)} color="#A6ADC3" />
+          <Touch key={query.decode} style={styles.row} onPress={() => this.find(query)}>
+            <IconFont name="shizhong" size={Size(16)} color={colours.faint} />
             <Text numberOfLines={1} style={styles.code}>
               {query.decode}
             </Text>
@@ -101,7 +119,7 @@ export class LogisticsQueryPage extends ListScreen<Track, { url: string }, Query
 }
 
 const styles = StyleSheet.create({
-  caption: { padding: 14, paddingBottom: 8, color: '#999', fontSize: Size(12) },
+  caption: { ...text.note, padding: 14, paddingBottom: 8 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -109,8 +127,8 @@ const styles = StyleSheet.create({
     minHeight: 48,
     marginBottom: 1,
     paddingHorizontal: 14,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
-  code: { flex: 1, color: '#333', fontSize: Size(14) },
-  firm: { color: '#999', fontSize: Size(12) },
+  code: { ...text.body, flex: 1 },
+  firm: text.note,
 });

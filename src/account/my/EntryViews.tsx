@@ -1,6 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
+import { MenuRow } from '@/ui/menu/MenuRow';
 import { Touch } from '@/ui/press/Touch';
 import type { MyMenuEntry } from './entries';
 
@@ -36,20 +38,17 @@ export const EntryRows = ({ entries, isNewYear, onPress }: EntriesProps) => {
   const colors = colorsOf(isNewYear);
   return (
     <View style={styles.rows}>
-      {entries.map((entry, index) => (
-        <Touch
+      {entries.map((entry) => (
+        <MenuRow
           key={entry.label}
-          style={[styles.row, index > 0 && styles.ruled]}
+          icon={entry.icon}
+          iconSize={entry.size}
+          iconColor={colors.icon}
+          title={entry.name}
+          titleColor={colors.name}
+          arrowColor={colors.chevron}
           onPress={() => onPress(entry)}
-        >
-          <View style={styles.icon}>
-            <IconFont name={entry.icon} size={entry.size ?? Size(22)} color={colors.icon} />
-          </View>
-          <Text numberOfLines={1} style={[styles.name, { color: colors.name }]}>
-            {entry.name}
-          </Text>
-          <IconFont name="liebiaoxiangyou" size={Size(24)} color={colors.chevron} />
-        </Touch>
+        />
       ))}
     </View>
   );
@@ -63,14 +62,10 @@ const styles = StyleSheet.create({
     height: 100,
     marginTop: -50,
     borderRadius: 8,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
     boxShadow: '0 2px 8px rgba(40, 49, 78, 0.08)',
   },
   column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10, paddingHorizontal: 4 },
   quickName: { fontSize: Size(12), lineHeight: Size(16), textAlign: 'center' },
-  rows: { margin: 20, marginTop: 14, borderRadius: 8, overflow: 'hidden', backgroundColor: '#fff' },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingLeft: 14, paddingRight: 8 },
-  ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#EBEDF2' },
-  icon: { width: Size(26), alignItems: 'center' },
-  name: { flex: 1, marginLeft: 12, fontSize: Size(14) },
+  rows: { margin: 20, marginTop: 14, borderRadius: 8, overflow: 'hidden', backgroundColor: colours.white },
 });

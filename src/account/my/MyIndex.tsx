@@ -9,6 +9,7 @@ import {
 import { defaultH5Url, navheight } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import type { ScreenProps, TabParams } from '@/base/nav/routes';
+import { colours } from '@/ui/colours';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { NavBar } from '@/ui/NavBar';
 import type { NavBarButton } from '@/ui/NavBarButton';
@@ -76,7 +77,7 @@ export class MyIndex extends Screen<TabParams, { isBarShown: boolean }> {
       this.push('commonWebPage', {
         url: `${base}/scan-result/index`,
         pageTitle: '扫码结果',
-        navColor: '#fff',
+        navColor: colours.white,
         noNav: true,
         urlOtherParam: { result },
       });

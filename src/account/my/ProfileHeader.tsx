@@ -1,9 +1,11 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { isIOS, navheight, navTop, screenWidth, Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { BarButton, type NavBarButton } from '@/ui/NavBarButton';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 
 const height = 220 + navTop;
 
@@ -30,7 +32,7 @@ export const ProfileHeader = ({ name, avatar, buttons, onPress }: ProfileHeaderP
       {avatar ? (
         <Image source={{ uri: avatar }} style={styles.avatar} />
       ) : (
-        <IconFont name="touxiang" size={80} color="#fff" />
+        <IconFont name="touxiang" size={80} color={colours.white} />
       )}
       <Text numberOfLines={1} style={[styles.name, name === undefined && styles.guest]}>
         {name ?? '登录注册'}
@@ -49,22 +51,15 @@ const styles = StyleSheet.create({
   // A name in white needs it over a light picture.
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.25)' },
   user: { alignItems: 'center', maxWidth: '70%', marginBottom: 30 },
-  avatar: { width: 80, height: 80, borderRadius: 40, backgroundColor: '#fff' },
-  name: {
-    height: Size(26),
-    marginTop: 8,
-    color: '#fff',
-    fontSize: Size(16),
-    lineHeight: Size(26),
-    fontWeight: 'bold',
-  },
+  avatar: { width: 80, height: 80, borderRadius: 40, backgroundColor: colours.white },
+  name: { ...text.heading, height: Size(26), marginTop: 8, color: colours.white },
   guest: {
+    ...text.body,
     paddingHorizontal: 14,
     borderRadius: Size(13),
     overflow: 'hidden',
-    backgroundColor: '#fff',
-    color: '#E8383D',
-    fontSize: Size(14),
+    backgroundColor: colours.white,
+    color: colours.red,
   },
   buttons: {
     position: 'absolute',

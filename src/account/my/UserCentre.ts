@@ -1,5 +1,6 @@
+import { endSession } from '@/base/net/session';
 import { Latest, type Pending } from '@/base/outcome';
-import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storage/store';
+import { getAsyncStorage, getRecord, setRecord } from '@/base/storage/store';
 import { guest, isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { Model } from '@/kit/Model';
 import { inLocalOrder, localListData, type MyMenuEntry } from './entries';
@@ -77,14 +78,15 @@ export class UserCentre extends Model {
     const user = (this.uid = await userOf(token));
     this.changed();
     const reply = await this.latest.run(this.load());
-    const { items, userinfo = {} } = (reply.ok && reply.data) || {};
-    const isUnknown = reply.ok && user !== guest && !userinfo.getuserinfourl;
-    if (isUnknown) await this.endLogin(token);
-    const uid = isUnknown ? guest : user;
+    const { items, userinfo } = (reply.ok && reply.data) || {};
+    // A reply without any data is a failed load.
+    const isUnknown = Boolean(items ?? userinfo) && user !== guest && !userinfo?.getuserinfourl;
+    if (isUnknown) await endSession(token);
+    const uid = (this.uid = await userOf(await readMainToken()));
     if (items) {
       const shown = inLocalOrder(items);
       const others = shown.filter((entry) => !isQuick(entry));
-      this.data = { uid, userinfo, topItems: shown.filter(isQuick), items: others };
+      this.data = { uid, userinfo: userinfo ?? {}, topItems: shown.filter(isQuick), items: others };
       void setRecord('myindex', this.data);
     } else this.data = await lastServed(uid);
     this.changed();
@@ -101,12 +103,5 @@ export class UserCentre extends Model {
   override dispose() {
     this.latest.abort();
     super.dispose();
-  }
-
-  /** The server no longer knows the user. Somebody who has logged in since stays so. */
-  private async endLogin(token: string) {
-    if ((await readMainToken()) !== token) return;
-    await setStorage('token', '');
-    this.uid = guest;
   }
 }

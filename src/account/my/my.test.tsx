@@ -75,7 +75,7 @@ test('a user without a profile is logged out, but not one who has logged in sinc
   backend.faults.answer(centre, noProfile());
   await logIn('u2');
   await see('登录注册');
-  expect(await getAsyncStorage('token')).toBe('');
+  expect(await getAsyncStorage('token')).toBeNull();
 });
 
 test.each([

@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { settings } from '@/base/settings';
 import { dial } from '@/kit/dial';
+import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import { FormScreen } from '@/ui/screen/FormScreen';
+import { text } from '@/ui/text';
 import { addressOf, checkAddresses } from '../login/addresses';
 import { FormButton } from '../login/FormButton';
 import { LineInput } from '../login/LineInput';
@@ -13,7 +14,7 @@ import { passwordProblem } from './passwordRule';
 
 export class FindPwdPage extends FormScreen {
   override title = '找回密码';
-  protected override navBar = () => ({ backgroundColor: '#fff' });
+  protected override navBar = () => ({ backgroundColor: colours.white });
 
   form = this.fields({ phone: '', yzm: '', newpwd: '' });
 
@@ -72,6 +73,6 @@ export class FindPwdPage extends FormScreen {
 const styles = StyleSheet.create({
   help: { alignItems: 'center', marginTop: 16, paddingHorizontal: 16 },
   hotline: { minHeight: 40, justifyContent: 'center' },
-  text: { color: '#666', fontSize: Size(13), lineHeight: Size(20), textAlign: 'center' },
+  text: { ...text.label, textAlign: 'center' },
   number: { textDecorationLine: 'underline' },
 });

@@ -1,16 +1,18 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { screenWidth } from '@/base/constStr';
 import { emitEvent } from '@/base/events';
 import { clearuserInfo } from '@/base/net/session';
 import { pending, success } from '@/base/outcome';
+import { colours } from '@/ui/colours';
+import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { IconFont } from '@/ui/IconFont';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { explainPermissions } from '@/ui/media/explainPermissions';
 import { ImagePicker } from '@/ui/media/ImagePicker';
 import { Touch } from '@/ui/press/Touch';
 import { ListRow } from '@/ui/rows/ListRow';
-import { FormScreen } from '@/ui/screen/FormScreen';
 import { SubmitButton } from '@/ui/SubmitButton';
+import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
 import type { UserInfo } from '../my/UserCentre';
 
@@ -35,12 +37,32 @@ const picture = {
   enableBase64: true,
 };
 
-export class UserInfoPage extends FormScreen<ProfileParams, { avatar?: string }> {
+export class UserInfoPage extends RowFormScreen<ProfileParams, { avatar?: string }> {
   override title = '我的资料';
   private readonly userinfo = this.params.userinfo ?? {};
   override state = { avatar: this.userinfo.imageurl };
 
-  form = this.fields({ nickname: '', qq: '', wx: '', homeaddr: '' });
+  form = this.rowForm({ nickname: '', qq: '', wx: '', homeaddr: '' }, ({ qq, wx }) => [
+    { kind: 'own', render: this.renderAvatar },
+    { kind: 'text', title: '昵称', field: 'nickname', required: false, arrow: true },
+    {
+      kind: 'text',
+      title: 'QQ',
+      field: 'qq',
+      wrong: !/^[\d.]{5,11}$/.test(qq) && 'QQ格式错误',
+      required: false,
+      arrow: true,
+    },
+    {
+      kind: 'text',
+      title: '微信',
+      field: 'wx',
+      wrong: !/^[a-z0-9_]+$/.test(wx) && '微信号格式错误',
+      required: false,
+      arrow: true,
+    },
+    { kind: 'text', title: '地址', field: 'homeaddr', required: false, arrow: true },
+  ]);
 
   /** A profile that can't be read leaves its fields empty. */
   profile = this.loads(() =>
@@ -48,7 +70,7 @@ export class UserInfoPage extends FormScreen<ProfileParams, { avatar?: string }>
       const reply = await this.api.get<ProfileReply | null>(this.userinfo.getuserinfourl ?? '');
       if (reply.ok) {
         const { nickname, qq, wx, homeaddr } = reply.data?.[0] ?? {};
-        this.form.set({
+        this.form.fill({
           nickname: nickname ?? '',
           qq: qq ?? '',
           wx: wx ?? '',
@@ -60,9 +82,6 @@ export class UserInfoPage extends FormScreen<ProfileParams, { avatar?: string }>
   );
 
   save = this.sends(this.form, {
-    check: ({ qq, wx }) =>
-      (qq && !/^\s*[\d.]{5,11}\s*$/.test(qq) && 'QQ格式错误') ||
-      (wx && !/^[a-z0-9_]+$/.test(wx) && '微信号格式错误'),
     wait: '信息修改中..',
     send: ({ nickname, homeaddr, qq, wx }) =>
       this.api.postBase64(this.profile.data?.updateuser ?? '', {
@@ -84,10 +103,11 @@ export class UserInfoPage extends FormScreen<ProfileParams, { avatar?: string }>
       ),
     );
 
-  private sendAvatar(avatar: string) {
+  private async sendAvatar(avatar: string) {
+    const before = this.state.avatar;
     this.setState({ avatar });
     const { uploadimageurl = '', setimageurl = '' } = this.userinfo;
-    return this.run({
+    const isSet = await this.run({
       wait: '头像上传中..',
       send: async () => {
         const sent = await this.api.post<{ url: string }>(
@@ -103,6 +123,7 @@ export class UserInfoPage extends FormScreen<ProfileParams, { avatar?: string }>
       done: '修改头像成功',
       then: (imageurl) => emitEvent('userInfoChange', { imageurl }),
     });
+    if (!isSet) this.setState({ avatar: before });
   }
 
   private logOut = async () => {
@@ -111,37 +132,35 @@ export class UserInfoPage extends FormScreen<ProfileParams, { avatar?: string }>
     this.replace('login');
   };
 
-  private renderText = (title: string, field: keyof typeof this.form.values) => (
-    <ListRow {...this.form.text(field)} title={title} showType="input" isHasRightIcon style={styles.row} />
-  );
+  private renderAvatar = () => {
+    const { avatar } = this.state;
+    return (
+      <ListRow
+        title="头像"
+        showType="onPress"
+        onPress={this.changeAvatar}
+        isHasRightIcon
+        style={styles.avatarRow}
+      >
+        {avatar ? (
+          <Image source={{ uri: avatar }} style={styles.avatar} />
+        ) : (
+          <View style={[styles.avatar, styles.noAvatar]}>
+            <IconFont name="touxiang" size={40} color={colours.faint} />
+          </View>
+        )}
+      </ListRow>
+    );
+  };
 
   protected override renderContent() {
     return this.profile.phase === 'loading' ? LoadingViews.loadingContent() : super.renderContent();
   }
 
   protected override renderFields() {
-    const { avatar } = this.state;
     return (
       <>
-        <ListRow
-          title="头像"
-          showType="onPress"
-          onPress={this.changeAvatar}
-          isHasRightIcon
-          style={styles.avatarRow}
-        >
-          {avatar ? (
-            <Image source={{ uri: avatar }} style={styles.avatar} />
-          ) : (
-            <View style={[styles.avatar, styles.noAvatar]}>
-              <IconFont name="touxiang" size={40} color="#999" />
-            </View>
-          )}
-        </ListRow>
-        {this.renderText('昵称', 'nickname')}
-        {this.renderText('QQ', 'qq')}
-        {this.renderText('微信', 'wx')}
-        {this.renderText('地址', 'homeaddr')}
+        {super.renderFields()}
         <Touch style={styles.save} onPress={this.save}>
           <Text style={styles.saveText}>保 存</Text>
         </Touch>
@@ -152,7 +171,6 @@ export class UserInfoPage extends FormScreen<ProfileParams, { avatar?: string }>
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 52 },
   avatarRow: { minHeight: 90 },
   avatar: { alignSelf: 'flex-end', width: 70, height: 70, borderRadius: 35 },
   noAvatar: { alignItems: 'center', justifyContent: 'center' },
@@ -165,10 +183,10 @@ const styles = StyleSheet.create({
     marginTop: 24,
     marginBottom: 14,
     borderWidth: 1,
-    borderColor: '#ddd',
+    borderColor: colours.rule,
     borderRadius: 5,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
-  saveText: { color: '#58a0ff', fontSize: Size(16) },
+  saveText: { ...text.body, color: colours.blue },
   logOut: { width: screenWidth - 70, height: 45 },
 });

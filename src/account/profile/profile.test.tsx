@@ -3,7 +3,7 @@ import { nav } from '@/base/nav/nav';
 import { getAsyncStorage } from '@/base/storage/store';
 import { ImagePicker } from '@/ui/media/ImagePicker';
 import { refuse } from '../../../backend/service';
-import { accountOf } from '../../../backend/services/account';
+import { accountOf } from '../../../backend/account/userCentre';
 import { pressBack, see, startApp, tap } from '../../../tests/app';
 import { backend } from '../../../tests/backend';
 
@@ -38,7 +38,7 @@ test('the profile is read, checked and saved', async () => {
   }
   expect(account().profile).toEqual({
     nickname: '敏 & 敏',
-    qq: ' 123.5 ',
+    qq: '123.5',
     wx: 'zhou_88',
     homeaddr: '杭州市余杭区',
   });
@@ -50,15 +50,19 @@ const pickPicture = () =>
     .spyOn(ImagePicker, 'showImagePicker')
     .mockImplementation((_, done) => done([{ base64, uri: '', fileName: '', width: 1, height: 1 }]));
 
-test('a new picture shows at once, and is set when the server has it', async () => {
+test('a new picture shows at once, and stays when the server has it', async () => {
   pickPicture();
+  const shown = () => document.querySelector('img')?.src;
   await startApp({ as: 'u1', at: 'info', params: { userinfo } });
-  backend.faults.answer('/uploadimage', refuse('图片太大'));
+  const release = backend.faults.hold('/uploadimage');
   await tap('头像');
+  expect(shown()).toBe(base64);
+  release(refuse('图片太大'));
   await see('图片太大');
-  expect(account().imageurl).toBe('');
+  expect(shown()).toBeUndefined();
   await tap('头像');
   await see('修改头像成功');
+  expect(shown()).toBe(base64);
   expect(account().imageurl).toMatch(/file\/view\?fileId=/);
 });
 

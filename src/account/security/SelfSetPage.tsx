@@ -1,12 +1,14 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isIOS, Size } from '@/base/constStr';
+import { isIOS } from '@/base/constStr';
 import { settings } from '@/base/settings';
 import { pause } from '@/kit/pause';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { PromptModal } from '@/ui/PromptModal';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
+import { text } from '@/ui/text';
 import { forgetAccount } from './forgetAccount';
 
 const green = '#0bd92d';
@@ -31,11 +33,11 @@ export class SelfSetPage extends Screen<SelfSetParams> {
       title: '温馨提示',
       content: '是否注销账号？\n此操作将删除用户相关数据\n请谨慎使用!',
       btns: [
-        { text: '否', bgstyle: { backgroundColor: '#F4F6F9' } },
+        { text: '否', bgstyle: { backgroundColor: colours.tint } },
         {
           text: '是',
           bgstyle: { backgroundColor: '#FCAB52' },
-          style: { color: '#fff' },
+          style: { color: colours.white },
           callback: this.deleteAccount,
         },
       ],
@@ -73,7 +75,7 @@ export class SelfSetPage extends Screen<SelfSetParams> {
 }
 
 const styles = StyleSheet.create({
-  sign: { alignItems: 'center', paddingVertical: 40, backgroundColor: '#fff' },
+  sign: { alignItems: 'center', paddingVertical: 40, backgroundColor: colours.white },
   circle: {
     width: 140,
     height: 140,
@@ -83,9 +85,9 @@ const styles = StyleSheet.create({
     borderRadius: 70,
     borderColor: green,
   },
-  text: { marginTop: 14, color: '#333', fontSize: Size(15) },
+  text: { ...text.body, marginTop: 14 },
   row: { minHeight: 52, marginTop: 10, marginBottom: 0, paddingHorizontal: 16 },
-  title: { color: '#333', fontSize: Size(15) },
+  title: text.body,
 });
 
 const row = {

@@ -1,5 +1,3 @@
-import { basestyle } from '@/ui/basestyle';
-import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { withToken, type AccountsParams, type SubAccount } from './accounts';
 import { SubAccountRow } from './SubAccountRow';
@@ -8,19 +6,13 @@ import { SubAccountRow } from './SubAccountRow';
 export class ChildAccount extends ListScreen<SubAccount, AccountsParams> {
   override title = '子账号';
   protected override backend = 'customer' as const;
+  protected override searchBox = { placeholder: '姓名或电话' };
 
   list = this.paged({
     size: 20,
     query: { searchKey: '' },
     load: (page) => withToken(this.params.url, (getUrl) => this.api.get(getUrl, { ...page })),
   });
-
-  private search = async ({ key, isDoSearch }: SearchResult) => {
-    if (isDoSearch && !key) return;
-    this.busy.show('查询中…');
-    await this.list.search({ searchKey: key });
-    this.busy.clear();
-  };
 
   private edit = (rowData?: SubAccount) =>
     this.push('childAccountEdit', {
@@ -42,10 +34,6 @@ export class ChildAccount extends ListScreen<SubAccount, AccountsParams> {
     rightButtonTitle: '添加',
     onRightButtonPress: () => this.edit(),
   });
-
-  protected override renderHeader() {
-    return <RowSearchBox placeholder="姓名或电话" doSearch={this.search} style={basestyle.pageSearch} />;
-  }
 
   renderRow = (account: SubAccount) => (
     <SubAccountRow

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { withToken, type AccountsParams } from './accounts';
 
@@ -35,7 +36,7 @@ const styles = StyleSheet.create({
     gap: 12,
     marginBottom: StyleSheet.hairlineWidth,
     padding: 10,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
   text: { color: '#000', fontSize: Size(15), lineHeight: Size(24) },
   name: { flexShrink: 1, minWidth: '30%' },

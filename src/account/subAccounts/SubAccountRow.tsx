@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import type { SubAccount } from './accounts';
 
@@ -35,21 +36,21 @@ export const SubAccountRow = ({ account, onDelete, onEdit }: SubAccountRowProps)
 );
 
 const styles = StyleSheet.create({
-  row: { marginBottom: 8, paddingHorizontal: 12, paddingBottom: 8, backgroundColor: '#fff' },
+  row: { marginBottom: 8, paddingHorizontal: 12, paddingBottom: 8, backgroundColor: colours.white },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48 },
   name: { flexGrow: 1, flexShrink: 1, color: '#000', fontSize: Size(13), lineHeight: Size(18) },
-  phone: { flexGrow: 3, color: '#333', fontSize: Size(13) },
+  phone: { flexGrow: 3, color: colours.ink, fontSize: Size(13) },
   button: {
     minWidth: 52,
     height: 28,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 4,
-    backgroundColor: '#F4F6F9',
+    backgroundColor: colours.tint,
   },
   edit: { backgroundColor: '#4299FF' },
   buttonText: { color: '#666', fontSize: Size(12) },
-  editText: { color: '#fff' },
+  editText: { color: colours.white },
   rights: { flexDirection: 'row' },
   caption: { marginTop: 5, color: '#999', fontSize: Size(12), lineHeight: 20 },
   chips: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', marginLeft: 5 },

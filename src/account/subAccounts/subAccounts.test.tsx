@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { setRecord } from '@/base/storage/store';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { dealerAccountUrls } from '../../../backend/services/dealerAccounts';
+import { dealerAccountUrls } from '../../../backend/account/dealerAccounts';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
 

@@ -4,16 +4,14 @@ import { isIOS, screenHeight } from '@/base/constStr';
 import { onEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
-import { withPath } from '@/base/net/address';
 import { showAlert } from '@/base/platform/alert';
 import { leaveApp, onBackKey } from '@/base/platform/backKey';
 import type { MainConfig } from '@/base/records';
 import { settings } from '@/base/settings';
-import { getRecord, setRecord, setStorage } from '@/base/storage/store';
-import { setTheme } from '@/base/theme';
-import { get } from '@/base/tools/requests';
-import { getToken } from '@/base/tools/tokens';
+import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storage/store';
+import { AppColor, setTheme } from '@/base/theme';
 import { setUnread } from '@/base/unread';
+import { Api } from '@/kit/Api';
 import { BarcodeScanner } from '@/ui/BarcodeScanner';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { SourceHost } from '@/ui/media/SourceSheet';
@@ -22,6 +20,7 @@ import { Popup } from '@/ui/Popup';
 import { RetryView } from '@/ui/RetryView';
 import { ScreenBoundary } from '@/ui/ScreenBoundary';
 import { Toast } from '@/ui/Toast';
+import { AgreementText } from './AgreementText';
 import { checkIsNewYear } from './festive';
 import { buildNavigators } from './navigators';
 
@@ -39,9 +38,27 @@ export class AppRoot extends Component<{}, RootState> {
   readonly agreePopu = createRef<Popup>();
   private endings: (() => void)[] = [];
 
-  override componentDidMount() {
-    this.startData();
+  override async componentDidMount() {
+    // Before the user has agreed nothing of him leaves the phone.
+    if (await getAsyncStorage('agreed')) this.startData();
+    else this.askAgreement();
   }
+
+  private askAgreement() {
+    this.agreePopu.current?.pop({
+      title: '服务协议和隐私政策',
+      content: <AgreementText open={this.goWebUrl} />,
+      btns: [
+        { text: '不同意', notClose: true, callback: leaveApp },
+        { text: '同意', style: { color: AppColor }, callback: this.agree },
+      ],
+    });
+  }
+
+  private agree = () => {
+    void setStorage('agreed', '1');
+    this.startData();
+  };
 
   override componentWillUnmount() {
     for (const end of this.endings) end();
@@ -51,23 +68,17 @@ export class AppRoot extends Component<{}, RootState> {
     this.endings = [onBackKey(this._onBackPressed), onEvent('installDailyNum', setUnread)];
     PluginList.initSystem();
     PluginList.initPush();
-    this.getUrlData();
+    void this.getUrlData();
   }
 
-  getUrlData = (reload = false) => {
+  getUrlData = async (reload = false) => {
     if (reload) this.setState({ loaded: false });
-    getToken((token) =>
-      get<MainConfig>(
-        withPath(`${settings.platformUrl}/tesmar.php/Api/MainEnter/maincfg/appver/v4`, { token }),
-        (config) => (isDataValid(config) ? this.takeConfig(config) : this.loadLocalData()),
-        (text) => {
-          // At the edge, because the middle may offer to try again.
-          Toast.show(text, 'bottom');
-          void this.loadLocalData();
-        },
-        { timeout: 40000 },
-      ),
-    );
+    const address = `${settings.platformUrl}/tesmar.php/Api/MainEnter/maincfg/appver/v4`;
+    const config = await new Api().get<MainConfig>(address, {}, { header: { timeout: 40000 } });
+    // At the edge, because the middle may offer to try again.
+    if (!config.ok) Toast.show(config.text, 'bottom');
+    if (config.ok && isDataValid(config.data)) this.takeConfig(config.data);
+    else await this.loadLocalData();
   };
 
   private takeConfig(config: MainConfig) {

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { isIphoneX } from '@/base/constStr';
-import { basestyle } from '@/ui/basestyle';
+import { bottomInset } from '@/ui/WindowInsets';
 
 /** What a screen keeps free at its foot for the phone's own keys may go below the keyboard, and nothing else. */
-const offset = Platform.OS === 'android' ? -basestyle.bottomPadding0.paddingBottom : isIphoneX ? -15 : 0;
+const offset = () => (Platform.OS === 'android' ? -bottomInset() : isIphoneX ? -15 : 0);
 
 /** Draws a screen inside a view that gives way to the keyboard. */
 export const wrapKeyboardAvoiding = <Props extends object>(Screen: ComponentType<Props>, routeName: string) =>
@@ -14,7 +14,7 @@ export const wrapKeyboardAvoiding = <Props extends object>(Screen: ComponentType
         key={routeName}
         style={styles.fill}
         behavior="height"
-        keyboardVerticalOffset={offset}
+        keyboardVerticalOffset={offset()}
       >
         <Screen {...props} />
       </KeyboardAvoidingView>

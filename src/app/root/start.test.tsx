@@ -1,16 +1,18 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { emitEvent } from '@/base/events';
-import { setRecord } from '@/base/storage/store';
+import { nav } from '@/base/nav/nav';
+import { getAsyncStorage, setRecord, setStorage } from '@/base/storage/store';
 import { AppColor } from '@/base/theme';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend } from '../../../tests/backend';
+import { backend, callsTo, requests } from '../../../tests/backend';
 import { App } from '../App';
 import { checkIsNewYear } from './festive';
 
 jest.mock('@/base/constStr', () => ({ ...jest.requireActual('@/base/constStr'), newYearVersion: '2027' }));
 
 test('a first start without the service ends in a retry, which opens the tabs', async () => {
+  await setStorage('agreed', '1');
   backend.faults.answer('maincfg', refuse('服务器繁忙'));
   render(<App />);
   await see('服务器繁忙');
@@ -20,6 +22,7 @@ test('a first start without the service ends in a retry, which opens the tabs', 
 });
 
 test('a later start without the service runs on the stored configuration', async () => {
+  await setStorage('agreed', '1');
   await setRecord('maincfg', { noreadcnt: 2 });
   backend.faults.answer('maincfg', new Response('', { status: 503 }));
   render(<App />);
@@ -70,4 +73,41 @@ test('the second back press within two seconds leaves the app', async () => {
   expect(leave).toHaveBeenCalledTimes(1);
   now.mockRestore();
   await seeNot('数据获取失败');
+});
+
+test('before the user has agreed nothing is sent; whoever refuses leaves', async () => {
+  const leave = jest.spyOn(window.history, 'go').mockImplementation();
+  render(<App />);
+  await see('《隐私政策》');
+  await tap('不同意');
+  expect(leave).toHaveBeenCalled();
+  expect(requests).toEqual([]);
+  await tap('同意');
+  await see('首页');
+  cleanup();
+  render(<App />);
+  await see('首页');
+  expect(screen.queryByText('《隐私政策》')).toBeNull();
+  leave.mockRestore();
+});
+
+test('a login that has ended is told once and ends whole, also where a quiet request noticed it', async () => {
+  await startApp({ as: 'u1' });
+  await see('订单管理');
+  backend.faults.answer('/', refuse('登录已过期', -2));
+  await act(async () => emitEvent('unreadNumChange'));
+  await see('登录失效,请重新登录');
+  expect(await getAsyncStorage('uid')).toBeNull();
+});
+
+test('modules stay shut while nobody knows whether a face is asked for', async () => {
+  backend.faults.answer('isNeedCompareFace', refuse('服务器繁忙'));
+  await startApp({ as: 'u2' });
+  await see(/获取人脸比对信息失败/);
+  backend.faults.answer('isNeedCompareFace', refuse('服务器繁忙'));
+  await tap('订单管理');
+  await waitFor(() => expect(callsTo('isNeedCompareFace')).toHaveLength(2));
+  expect(nav.current()).toBe('tabmain');
+  await tap('订单管理');
+  await waitFor(() => expect(nav.current()).toBe('orderList'));
 });

@@ -5,9 +5,11 @@ import { Size } from '@/base/constStr';
 import { nav } from '@/base/nav/nav';
 import type { HomeMainData } from '@/base/records';
 import { isNewYear } from '@/base/theme';
+import { colours } from '@/ui/colours';
 import { DialogModal } from '@/ui/DialogModal';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { ApplySheet } from './ApplySheet';
 
 export type CustomerAccount = NonNullable<HomeMainData['customerAccount']>;
@@ -82,8 +84,8 @@ const styles = StyleSheet.create({
   },
   round: { borderRadius: 28, boxShadow: '0 3px 10px rgba(40, 49, 78, 0.25)' },
   disc: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center', borderRadius: 28 },
-  apply: { color: '#fff', fontSize: 16, fontWeight: 'bold' },
+  apply: { ...text.heading, color: colours.white },
   applied: { fontSize: Size(18) },
-  white: { color: '#fff' },
-  blue: { backgroundColor: '#58A0FF' },
+  white: { color: colours.white },
+  blue: { backgroundColor: colours.blue },
 });

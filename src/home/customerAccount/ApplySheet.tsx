@@ -4,11 +4,13 @@ import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { Api } from '@/kit/Api';
 import { ensureToken } from '@/kit/enterBackend';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { Sheet, SheetHeader } from '@/ui/pickers/Sheet';
 import { Touch } from '@/ui/press/Touch';
 import { SubmitButton } from '@/ui/SubmitButton';
+import { text } from '@/ui/text';
 import { ToastView } from '@/ui/Toast';
 import type { CustomerAccount } from './ApplyMenu';
 
@@ -72,7 +74,7 @@ export function ApplySheet({ customerAccount, visible, onClose, onApplied }: App
             <IconFont
               name={text === wish ? 'choosed' : 'choose'}
               size={Size(18)}
-              color={text === wish ? AppColor : '#C4CCD8'}
+              color={text === wish ? AppColor : colours.faint}
             />
             <Text style={styles.text}>{text}</Text>
           </Touch>
@@ -89,13 +91,13 @@ export function ApplySheet({ customerAccount, visible, onClose, onApplied }: App
 }
 
 const styles = StyleSheet.create({
-  question: { marginTop: 12, color: '#28314E', fontSize: Size(15), textAlign: 'center' },
-  prompt: { marginTop: 10, paddingHorizontal: 16, color: '#8F9BB5', fontSize: Size(13) },
-  required: { color: '#F5222D' },
+  question: { ...text.body, marginTop: 12, textAlign: 'center' },
+  prompt: { ...text.label, marginTop: 10, paddingHorizontal: 16 },
+  required: { color: colours.red },
   wishes: { flex: 1 },
   wish: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 40, paddingHorizontal: 16 },
-  text: { flex: 1, color: '#323C4D', fontSize: Size(14), lineHeight: Size(20) },
-  button: { marginTop: 6, borderRadius: 20 },
+  text: { ...text.body, flex: 1 },
+  button: { marginTop: 6 },
   cancel: { height: 44, alignItems: 'center', justifyContent: 'center' },
-  cancelText: { color: '#8F9BB5', fontSize: Size(14) },
+  cancelText: { ...text.body, color: colours.label },
 });

@@ -10,16 +10,15 @@ export interface Tag {
 
 const all: Tag = { name: '全部模块' };
 const recent: Tag = { id: -1, name: '常用模块' };
-const pageSize = 15;
 
 const isSame = (a: Tag['id'], b: Tag['id']) => String(a) === String(b);
 
-/** The modules of a home tab: in the user's order, by the tag that he chose, in pages. */
+/** The modules of a home tab: in the user's order, by the tag that he chose. */
 export class ModuleMenu extends Model {
   tags: Tag[] = [];
   /** The chosen tag. */
   current: Tag['id'];
-  pages: MenuItem[][] = [];
+  shown: MenuItem[] = [];
   private modules: MenuItem[] = [];
   private recentNames: unknown[] = [];
 
@@ -37,9 +36,7 @@ export class ModuleMenu extends Model {
 
   onTagClick = (id: Tag['id']) => {
     this.current = id;
-    const shown = this.modules.filter((module) => this.hasTag(module, id));
-    this.pages = [];
-    for (let i = 0; i < shown.length; i += pageSize) this.pages.push(shown.slice(i, i + pageSize));
+    this.shown = this.modules.filter((module) => this.hasTag(module, id));
     this.changed();
   };
 

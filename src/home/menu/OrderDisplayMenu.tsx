@@ -2,8 +2,8 @@ import { emitEvent } from '@/base/events';
 import type { MenuItem } from '@/base/records';
 import { getRecord } from '@/base/storage/store';
 import { SortScreen } from '@/ui/screen/SortScreen';
-import { ModuleFace } from './ModuleCell';
 import { orderedModules, readOrder, storeOrder } from './moduleOrder';
+import { ModuleTile } from './ModuleTile';
 
 /** The user sorts the modules of the home. */
 export class OrderDisplayMenu extends SortScreen<MenuItem, { pageLabel: string }> {
@@ -22,7 +22,7 @@ export class OrderDisplayMenu extends SortScreen<MenuItem, { pageLabel: string }
   }
 
   protected override renderTile(module: MenuItem) {
-    return <ModuleFace module={module} outside={this.outside} />;
+    return <ModuleTile module={module} outside={this.outside} />;
   }
 
   protected override async save(modules: MenuItem[]) {

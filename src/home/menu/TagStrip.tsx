@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
+import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import type { Tag } from './ModuleMenu';
 
@@ -29,9 +30,9 @@ export const TagStrip = ({ tags, current, onTagClick }: TagStripProps) => (
 );
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, backgroundColor: '#F4F6F9' },
+  strip: { flexGrow: 0, backgroundColor: colours.tint },
   tag: { minWidth: 60, height: 40, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
-  selected: { borderTopLeftRadius: 10, borderTopRightRadius: 10, backgroundColor: '#fff' },
+  selected: { borderTopLeftRadius: 10, borderTopRightRadius: 10, backgroundColor: colours.white },
   text: { color: '#849AB7', fontSize: 12 },
   selectedText: { color: '#1C2838', fontWeight: 'bold' },
 });

@@ -32,7 +32,7 @@ test.each<[string, Partial<HomeMainData>, string[]]>([
   expect(await orderOf({ function: modules, ...data })).toEqual(['c', 'page3', 'a']);
 });
 
-test('a tag shows its modules in pages, also after a reload, but never outlives its strip', async () => {
+test('a tag shows its modules, also after a reload, but never outlives its strip', async () => {
   const many = Array.from({ length: 16 }, (_, index) => aModule(`p${index}`, { ...page, tags: ['7'] }));
   const data: HomeMainData = {
     function: [aModule('a'), ...many],
@@ -40,16 +40,15 @@ test('a tag shows its modules in pages, also after a reload, but never outlives 
     cg_module_tag: [{ id: 7, name: '订货' }],
   };
   const menu = new ModuleMenu('test');
-  const sizes = () => menu.pages.map((modules) => modules.length);
 
   await menu.updateSortMenu(data);
   expect(menu.tags.map(({ name }) => name)).toEqual(['全部模块', '常用模块', '订货']);
   menu.onTagClick(-1);
-  expect(sizes()).toEqual([1]);
+  expect(menu.shown).toHaveLength(1);
   menu.onTagClick(7);
   await menu.updateSortMenu(data);
-  expect(sizes()).toEqual([15, 1]);
+  expect(menu.shown).toHaveLength(16);
 
   await menu.updateSortMenu({ function: [aModule('a')] });
-  expect([menu.tags, sizes()]).toEqual([[], [1]]);
+  expect([menu.tags, menu.shown.length]).toEqual([[], 1]);
 });

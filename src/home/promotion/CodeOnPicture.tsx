@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import { screenWidth } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import type { Background } from './background';
 import { ZoomArea } from './ZoomArea';
 
@@ -36,5 +37,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'center', backgroundColor: '#000' },
   result: { width: screenWidth, overflow: 'hidden' },
   room: { padding: 50 },
-  frame: { ...StyleSheet.absoluteFill, borderWidth: 6, borderColor: '#fff', pointerEvents: 'none' },
+  frame: { ...StyleSheet.absoluteFill, borderWidth: 6, borderColor: colours.white, pointerEvents: 'none' },
 });

@@ -1,17 +1,18 @@
 import { createRef } from 'react';
 import { Image, Keyboard, StyleSheet, Text, View } from 'react-native';
-import { screenHeight, screenWidth, Size } from '@/base/constStr';
+import { screenHeight, screenWidth } from '@/base/constStr';
 import { captureView } from '@/base/files/captureView';
 import { PluginList } from '@/base/native/PluginList';
 import { failure, success } from '@/base/outcome';
+import { colours } from '@/ui/colours';
+import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { IconFont } from '@/ui/IconFont';
 import { ImagePicker } from '@/ui/media/ImagePicker';
 import { SharePanel } from '@/ui/media/SharePanel';
 import type { NavBarButton } from '@/ui/NavBarButton';
 import { Touch } from '@/ui/press/Touch';
-import { ListRow } from '@/ui/rows/ListRow';
-import { FormScreen } from '@/ui/screen/FormScreen';
 import { SubmitButton } from '@/ui/SubmitButton';
+import { text } from '@/ui/text';
 import { backgroundOf, type Background } from './background';
 import { codeKinds, fitsCode, type CodeKind } from './codeKinds';
 import { CodeOnPicture } from './CodeOnPicture';
@@ -26,11 +27,11 @@ interface PromotionState {
 }
 
 /** Puts a QR code of the user's contact or web address on a picture of his, to be shared. */
-export class PromotionQRCode extends FormScreen<{}, PromotionState> {
+export class PromotionQRCode extends RowFormScreen<{}, PromotionState> {
   override title = '生成二维码';
   override state: PromotionState = { kind: codeKinds[0]!, isZoomed: false };
 
-  form = this.fields({ name: '', phone: '', addr: '', web: '' });
+  form = this.rowForm({ name: '', phone: '', addr: '', web: '' }, () => this.state.kind.rows);
   private readonly result = createRef<View>();
   private readonly zoomArea = createRef<ZoomArea>();
   private readonly sharePanel = createRef<SharePanel>();
@@ -107,14 +108,14 @@ export class PromotionQRCode extends FormScreen<{}, PromotionState> {
 
   protected override renderFields() {
     const { kind, picture } = this.state;
-    const isReady = this.form.isFilled(...kind.required);
+    const isReady = !this.form.problem;
     return (
       <>
         <View style={styles.preview}>
           {picture ? (
             <Image source={{ uri: picture.uri }} style={StyleSheet.absoluteFill} />
           ) : (
-            <IconFont name="picture" color="#C4CCD8" size={48} />
+            <IconFont name="picture" color={colours.faint} size={48} />
           )}
         </View>
         <SubmitButton text="选择文件" onPress={this.choosePicture} style={styles.choose} />
@@ -130,15 +131,13 @@ export class PromotionQRCode extends FormScreen<{}, PromotionState> {
               </Touch>
             ))}
           </View>
-          {kind.fields.map(({ name, ...field }) => (
-            <ListRow key={name} {...field} {...this.form.text(name)} showType="input" />
-          ))}
+          {super.renderFields()}
         </View>
         <SubmitButton
           text="下一步"
           disabled={!isReady}
           onPress={this.next}
-          titleColor={isReady ? '#fff' : '#999999'}
+          titleColor={isReady ? colours.white : '#999999'}
           style={[styles.next, !isReady && styles.grey]}
         />
       </>
@@ -147,7 +146,6 @@ export class PromotionQRCode extends FormScreen<{}, PromotionState> {
 }
 
 const grey = '#e9e9e9';
-const blue = '#58a0ff';
 
 const styles = StyleSheet.create({
   preview: {
@@ -159,16 +157,16 @@ const styles = StyleSheet.create({
     marginTop: 16,
     borderRadius: 6,
     overflow: 'hidden',
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
-  choose: { width: screenWidth / 2, marginTop: 12, borderRadius: 20 },
+  choose: { width: screenWidth / 2, marginTop: 12 },
   box: {
     margin: 16,
     borderWidth: 1,
     borderRadius: 6,
     borderColor: grey,
     overflow: 'hidden',
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
   kinds: { flexDirection: 'row', gap: 10, padding: 12 },
   kind: {
@@ -179,9 +177,9 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: grey,
   },
-  kindText: { color: '#999999', fontSize: Size(14) },
-  chosen: { backgroundColor: blue },
-  chosenText: { color: '#fff' },
-  next: { marginBottom: 24, borderRadius: 20 },
+  kindText: { ...text.body, color: '#999999' },
+  chosen: { backgroundColor: colours.blue },
+  chosenText: { color: colours.white },
+  next: { marginBottom: 24 },
   grey: { backgroundColor: grey },
 });

@@ -1,7 +1,8 @@
-import type { TextInputProps } from 'react-native';
 import { withQuery, type Values } from '@/base/net/address';
 import { settings } from '@/base/settings';
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- no backend of the maker's: a code in its reply means nothing
 import { get } from '@/base/tools/requests';
+import type { Row } from '@/ui/form/rows';
 
 interface CodeFields {
   name: string;
@@ -10,13 +11,10 @@ interface CodeFields {
   web: string;
 }
 
-type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength'> & { name: keyof CodeFields; title: string };
-
 /** What a QR code can stand for. */
 export interface CodeKind {
   title: string;
-  fields: Field[];
-  required: (keyof CodeFields)[];
+  rows: Row<CodeFields>[];
   codeOf(values: CodeFields): string;
   /** Tells the maker of the code. */
   report(values: CodeFields): void;
@@ -35,19 +33,24 @@ const webAddress = ({ web }: CodeFields) => (/^http/i.test(web) ? web : `https:/
 export const codeKinds: CodeKind[] = [
   {
     title: '个人信息',
-    fields: [
-      { name: 'name', title: '姓名:' },
-      { name: 'phone', title: '电话:', keyboardType: 'numeric', maxLength: 11 },
-      { name: 'addr', title: '地址:' },
+    rows: [
+      { kind: 'text', title: '姓名:', field: 'name', hint: '请输入姓名' },
+      {
+        kind: 'text',
+        title: '电话:',
+        field: 'phone',
+        hint: '请输入电话',
+        keyboard: 'numeric',
+        maxLength: 11,
+      },
+      { kind: 'text', title: '地址:', field: 'addr', hint: '选填', required: false },
     ],
-    required: ['name', 'phone'],
     codeOf: contactCard,
     report: ({ name, phone, addr }) => report('up', { fn: name, tel: phone, adr: addr }),
   },
   {
     title: '网址信息',
-    fields: [{ name: 'web', title: '网址:', keyboardType: 'url' }],
-    required: ['web'],
+    rows: [{ kind: 'text', title: '网址:', field: 'web', hint: '请输入网址', keyboard: 'url' }],
     codeOf: webAddress,
     report: (values) => report('upurl', { url: webAddress(values) }),
   },

@@ -26,7 +26,8 @@ async function myEntries() {
 
 /** A text that the user types, and what the server finds for it. */
 export class GlobalSearch extends Model {
-  key = '';
+  /** What stands in the box. A blank may be the beginning of a second word. */
+  text = '';
   /** The last search, unless it failed. */
   found?: { key: string; records: FoundRecord[] };
   errorText = '';
@@ -53,7 +54,7 @@ export class GlobalSearch extends Model {
   }
 
   type = (text: string) => {
-    this.key = text.trim();
+    this.text = text;
     void this.doSearch('搜索中');
   };
 
@@ -65,7 +66,7 @@ export class GlobalSearch extends Model {
   }
 
   private async doSearch(wait: string) {
-    const { key } = this;
+    const key = this.text.trim();
     this.latest.abort();
     if (!key) this.end({ found: undefined });
     else if (key === this.found?.key) this.end({ found: this.found });

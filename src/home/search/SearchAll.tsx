@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nav } from '@/base/nav/nav';
 import type { Outcome } from '@/base/outcome';
+import { tokenInQuery } from '@/kit/Api';
 import { ensureToken } from '@/kit/enterBackend';
 import { RowList } from '@/ui/list/RowList';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
@@ -34,7 +35,7 @@ export class SearchAll extends Screen<{ url: string }> {
   override title = '搜索结果';
   private readonly search = this.uses(
     new GlobalSearch(
-      (keyword) => this.api.get(this.params.url, {}, { query: { keyword }, token: { query: 'token' } }),
+      (keyword) => this.api.get(this.params.url, { keyword }, tokenInQuery),
       // At the edge, because the middle says the same.
       (text) => Toast.show(text, 'bottom'),
     ),
@@ -63,10 +64,10 @@ export class SearchAll extends Screen<{ url: string }> {
     });
 
   protected override renderContent() {
-    const { key, type, wait } = this.search;
+    const { text, type, wait } = this.search;
     return (
       <>
-        <SearchBox value={key} onChangeText={type} />
+        <SearchBox value={text} onChangeText={type} />
         <View style={styles.results}>
           {this.renderResults()}
           {/* The box above stays free, for the user goes on typing. */}

@@ -5,11 +5,12 @@ import { emitEvent } from '@/base/events';
 import { labels } from '@/base/labels';
 import { nav } from '@/base/nav/nav';
 import type { MenuItem, Urls } from '@/base/records';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { homeTab } from '../labels';
-import { HomeMenuItemImg } from '../menu/ModuleCell';
+import { HomeMenuItemImg } from '../menu/ModuleTile';
 
 export type FindingType = 'module' | 'customer' | 'product' | 'news';
 
@@ -62,7 +63,7 @@ export const entryFinding = (entry: MyMenuEntry): Finding => ({
   type: 'module',
   name: entry.name,
   subName: entry.subName,
-  picture: <IconFont name={entry.icon} color="#58A0FF" size={30} />,
+  picture: <IconFont name={entry.icon} color={colours.blue} size={30} />,
   open: () => openMyEntry(entry),
 });
 

@@ -41,6 +41,14 @@ test('entries of the account are found by what they are for', async () => {
   await see('登录密码修改');
 });
 
+test('two words are typed one letter after the other', async () => {
+  await startSearch();
+  const box = screen.getByPlaceholderText<HTMLInputElement>('请输入关键词搜索');
+  for (const letter of '云境 甲') await search(box.value + letter);
+  expect(box.value).toBe('云境 甲');
+  await found('云境 甲级防盗门');
+});
+
 test('after a failure the text before it is searched again', async () => {
   await startSearch();
   await search('云境');

@@ -3,8 +3,10 @@ import { Size } from '@/base/constStr';
 import { settings } from '@/base/settings';
 import { isNewYear } from '@/base/theme';
 import { dial } from '@/kit/dial';
+import { colours } from '@/ui/colours';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { contentWidth, look } from '../look';
 
 const { hotline } = settings;
@@ -31,9 +33,9 @@ export const Hotline = ({ outside }: { outside: boolean }) =>
 
 const styles = StyleSheet.create({
   words: { ...StyleSheet.absoluteFill, justifyContent: 'center', paddingLeft: 16, pointerEvents: 'none' },
-  caption: { color: '#fff', fontSize: Size(12), lineHeight: Size(16), opacity: 0.9 },
-  large: { color: '#fff', fontSize: Size(19), lineHeight: Size(24), fontWeight: 'bold' },
+  caption: { ...text.note, color: colours.white, opacity: 0.9 },
+  large: { ...text.title, color: colours.white, lineHeight: Size(24) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   number: { height: 40, justifyContent: 'center' },
-  text: { color: '#849AB7', fontSize: Size(13) },
+  text: text.label,
 });

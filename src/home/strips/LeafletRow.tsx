@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { colours } from '@/ui/colours';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';
@@ -64,10 +65,10 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     overflow: 'hidden',
     backgroundColor: 'rgba(0,0,0,0.35)',
-    color: '#fff',
+    color: colours.white,
     fontSize: 10,
     lineHeight: 16,
   },
-  name: { color: '#fff', fontSize: 14, lineHeight: 20 },
-  time: { color: '#fff', fontSize: 10, lineHeight: 14, opacity: 0.85 },
+  name: { color: colours.white, fontSize: 14, lineHeight: 20 },
+  time: { color: colours.white, fontSize: 10, lineHeight: 14, opacity: 0.85 },
 });

@@ -1,9 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { getOSSThumbnail } from '@/base/tools/files';
+import { colours } from '@/ui/colours';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { contentWidth } from '../look';
 
 export interface RecommendedProduct {
@@ -44,9 +46,9 @@ export const cardRows = StyleSheet.create({
 }).wrap;
 
 const styles = StyleSheet.create({
-  card: { width, borderRadius: 8, overflow: 'hidden', backgroundColor: '#fff' },
-  picture: { width, height: width, backgroundColor: '#F1F5FA' },
+  card: { width, borderRadius: 8, overflow: 'hidden', backgroundColor: colours.white },
+  picture: { width, height: width, backgroundColor: colours.tint },
   // Room for two lines, so that the cards of a row are alike.
   foot: { height: 2 * Size(18) + 16, paddingHorizontal: 10, paddingVertical: 8 },
-  name: { color: '#323C4D', fontSize: Size(13), lineHeight: Size(18) },
+  name: text.value,
 });

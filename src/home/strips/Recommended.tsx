@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { screenHeight, Size } from '@/base/constStr';
+import { screenHeight } from '@/base/constStr';
 import { isNewYear } from '@/base/theme';
 import type { PagedList } from '@/kit/PagedList';
 import { FooterComponent } from '@/ui/list/FooterComponent';
 import { NoScaleText } from '@/ui/list/NoScaleText';
 import { Picture } from '@/ui/pictures/Picture';
 import { Spinner } from '@/ui/spinners/Spinner';
+import { text } from '@/ui/text';
 
 export const RecommendedHead = ({ loading }: { loading: boolean }) => (
   <View style={styles.head}>
@@ -38,5 +39,5 @@ const styles = StyleSheet.create({
   // For the buttons over the home.
   room: { height: 50 },
   empty: { minHeight: 0.3 * screenHeight, alignItems: 'center', justifyContent: 'center' },
-  text: { color: '#BBC7D3', fontSize: Size(13) },
+  text: { ...text.value, color: '#BBC7D3' },
 });

@@ -3,9 +3,11 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import type { TodoCount } from '@/base/records';
 import { AppColor } from '@/base/theme';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Sheet, SheetButton, SheetHeader } from '@/ui/pickers/Sheet';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { WorkflowTools, type WorkflowTarget } from '@/workflow';
 
 interface Review {
@@ -31,7 +33,7 @@ interface ReviewReminderProps {
   onPick(target: WorkflowTarget): void;
 }
 
-/** Stands over the home while something waits for the user's approval, and leads there. */
+/** Stands at the foot of the home while something waits for the user's approval, and leads there. */
 export function ReviewReminder({ todos, onPick }: ReviewReminderProps) {
   const [reviews, setReviews] = useState<Review[]>([]);
   const [open, setOpen] = useState(false);
@@ -50,13 +52,10 @@ export function ReviewReminder({ todos, onPick }: ReviewReminderProps) {
   return (
     <>
       {total > 0 && (
-        <Touch
-          onPress={() => setOpen(true)}
-          hitSlop={6}
-          style={[styles.button, { backgroundColor: AppColor }]}
-        >
-          <IconFont name="xitongtongzhi" size={Size(15)} color="#fff" />
-          <Text style={styles.buttonText}>待审批 {total}</Text>
+        <Touch onPress={() => setOpen(true)} style={styles.bar}>
+          <IconFont name="xitongtongzhi" size={Size(15)} color={AppColor} />
+          <Text style={[styles.barText, { color: AppColor }]}>待审批 {total}</Text>
+          <IconFont name="right" size={Size(14)} color={AppColor} />
         </Touch>
       )}
       <Sheet visible={open} onClose={() => setOpen(false)} share={0.45}>
@@ -70,7 +69,7 @@ export function ReviewReminder({ todos, onPick }: ReviewReminderProps) {
               <View style={styles.mark}>
                 <Text style={styles.count}>{count}</Text>
               </View>
-              <IconFont name="right" size={Size(14)} color="#C4CCD8" />
+              <IconFont name="right" size={Size(14)} color={colours.faint} />
             </Touch>
           ))}
         </ScrollView>
@@ -80,19 +79,17 @@ export function ReviewReminder({ todos, onPick }: ReviewReminderProps) {
 }
 
 const styles = StyleSheet.create({
-  button: {
-    position: 'absolute',
-    bottom: 12,
-    left: 10,
+  bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 5,
-    height: 34,
-    paddingHorizontal: 12,
-    borderRadius: 17,
-    boxShadow: '0 3px 10px rgba(40, 49, 78, 0.25)',
+    gap: 6,
+    height: 40,
+    paddingHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colours.rule,
+    backgroundColor: colours.white,
   },
-  buttonText: { color: '#fff', fontSize: Size(13) },
+  barText: { ...text.value, flex: 1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -101,9 +98,9 @@ const styles = StyleSheet.create({
     marginLeft: 16,
     paddingRight: 16,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: '#EBEDF2',
+    borderColor: colours.rule,
   },
-  title: { flex: 1, color: '#323C4D', fontSize: Size(15) },
+  title: { ...text.body, flex: 1 },
   mark: {
     minWidth: 20,
     height: 20,
@@ -113,5 +110,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: '#FF5E5E',
   },
-  count: { color: '#fff', fontSize: 12, lineHeight: 16 },
+  count: { ...text.note, color: colours.white },
 });

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text } from 'react-native';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 
@@ -38,7 +39,7 @@ const styles = StyleSheet.create({
     height: 32,
     paddingHorizontal: 10,
     backgroundColor: '#FF5A43',
-    color: '#fff',
+    color: colours.white,
     fontSize: 11,
     fontStyle: 'italic',
     fontWeight: 'bold',

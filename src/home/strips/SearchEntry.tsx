@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isNewYear } from '@/base/theme';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
@@ -13,10 +14,10 @@ interface SearchEntryProps {
 
 /** Leads to the search through everything. */
 export const SearchEntry = ({ outside, onPress }: SearchEntryProps) => {
-  const color = isNewYear ? '#FF7979' : '#58A0FF';
+  const color = isNewYear ? '#FF7979' : colours.blue;
   return (
     <Touch onPress={onPress} style={[look.part, look.card, styles.bar, !outside && styles.centred]}>
-      <IconFont name="search" size={Size(16)} color={outside ? '#A6ADC3' : color} />
+      <IconFont name="search" size={Size(16)} color={outside ? colours.faint : color} />
       {outside ? (
         <>
           <Text style={[styles.text, styles.hint]}>搜索关键字</Text>
@@ -41,5 +42,5 @@ const styles = StyleSheet.create({
   },
   centred: { justifyContent: 'center' },
   text: { fontSize: Size(14) },
-  hint: { flex: 1, color: '#A6ADC3' },
+  hint: { flex: 1, color: colours.label },
 });

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
-import { AppColor } from '@/base/theme';
-import { basestyle } from '@/ui/basestyle';
-import { Touch } from '@/ui/press/Touch';
+import { colours } from '@/ui/colours';
+import { FootBar } from '@/ui/FootBar';
+import { FootButton } from '@/ui/press/FootButton';
+import { text } from '@/ui/text';
 
 export interface Total {
   title?: string;
@@ -20,8 +20,8 @@ interface BuyBarProps {
 }
 
 /** The foot of a list of products: what is wanted of them, and what can be done with it. */
-export const BuyBar = ({ totals, buttons, children }: BuyBarProps) => (
-  <View style={[styles.bar, basestyle.bottomPadding]}>
+export function BuyBar({ totals, buttons, children }: BuyBarProps) {
+  const wanted = (
     <View style={styles.totals}>
       {totals.map(({ title, value, isPrice }, index) => (
         <Text key={index} style={styles.text}>
@@ -30,44 +30,28 @@ export const BuyBar = ({ totals, buttons, children }: BuyBarProps) => (
         </Text>
       ))}
     </View>
-    <View style={basestyle.horizontal}>
-      <View style={styles.front}>{children}</View>
-      {buttons.map(({ text, onPress }, index) => {
-        const isMain = index === buttons.length - 1;
-        return (
-          <Touch
-            key={text}
-            delayPressOut={500}
-            onPressOut={onPress}
-            style={[styles.button, isMain ? { backgroundColor: AppColor } : styles.plain]}
-          >
-            <Text style={[styles.buttonText, isMain && basestyle.colorfff]}>{text}</Text>
-          </Touch>
-        );
-      })}
-    </View>
-  </View>
-);
+  );
+  return (
+    <FootBar above={children && wanted} lead={children ?? wanted}>
+      {buttons.map(({ text, onPress }, index) => (
+        <FootButton
+          key={text}
+          text={text}
+          filled={index === buttons.length - 1}
+          delayPressOut={500}
+          onPressOut={onPress}
+        />
+      ))}
+    </FootBar>
+  );
+}
 
 /** Places a floating button so that it stays above the bar. */
 export const aboveBuyBar = { bottom: 120 };
 
 const styles = StyleSheet.create({
-  bar: { gap: 4, paddingTop: 8, paddingHorizontal: 12, backgroundColor: '#fff' },
   totals: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14 },
-  text: { color: '#888', fontSize: Size(12), lineHeight: Size(18) },
-  value: { color: '#333', fontWeight: 'bold' },
-  price: { color: '#FF3B30' },
-  front: { flex: 1 },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minWidth: 84,
-    height: 40,
-    marginLeft: 10,
-    paddingHorizontal: 14,
-    borderRadius: 20,
-  },
-  plain: { borderWidth: 1, borderColor: '#D6DFEA' },
-  buttonText: { color: '#333', fontSize: Size(14) },
+  text: text.note,
+  value: { color: colours.ink, fontWeight: 'bold' },
+  price: { color: colours.red },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { colours } from '@/ui/colours';
 import { NumberStepper } from '@/ui/NumberStepper';
 import { DialogBox } from '@/ui/overlay/DialogBox';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
@@ -17,9 +18,13 @@ export class BuyCountModal<Row extends Counted> extends OpenedByRef<BuyCountModa
   private count = (amount: number | string) =>
     this.setState(({ data }) => ({ data: data && { ...data, amount: String(amount) } }));
 
-  private typed = (text: string) => this.count(Number(text) < 0 ? 1 : text.replace(/\D/g, ''));
+  // A point stays in sight, or what is typed behind it would join the count.
+  private typed = (text: string) => this.count(Number(text) < 0 ? 1 : text.replace(/[^\d.]/g, ''));
 
-  private confirm = () => this.props.onOk({ ...this.state.data!, amount: this.state.data!.amount || '0' });
+  private confirm = () => {
+    const { data } = this.state;
+    this.props.onOk({ ...data!, amount: String(wholeNumber(data!.amount)) });
+  };
 
   override render() {
     const { isVisible, data } = this.state;
@@ -52,5 +57,5 @@ const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
   box: { flexGrow: 0, width: '80%' },
   stepper: { alignSelf: 'center', marginVertical: 10 },
-  ok: { color: '#FF3B30' },
+  ok: { color: colours.red },
 });

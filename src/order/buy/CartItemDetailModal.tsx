@@ -1,9 +1,11 @@
 import { createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { navheight, screenHeight, screenWidth, Size } from '@/base/constStr';
+import { navheight, screenHeight, screenWidth } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
+import { colours } from '@/ui/colours';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
+import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
 import type { AttributeClass } from '../config/records';
 import type { ProductRow } from '../records';
@@ -94,13 +96,12 @@ export class CartItemDetailModal extends OpenedByRef<CartItemDetailModalProps, S
 
 const styles = StyleSheet.create({
   layer: { justifyContent: 'center', paddingTop: navheight },
-  box: { maxHeight: 0.8 * (screenHeight - navheight), backgroundColor: '#fff' },
+  box: { maxHeight: 0.8 * (screenHeight - navheight), backgroundColor: colours.white },
   title: {
+    ...text.body,
     paddingHorizontal: 12,
     paddingVertical: 10,
-    color: '#fff',
-    fontSize: Size(15),
-    lineHeight: Size(21),
+    color: colours.white,
     textAlign: 'center',
   },
   content: { padding: 10 },

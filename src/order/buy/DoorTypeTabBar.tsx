@@ -2,11 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { BarButton } from '@/ui/NavBarButton';
 import { Touch } from '@/ui/press/Touch';
 import { CusScrollableTabBar } from '@/ui/tabs/CusScrollableTabBar';
 import type { Pager } from '@/ui/tabs/tabBar';
+import { text } from '@/ui/text';
 
 interface DoorTypeTabBarProps extends Pager {
   /** The base of the door type in sight. */
@@ -29,13 +31,13 @@ export const DoorTypeTabBar = ({
       <Text numberOfLines={1} style={styles.baseText}>
         {selBase}
       </Text>
-      <IconFont name="drop-down" size={Size(10)} color="#fff" />
+      <IconFont name="drop-down" size={Size(10)} color={colours.white} />
     </Touch>
     <CusScrollableTabBar
       {...pager}
       containerWidth={screenWidth - baseWidth - 52}
       backgroundColor="transparent"
-      activeTextColor="#fff"
+      activeTextColor={colours.white}
       inactiveTextColor="rgba(255,255,255,0.8)"
       underlineStyle={styles.underline}
       style={styles.tabs}
@@ -57,7 +59,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: 'rgba(255,255,255,0.2)',
   },
-  baseText: { flexShrink: 1, color: '#fff', fontSize: Size(12), lineHeight: Size(17) },
+  baseText: { ...text.note, flexShrink: 1, color: colours.white },
   tabs: { flex: 1, marginLeft: 6, borderBottomWidth: 0 },
-  underline: { backgroundColor: '#fff' },
+  underline: { backgroundColor: colours.white },
 });

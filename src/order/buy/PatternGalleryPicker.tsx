@@ -1,9 +1,11 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { AttributeValue } from '../config/records';
 
 type Choose = (value: AttributeValue, position: number) => void;
@@ -56,7 +58,7 @@ export class PatternGalleryPicker extends Component<{}, { values: AttributeValue
             <IconFont
               name={position === selected ? 'queding' : 'xuankuang'}
               size={Size(18)}
-              color={position === selected ? '#58A0FF' : '#fff'}
+              color={position === selected ? colours.blue : colours.white}
             />
             <Text style={styles.text}>选择</Text>
           </Touch>
@@ -68,7 +70,7 @@ export class PatternGalleryPicker extends Component<{}, { values: AttributeValue
 
 const styles = StyleSheet.create({
   top: { position: 'absolute', top: 95, left: 24, right: 24, alignItems: 'center', pointerEvents: 'none' },
-  name: { color: '#fff', fontSize: Size(16), lineHeight: Size(22), textAlign: 'center' },
+  name: { ...text.body, color: colours.white, textAlign: 'center' },
   choose: {
     alignSelf: 'flex-end',
     flexDirection: 'row',
@@ -77,5 +79,5 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 12,
   },
-  text: { color: '#fff', fontSize: Size(16), lineHeight: Size(22) },
+  text: { ...text.body, color: colours.white },
 });

@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { money } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { Fields } from '@/ui/Fields';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { AttributeColumn, ProductRow } from '../records';
 
 interface ProductCardProps {
@@ -28,14 +30,7 @@ function valueOf(row: ProductRow, { label }: AttributeColumn) {
 export const ProductCard = ({ row, columns, onPress, head, children }: ProductCardProps) => (
   <Touch role="group" style={styles.card} onPress={onPress}>
     {head}
-    <View style={styles.grid}>
-      {columns.map((column) => (
-        <Text key={column.label} numberOfLines={1} style={styles.cell}>
-          {column.title}:{'\u00a0'}
-          <Text style={styles.value}>{valueOf(row, column)}</Text>
-        </Text>
-      ))}
-    </View>
+    <Fields columns={2} fields={columns.map((column) => [column.title, valueOf(row, column)])} />
     {children && <View style={styles.foot}>{children}</View>}
   </Touch>
 );
@@ -60,8 +55,6 @@ export const CardButton = ({ text, onPress, filled }: CardButtonProps) => (
   <RowButton text={text} filled={filled} delayPressOut={500} onPressOut={onPress} />
 );
 
-const blue = '#58A0FF';
-
 const styles = StyleSheet.create({
   card: {
     ...basestyle.card,
@@ -69,10 +62,7 @@ const styles = StyleSheet.create({
     marginBottom: 10,
     padding: 12,
   },
-  title: { flex: 1, color: '#333', fontSize: Size(14), lineHeight: Size(20), fontWeight: 'bold' },
-  bar: { width: 4, height: 14, marginRight: 8, borderRadius: 2, backgroundColor: blue },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
-  cell: { width: '50%', paddingRight: 8, color: '#9FB2C4', fontSize: Size(12), lineHeight: Size(18) },
-  value: { color: '#5B6B82' },
+  title: { ...text.heading, flex: 1 },
+  bar: { width: 4, height: 14, marginRight: 8, borderRadius: 2, backgroundColor: colours.blue },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
 });

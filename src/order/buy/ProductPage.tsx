@@ -3,8 +3,6 @@ import type { Routes } from '@/base/nav/routes';
 import type { Pending } from '@/base/outcome';
 import { decimal, money } from '@/kit/money';
 import type { Page } from '@/kit/PagedList';
-import { basestyle } from '@/ui/basestyle';
-import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { OrderConfigTools } from '../config/OrderConfigTools';
 import type { AttributeValue } from '../config/records';
@@ -21,7 +19,7 @@ export interface ProductPageParams extends OrderParams {
   turn: unknown;
 }
 
-export type ProductQuery = Page & { search: string };
+export type ProductQuery = Page & { searchKey: string };
 
 export interface ProductReply {
   data?: ProductRow[] | null;
@@ -34,7 +32,8 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
   Params
 > {
   protected override backend = 'order' as const;
-  protected searchHint = '请输入搜索关键词';
+  protected override searchBox = { placeholder: '请输入搜索关键词' };
+  protected override searchWait = '搜索中';
   /** Said while the products of another base come. */
   protected waitText = '加载中';
   protected readonly countModal = createRef<BuyCountModal<ProductRow>>();
@@ -42,19 +41,19 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
 
   protected endpoint = 'cart_getShopCart';
 
-  protected load({ page, pagesize, search }: ProductQuery): Pending<ProductReply | null> {
+  protected load({ page, pagesize, searchKey }: ProductQuery): Pending<ProductReply | null> {
     const { type, base } = this.params;
     return this.api.get(this.endpoint, {
       doorType: type.door_type,
       base,
       page,
       pageSize: pagesize,
-      searchString: search,
+      searchString: searchKey,
     });
   }
 
-  list = this.paged<{ search: string }, ProductReply | null>({
-    query: { search: '' },
+  list = this.paged<{ searchKey: string }, ProductReply | null>({
+    query: { searchKey: '' },
     load: (query) => this.load(query),
     rows: (reply) => reply?.data?.map((row) => this.asShown(row)),
   });
@@ -76,20 +75,6 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
     if (turn === this.params.turn) return;
     void this.loadRemarks();
     void this.busy.during(this.list.reload(), this.waitText);
-  }
-
-  protected search({ key, isDoSearch }: SearchResult) {
-    if (isDoSearch) void this.busy.during(this.list.search({ search: key }), '搜索中');
-  }
-
-  protected override renderHeader() {
-    return (
-      <RowSearchBox
-        placeholder={this.searchHint}
-        doSearch={(result) => this.search(result)}
-        style={basestyle.pageSearch}
-      />
-    );
   }
 
   private async loadRemarks() {

@@ -1,4 +1,4 @@
-import { Latest, pending, success, type Pending } from '@/base/outcome';
+import { Latest, pending, success, type Failure, type Outcome, type Pending } from '@/base/outcome';
 import { Model } from '@/kit/Model';
 import { decimal, times } from '@/kit/money';
 
@@ -10,8 +10,8 @@ export interface PriceReply {
 export class BudgetPrice extends Model {
   mPrice = 0;
   loadingPrice = true;
-  /** The newest request came to nothing. */
-  hasFailed = false;
+  /** Why the newest request came to nothing. */
+  private refusal?: Failure;
   private readonly latest = new Latest();
   private asked?: Promise<void>;
 
@@ -20,6 +20,10 @@ export class BudgetPrice extends Model {
   }
 
   basePrice = (count: string) => times(this.mPrice, parseInt(count, 10) || 0);
+
+  get hasFailed() {
+    return Boolean(this.refusal);
+  }
 
   /** The door is changing: its price is asked for, or kept, once it has settled. */
   expect() {
@@ -36,13 +40,14 @@ export class BudgetPrice extends Model {
 
   /** The door can't be priced as it is: what was known stays. */
   keep() {
-    this.asked = this.take(pending(async () => success({ price: this.mPrice })));
+    const known = this.refusal ? { ...this.refusal, text: '' } : success({ price: this.mPrice });
+    this.asked = this.take(pending(async () => known));
   }
 
   /** The price once no request is on its way. */
-  async settled() {
+  async settled(): Promise<Outcome<number>> {
     while (this.asked) await this.asked;
-    return this.mPrice;
+    return this.refusal ?? success(this.mPrice);
   }
 
   private async take(request: Pending<PriceReply>) {
@@ -50,7 +55,7 @@ export class BudgetPrice extends Model {
     if (!outcome) return;
     this.asked = undefined;
     this.loadingPrice = false;
-    this.hasFailed = !outcome.ok;
+    this.refusal = outcome.ok ? undefined : outcome;
     this.mPrice = outcome.ok ? decimal(outcome.data?.price).toNumber() : 0;
     this.changed();
     if (!outcome.ok && outcome.text) this.tell(outcome.text);

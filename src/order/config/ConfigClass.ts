@@ -28,6 +28,10 @@ export interface ConfigClass extends Omit<AttributeClass, 'is_required'> {
 
   /** The picks: at most one, unless the class takes several. */
   selData: AttributeValue[];
+  /** The user picked them, or they came with the door that he changes. Otherwise they were filled in. */
+  isChosen: boolean;
+  /** What was picked before its values failed to come. */
+  missed?: AttributeValue[];
   /** What is typed instead, or the date of a date class. */
   inputValue: string;
   /** The pick that a typed value replaced. */
@@ -68,6 +72,10 @@ export const splitNames = (text: unknown) =>
 export const valueOf = ({ is_required, selData, inputValue }: ConfigClass) =>
   is_required === -1 ? '' : namesOf(selData) || inputValue;
 
+/** What is picked, also while the values that it was picked from are missing. */
+export const heldPicks = ({ selData, inputValue, missed = [] }: ConfigClass) =>
+  selData.length || inputValue ? selData : missed;
+
 /** The same value: values without an id are known by their name. */
 const isSame = (one: AttributeValue, other: AttributeValue) =>
   one.attri_name === other.attri_name || Boolean(one.attri_id && one.attri_id === other.attri_id);
@@ -98,6 +106,7 @@ export const newClass = (described: AttributeClass): ConfigClass => {
     fetchErr: false,
     isOpen: false,
     selData: [],
+    isChosen: false,
     inputValue: '',
   };
 };

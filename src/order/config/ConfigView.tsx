@@ -6,19 +6,20 @@ import type { Pending } from '@/base/outcome';
 import type { FileRef } from '@/base/records';
 import { postImage } from '@/base/tools/uploads';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { DialogModal } from '@/ui/DialogModal';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { ImagePicker } from '@/ui/media/ImagePicker';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
+import { CheckListModal } from '@/ui/popups/CheckListModal';
 import { RetryView } from '@/ui/RetryView';
 import { Toast } from '@/ui/Toast';
 import { BuyCountModal } from '../buy/BuyCountModal';
 import { PatternGalleryPicker } from '../buy/PatternGalleryPicker';
 import type { ConfigMode, ConfiguredProduct } from '../records';
 import type { PriceReply } from './BudgetPrice';
-import { CheckListModal } from './CheckListModal';
 import type { ConfigHost, DoorConfig } from './DoorConfig';
 import { BudgetBar } from './panes/BudgetBar';
 import type { ClassPickers } from './panes/ClassBlock';
@@ -82,11 +83,18 @@ export abstract class ConfigView<Config extends DoorConfig> extends Component<Co
 
   getSelData = () => this.config.getSelData();
 
+  /** The product for another configuration, and the columns that the user chose in it. */
+  getDraft = () => this.config.getDraft();
+
+  /** Waits until everything that was picked has settled. */
+  settled = () => this.config.settled();
+
   /** The unit price, once everything that was picked and typed has settled. */
   getSettledPrice = () => this.config.getSettledPrice();
 
   /** Takes over the picks of another configuration. */
-  setDefaultData = (product: ConfiguredProduct) => this.config.setDefaultData(product);
+  setDefaultData = (product: ConfiguredProduct, chosen?: string[]) =>
+    this.config.setDefaultData(product, chosen);
 
   nextStep = () => this.config.nextStep();
 
@@ -205,4 +213,4 @@ export abstract class ConfigView<Config extends DoorConfig> extends Component<Co
   }
 }
 
-const styles = StyleSheet.create({ yes: { color: '#58A0FF' } });
+const styles = StyleSheet.create({ yes: { color: colours.blue } });

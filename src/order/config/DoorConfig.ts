@@ -6,6 +6,7 @@ import { BudgetPrice, type PriceReply } from './BudgetPrice';
 import { ClassTable, type Door } from './ClassTable';
 import {
   hasValues,
+  heldPicks,
   isDrawing,
   isMultiple,
   isPanel,
@@ -46,6 +47,8 @@ export abstract class DoorConfig extends ClassTable {
   remark = '';
   readonly budget: BudgetPrice;
   protected defaultData?: ConfiguredProduct;
+  /** The columns that it does not only fill in. */
+  private chosen: string[] = [];
   private requireRule: RequireRule[] = [];
   /** What the opening or the last pick has set going. */
   private running: Promise<unknown> = Promise.resolve();
@@ -73,7 +76,8 @@ export abstract class DoorConfig extends ClassTable {
 
   protected override newClass = (described: AttributeClass) => {
     const row = newClass(described);
-    return { ...row, ...storedInput(row, this.defaultData) };
+    const isChosen = this.chosen.includes(row.order_column_name);
+    return { ...row, ...storedInput(row, this.defaultData), isChosen };
   };
 
   protected override opened() {
@@ -105,11 +109,12 @@ export abstract class DoorConfig extends ClassTable {
     const row = this.find(order_column_name);
     if (!row || row.is_required === -1) return;
     if (!value) this.update(row, { loaded: false });
-    else if (isMultiple(row)) this.update(row, { selData: chooseItemMutilCgeck(row.selData, value) });
-    else {
+    else if (isMultiple(row)) {
+      this.update(row, { selData: chooseItemMutilCgeck(row.selData, value), isChosen: true });
+    } else {
       const isPicked = row.selData[0]?.attri_name === value.attri_name;
       const picked = { selData: [value], inputValue: '', lastSelData: undefined };
-      this.update(row, { isOpen: false, ...(!isPicked && picked) });
+      this.update(row, { isOpen: false, isChosen: true, ...(!isPicked && picked) });
       if (isPicked) return this.changed();
     }
     await this.picked(row, Boolean(value));
@@ -124,7 +129,7 @@ export abstract class DoorConfig extends ClassTable {
   chooseFromMore = async (choice: AttributeValue | AttributeValue[], row: ConfigClass) => {
     this.filterItem('', row);
     if (!Array.isArray(choice)) return this.chooseItem(choice, row);
-    this.update(row, { selData: choice });
+    this.update(row, { selData: choice, isChosen: true });
     await this.picked(row);
   };
 
@@ -250,8 +255,9 @@ export abstract class DoorConfig extends ClassTable {
     for (const row of this.configAllData) {
       const is_required = this.isRequiredColumn(row, needed);
       const isWanted = row.is_required === -1 || needed.includes(row.order_column_name);
-      if (is_required === -1) this.update(row, { is_required, selData: [] });
-      else if (isWanted && hasValues(row) && !valueOf({ ...row, is_required })) {
+      if (is_required === -1) {
+        this.update(row, { is_required, selData: [], isChosen: false, missed: undefined });
+      } else if (isWanted && hasValues(row) && !valueOf({ ...row, is_required })) {
         this.update(row, { is_required, selData: this.firstValue(row) });
       } else if (is_required !== row.is_required) this.update(row, { is_required });
     }
@@ -259,16 +265,21 @@ export abstract class DoorConfig extends ClassTable {
 
   // The product
 
-  /** Takes over a product that another configuration made. */
-  setDefaultData = async (product: ConfiguredProduct) => {
+  /** Takes over a product that another configuration made. What is not `chosen` was only filled in there. */
+  setDefaultData = async (product: ConfiguredProduct, chosen?: string[]) => {
     if (!isProduct(product)) return;
     const before = this.getSelData();
-    this.takeProduct(product);
-    if (this.phase === 'ready') await this.runs(() => this.applyProduct(product, before));
+    this.takeProduct(product, chosen);
+    if (this.phase !== 'ready') return;
+    for (const row of this.configAllData) {
+      this.update(row, { isChosen: this.chosen.includes(row.order_column_name) });
+    }
+    await this.runs(() => this.applyProduct(product, before));
   };
 
-  private takeProduct(product: ConfiguredProduct) {
+  private takeProduct(product: ConfiguredProduct, chosen = Object.keys(product)) {
     this.defaultData = product;
+    this.chosen = chosen;
     this.remark = product.remark ?? '';
     if (isDataValid(product.amount)) this.orderCount = String(product.amount);
   }
@@ -289,9 +300,17 @@ export abstract class DoorConfig extends ClassTable {
     }
   }
 
-  getSelData(): ConfiguredProduct {
+  getSelData = () => this.productOf(this.configAllData);
+
+  /** The door for another configuration, with what was picked where the values are missing now. */
+  getDraft = () => ({
+    product: this.productOf(this.configAllData.map((row) => ({ ...row, selData: heldPicks(row) }))),
+    chosen: this.configAllData.filter(({ isChosen }) => isChosen).map((row) => row.order_column_name),
+  });
+
+  protected productOf(rows: ConfigClass[]): ConfiguredProduct {
     const product: ConfiguredProduct = {};
-    for (const row of this.configAllData) {
+    for (const row of rows) {
       if (isPanel(row)) {
         product.qmenbhd = row.selData[0]?.qmenbhd ?? '';
         product.hmenbhd = row.selData[0]?.hmenbhd ?? '';
@@ -314,12 +333,18 @@ export abstract class DoorConfig extends ClassTable {
     return checkSize(rows.find(isSize)) || checkWall(rows, this.doorType) || checkNaihuo(rows, this.doorType);
   }
 
+  /** What the user picked is not left out because its values failed to come. */
+  private findMissed() {
+    const missed = this.configAllData.find((row) => !valueOf(row) && heldPicks(row).length > 0);
+    return missed ? `${missed.class_name}加载失败，请刷新` : '';
+  }
+
   /** Whether the product may be used. With `show` the user reads what is in the way. */
   checkConfirm = (show = true) => {
     // What is on its way may still change the picks.
     const isWaiting = this.phase !== 'ready' || this.busy.loadingWait;
     this.fillNaihuo();
-    const problem = isWaiting ? this.waitText : this.findProblem();
+    const problem = isWaiting ? this.waitText : this.findProblem() || this.findMissed();
     if (problem && show) this.host.tell(problem);
     return !isWaiting && !problem;
   };
@@ -332,13 +357,18 @@ export abstract class DoorConfig extends ClassTable {
     else this.budget.keep();
   }
 
+  /** Waits until everything that was picked has settled. */
+  settled = async () => {
+    let running;
+    do {
+      running = this.running;
+      await running;
+    } while (running !== this.running);
+  };
+
   /** The unit price, once everything that was picked and typed has settled. */
   getSettledPrice = async () => {
-    let settled;
-    do {
-      settled = this.running;
-      await settled;
-    } while (settled !== this.running);
+    await this.settled();
     this.endInput();
     return this.budget.settled();
   };

@@ -129,6 +129,16 @@ test.each<[string, [column: string, name: string][], asked: string[], Configured
     '未匹配到雕花16的花色,已设置为默认值',
   ],
   [
+    'also where it was the first value',
+    [
+      ['mkhoudu', '1.2'],
+      ['menkuang', '加厚框'],
+    ],
+    ['POST 175', 'POST 175', 'POST banhou'],
+    { mkhoudu: '1.5' },
+    '未匹配到1.2的门框厚度,已设置为默认值',
+  ],
+  [
     'and of one among several',
     [
       ['peijian', '闭门器'],
@@ -233,13 +243,34 @@ test('there is no order without a grade', async () => {
   ]);
 });
 
-test('after a failed query what hung on the pick is empty, and can be asked for again', async () => {
-  const { config } = await open();
-  backend.faults.answer('product_queryConfigAttri', refuse('服务器繁忙'));
-  await pick(config, 'menshan', '对开门');
-  expect(config.getSelData()).toMatchObject({ menshan: '对开门', chuanghua: '', kaixiang: '左外开' });
-  await config.chooseItem(undefined, config.find('chuanghua')!);
-  expect(config.getSelData().chuanghua).toBe('铁艺01');
+test('after a failed query the values can be asked for again, and what was picked is still picked', async () => {
+  const { config, said } = await open();
+  await pick(config, 'banhou', '1.0/0.8');
+  await pick(config, 'suoju', '天地锁');
+  await pick(config, 'peijian', '闭门器');
+  await pick(config, 'peijian', '门铃');
+  for (const [column, name] of [
+    ['banhou', '1.2/1.0'],
+    ['menshan', '对开门'],
+  ] as const) {
+    backend.faults.answer('product_queryConfigAttri', refuse('服务器繁忙'));
+    await pick(config, column, name);
+  }
+  const empty = { chuanghua: '', suoju: '', peijian: '' };
+  expect(config.getSelData()).toMatchObject({ menshan: '对开门', kaixiang: '左外开', ...empty });
+  expect(config.checkConfirm()).toBe(false);
+  await config.chooseItem(undefined, config.find('peijian')!);
+  expect(config.getSelData()).toMatchObject({
+    chuanghua: '铁艺01',
+    suoju: '天地锁',
+    peijian: '猫眼+闭门器+门铃',
+  });
+  expect(said).toEqual([
+    '服务器繁忙',
+    '服务器繁忙',
+    '无档次信息，请重新选择属性',
+    '配件：猫眼+闭门器+门铃中的闭门器已失效！',
+  ]);
 });
 
 test('a stored door that could not be opened is not forgotten', async () => {
@@ -264,7 +295,7 @@ test('a typed size brings the pick back when it is cleared, and its price when i
   const { config, priced } = await open();
   await pick(config, 'guige', '=2010*955');
   expect(priced).toHaveLength(1);
-  expect(await config.getSettledPrice()).toBe(200);
+  expect(await config.getSettledPrice()).toMatchObject({ data: 200 });
   expect(priced[1]).toMatchObject({ guige: '2010*955' });
   await pick(config, 'guige', '= ');
   expect(config.getSelData().guige).toBe('2050*960');
@@ -314,8 +345,11 @@ const answer = (data: unknown) => Response.json({ resultcode: 0, data });
 test.each<[string, string, Record<string, string>, string]>([
   ['M3', 'a size', { guige: '2050x960' }, ''],
   ['M3', 'half a size', { guige: '2050*' }, '输入的属性guige格式不对'],
+  ['M3', 'no size', { guige: '0*0' }, '输入的属性guige格式不对'],
+  ['M3', 'a size with more behind it', { guige: '2050*960abc' }, '输入的属性guige格式不对'],
   ['M3', 'a wall', { 374: '240' }, ''],
   ['M3', 'a wall in words', { 374: '很厚' }, '输入的墙体格式不对'],
+  ['M3', 'no wall', { 374: '0' }, '输入的墙体格式不对'],
   ['M3', "another type's wall", { 176: '很厚' }, ''],
   ['M7', 'a wall in words', { 176: '很厚' }, '输入的墙体格式不对'],
   ['M4', 'no glass', { 235: '无', 236: '', 237: '800', 238: '' }, ''],

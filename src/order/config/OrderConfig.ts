@@ -2,6 +2,7 @@ import { pending, type Pending } from '@/base/outcome';
 import type { ConfiguredProduct } from '../records';
 import {
   hasValues,
+  heldPicks,
   isMultiple,
   isPanel,
   isRemark,
@@ -21,7 +22,9 @@ import { nothing, valuesUrl } from './valuesUrl';
 
 /** What a class holds once its values have come anew. */
 interface Match
-  extends Pick<ConfigClass, 'selData'>, Partial<Pick<ConfigClass, 'inputValue' | 'lastSelData'>> {
+  extends
+    Pick<ConfigClass, 'selData'>,
+    Partial<Pick<ConfigClass, 'inputValue' | 'lastSelData' | 'isChosen'>> {
   /** Its pick is gone, and what later classes offer hangs on it: they must be asked for again. */
   askAgain?: boolean;
 }
@@ -47,6 +50,9 @@ export class OrderConfig extends DoorConfig {
   private get isMustDangci() {
     return isMustDangciFunc(this.configAllData);
   }
+
+  private placeOf = (row: ConfigClass) =>
+    this.configAllData.findIndex(({ order_column_name }) => order_column_name === row.order_column_name);
 
   private getClearDependency = (row: ConfigClass) => dependentsOf(row, this.configAllData);
 
@@ -83,7 +89,11 @@ export class OrderConfig extends DoorConfig {
     if (!outcome.ok) return this.setErrResultData(outcome.text, toClear);
     await this.rules;
     const lost = await this.setResultData(from, outcome.data ?? {}, isAgain);
-    if (lost) return this.getRightAllData(lost, this.getClearDependency(lost), true);
+    if (lost) {
+      // What stands behind it still holds the values of before.
+      const open = toClear.filter((row) => this.placeOf(row) > this.placeOf(lost));
+      return this.getRightAllData(lost, [...open, ...this.getClearDependency(lost)], true);
+    }
     if (this.losses.length) this.host.tell(this.losses.splice(0).join('\n'));
     await this.doOpreateCheckDangci(from);
     this.getPrcie();
@@ -100,7 +110,10 @@ export class OrderConfig extends DoorConfig {
 
   private setErrResultData(text: string, toClear: ConfigClass[]) {
     const waiting = this.configAllData.filter((row) => !row.loaded);
-    for (const row of [...toClear, ...waiting]) this.update(row, { ...withValues(), selData: [] });
+    for (const { order_column_name } of [...toClear, ...waiting]) {
+      const row = this.find(order_column_name)!;
+      this.update(row, { ...withValues(), selData: [], missed: heldPicks(row) });
+    }
     this.getPrcie();
     this.host.tell([...this.losses.splice(0), text].join('\n'));
   }
@@ -129,8 +142,9 @@ export class OrderConfig extends DoorConfig {
       if (!row) continue;
       const values = withValues(entry);
       const mayAsk = place > 0 || !(isAgain || this.isFristQuery || this.queryByPost);
-      const { askAgain, ...match } = await this.match({ ...row, ...values }, entry.youxiao ?? [], mayAsk);
-      this.update(row, { ...values, inputValue: '', lastSelData: undefined, ...match });
+      const held = { ...row, ...values, selData: heldPicks(row) };
+      const { askAgain, ...match } = await this.match(held, entry.youxiao ?? [], mayAsk);
+      this.update(row, { ...values, inputValue: '', lastSelData: undefined, missed: undefined, ...match });
       // The classes behind it are left to the next reply.
       if (askAgain && mayAsk) return row;
     }
@@ -147,27 +161,28 @@ export class OrderConfig extends DoorConfig {
       return { selData: [], inputValue, lastSelData: lastSelData?.filter(isOffered) };
     }
 
-    const first = row.data.slice(0, 1);
+    const filledIn = { selData: row.data.slice(0, 1), isChosen: false };
     const picks = this.changeSelData;
     if (!picks) {
-      if (isHasNoDependency(row)) return { selData: row.selData.length ? row.selData : first };
+      if (isHasNoDependency(row)) return row.selData.length ? { selData: row.selData } : filledIn;
       // The first values of all classes came without a pick in any: what hangs on picks is asked for once more.
-      return { selData: first, askAgain: this.isFristQuery && row.is_required === 1 && !takesTyping(row) };
+      return { ...filledIn, askAgain: this.isFristQuery && row.is_required === 1 && !takesTyping(row) };
     }
     const name = picks[row.order_column_name];
-    if (isMultiple(row)) return this.rebuildMutilRow(row, splitNames(name), offered, mayAsk);
+    if (isMultiple(row) && row.isChosen) {
+      return this.rebuildMutilRow(row, splitNames(name), offered, mayAsk);
+    }
     const pick = offered.find(({ attri_name }) => attri_name === name);
     if (pick) return { selData: [pick] };
-    if (!name) return { selData: first };
+    if (!name) return filledIn;
     if (this.queryByPost) {
       if (isSetDefaultIput(row, this.defaultData)) return { selData: [], inputValue: String(name) };
       if (isSize(row) || this.isSilent) return { selData: getDefaultValue(row, this.defaultData) };
-      if (mayAsk) await this.showTips(String(name), row);
+      if (mayAsk && row.isChosen) await this.showTips(String(name), row);
     }
     // What never changes was only picked beyond its first page.
     else if (isHasNoDependency(row)) return { selData: row.selData };
-    else if (name !== this.find(row.order_column_name)?.data[0]?.attri_name) {
-      // The first value was nobody's choice.
+    else if (row.isChosen) {
       this.losses.push(`未匹配到${String(name)}的${row.class_name},已设置为默认值`);
     }
     return this.giveUpPick(row);
@@ -182,7 +197,7 @@ export class OrderConfig extends DoorConfig {
   ): Promise<Match> {
     const selData = this.getMutilSelDataEditValue(row, picked, offered);
     const lapsed = selData.filter(({ inValid }) => inValid).map(({ attri_name }) => attri_name);
-    const known = this.find(row.order_column_name)?.selData.filter(({ inValid }) => inValid) ?? [];
+    const known = row.selData.filter(({ inValid }) => inValid);
     if (!this.queryByPost && lapsed.length > known.length) {
       this.losses.push(`${row.class_name}：${picked.join('+')}中的${lapsed.join('、')}已失效！`);
     }
@@ -213,7 +228,7 @@ export class OrderConfig extends DoorConfig {
     const picks = { ...this.changeSelData, [row.order_column_name]: namesOf(selData) };
     if (this.queryByPost) for (const { order_column_name } of dependents) delete picks[order_column_name];
     this.changeSelData = picks;
-    return { selData, askAgain: dependents.length > 0 && selData.length > 0 };
+    return { selData, isChosen: false, askAgain: dependents.length > 0 && selData.length > 0 };
   }
 
   private get isSilent() {
@@ -245,21 +260,25 @@ export class OrderConfig extends DoorConfig {
       this.dangci = {};
     }
     // What a rule brings back begins anew, like all that hangs on the pick. Before anything came, everything does.
-    const from = rows.find(
+    const due = rows.findIndex(
       (each, place) =>
         this.isFristQuery ||
         (direct ? dependents.includes(each) : isRow(each)) ||
         (each.is_required === 1 && before[place]!.is_required === -1),
     );
-    if (!from) {
+    if (due < 0) {
       await this.doOpreateCheckDangci(row);
       return this.getPrcie();
     }
+    // What failed before it is asked for along with it.
+    const from = rows.find((each, place) => each.fetchErr || place === due)!;
     if (!this.isFristQuery) {
       // Between two parts of the grade there is none: the second may still change.
       if (!isGradeColumn(from)) await this.doOpreateCheckDangci(row);
-      this.changeSelData = this.getSelData();
+      this.changeSelData = this.getDraft().product;
       this.queryByPost = false;
+    } else if (direct && this.changeSelData) {
+      this.changeSelData = { ...this.changeSelData, [row.order_column_name]: valueOf(row) };
     }
     await this.getRightAllData(from, dependents);
   }
@@ -314,8 +333,8 @@ export class OrderConfig extends DoorConfig {
     return this.lacksGrade ? '无档次信息，请重新选择属性' : super.findProblem();
   }
 
-  override getSelData(): ConfiguredProduct {
+  protected override productOf(rows: ConfigClass[]): ConfiguredProduct {
     const { attri_name } = this.dangci;
-    return { ...(attri_name && { dang_ci: attri_name }), ...super.getSelData() };
+    return { ...(attri_name && { dang_ci: attri_name }), ...super.productOf(rows) };
   }
 }

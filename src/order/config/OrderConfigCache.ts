@@ -1,9 +1,7 @@
-import { SQLiteHelper, type SqlValue } from '@/base/sqlite/SQLiteHelper';
+import type { SqlValue } from '@/base/sqlite/DatabaseFile';
+import { SqlCache, type Statement } from '@/base/sqlite/SqlCache';
 import type { ConfigMode } from '../records';
 import type { AttributeClass, AttributeValue } from './records';
-
-const name = 'ordersystem';
-const version = '1.2';
 
 /** The attribute classes of one door type in one mode, as the server hands them out for all at once. */
 export interface ClassList {
@@ -20,58 +18,29 @@ const asText = (value: unknown) => (typeof value === 'string' ? value : JSON.str
  * hears of it, and the server is asked.
  */
 export class OrderConfigCache {
-  private readonly sqlite = new SQLiteHelper();
-  /** Older tables must be gone before the first read. */
-  private readonly ready = this.init();
+  private readonly sqlite = new SqlCache({
+    name: 'ordersystem',
+    version: '1.2',
+    tables: {
+      tbConfigClass:
+        'doortype varchar, configmode INTEGER, classdata text, PRIMARY KEY(doortype, configmode)',
+      tbRemarkData: 'doortype varchar, base varchar, remarkdata text, PRIMARY KEY(doortype, base)',
+    },
+  });
 
-  private async init() {
-    await this.createTable();
-    const stored = await new Promise<string | null>((done) => this.sqlite.getDbVersion(name, done));
-    if (stored === null) this.sqlite.ceateDbVerTable(() => {});
-    else if (parseFloat(version) > parseFloat(stored)) {
-      await this.dropTable();
-      await this.createTable();
-    }
-    this.sqlite.updateDbverion(name, version);
+  deleteData = () => this.sqlite.clear();
+
+  insertData(lists: ClassList[]) {
+    const insert = 'REPLACE INTO tbConfigClass(doortype, configmode, classdata) VALUES (?, ?, ?)';
+    const statements = lists.map(({ door_type, configmode, configclass }): Statement => [
+      insert,
+      [door_type, configmode, asText(configclass)],
+    ]);
+    return this.sqlite.together(statements, { goOn: true });
   }
 
-  private async createTable() {
-    await this.executeSql(
-      'CREATE TABLE IF NOT EXISTS tbConfigClass(doortype varchar, configmode INTEGER, classdata text, PRIMARY KEY(doortype, configmode))',
-    );
-    await this.executeSql(
-      'CREATE TABLE IF NOT EXISTS tbRemarkData(doortype varchar, base varchar, remarkdata text, PRIMARY KEY(doortype, base))',
-    );
-  }
-
-  private async dropTable() {
-    await this.executeSql('DROP TABLE IF EXISTS tbConfigClass');
-    await this.executeSql('DROP TABLE IF EXISTS tbRemarkData');
-  }
-
-  async deleteData() {
-    await this.ready;
-    await this.executeSql('DELETE FROM tbConfigClass');
-    await this.executeSql('DELETE FROM tbRemarkData');
-  }
-
-  async insertData(lists: ClassList[]) {
-    await this.ready;
-    this.sqlite.openTransaction((transaction) => {
-      for (const { door_type, configmode, configclass } of lists) {
-        transaction.executeSql(
-          'REPLACE INTO tbConfigClass(doortype, configmode, classdata) VALUES (?, ?, ?)',
-          [door_type, configmode, asText(configclass)],
-          undefined,
-          this.log,
-        );
-      }
-    });
-  }
-
-  async insertRemark(doorType: string, base: string, options: AttributeValue[]) {
-    await this.ready;
-    await this.executeSql('REPLACE INTO tbRemarkData(doortype, base, remarkdata) VALUES (?, ?, ?)', [
+  insertRemark(doorType: string, base: string, options: AttributeValue[]) {
+    return this.sqlite.run('REPLACE INTO tbRemarkData(doortype, base, remarkdata) VALUES (?, ?, ?)', [
       doorType,
       base,
       asText(options),
@@ -95,9 +64,8 @@ export class OrderConfigCache {
   }
 
   /** The stored list; nothing where there is none, or an empty or broken one. */
-  private async queryData<Entry>(sql: string, args: SqlValue[]): Promise<Entry[] | undefined> {
-    await this.ready;
-    const [row] = await this.executeSql<{ list: string }>(sql, args);
+  private async queryData<Entry>(sql: string, values: SqlValue[]): Promise<Entry[] | undefined> {
+    const [row] = await this.sqlite.find<{ list: string }>(sql, values);
     try {
       const list = JSON.parse(row?.list ?? '[]');
       return Array.isArray(list) && list.length ? list : undefined;
@@ -105,20 +73,4 @@ export class OrderConfigCache {
       return undefined;
     }
   }
-
-  private executeSql<Row>(sql: string, args?: SqlValue[]) {
-    return new Promise<Row[]>((done) =>
-      this.sqlite.executeSql<Row>(
-        sql,
-        args,
-        (_, { rows }) => done(rows),
-        (error) => {
-          this.log(error);
-          done([]);
-        },
-      ),
-    );
-  }
-
-  private log = (error: Error) => console.warn('SQLiteStorage', error);
 }

@@ -87,7 +87,7 @@ test('the user hears of a stored value that is gone, and the door waits for him'
   expect(price).toBeUndefined();
   await tap('确定');
   await screen.findAllByText('¥1280.5');
-  expect(price).toBe(1280.5);
+  expect(price).toMatchObject({ data: 1280.5 });
   expect(view.getSelData()).toMatchObject({ huase: '锦绣前程', kaixiang: '右内开' });
 });
 

@@ -28,7 +28,7 @@ test('all values come at once, and a pick asks for no others', async () => {
   expect(values()).toEqual([
     '/page/1/pageSize/20/token/order-u2.1/configMode/2/base/永康基地/doorType/M9?classID=271',
   ]);
-  expect(await config.getSettledPrice()).toBe(900);
+  expect(await config.getSettledPrice()).toMatchObject({ data: 900 });
   expect(config.getSelData()).toMatchObject({ menshan: '子母门', guige: '2050*1', kaixiang: '右内开' });
 
   backend.faults.answer('product_queryConfigAttri', refuse('服务器繁忙'));

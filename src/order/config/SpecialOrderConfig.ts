@@ -1,5 +1,13 @@
 import { withQuery } from '@/base/net/address';
-import { isPanel, isRemark, valueOf, withValues, type ConfigClass, type Requirement } from './ConfigClass';
+import {
+  heldPicks,
+  isPanel,
+  isRemark,
+  valueOf,
+  withValues,
+  type ConfigClass,
+  type Requirement,
+} from './ConfigClass';
 import { DoorConfig } from './DoorConfig';
 import { checkSize, checkWall } from './doorRules';
 import type { AttributeQueryReply, ClassValues } from './records';
@@ -45,9 +53,12 @@ export class SpecialOrderConfig extends DoorConfig {
 
   private setData(row: ConfigClass, entry?: ClassValues) {
     const values = withValues(entry);
+    const held = heldPicks(row);
+    if (!entry) return this.update(row, { ...values, selData: [], missed: held });
     // What nothing else changes is not worth another try.
-    if (entry) values.toastText = '暂无结果';
-    this.update(row, { ...values, selData: values.data.slice(0, 1) });
+    const toastText = '暂无结果';
+    const selData = held.length || row.inputValue ? held : values.data.slice(0, 1);
+    this.update(row, { ...values, toastText, selData, missed: undefined });
   }
 
   private rulesChanged() {

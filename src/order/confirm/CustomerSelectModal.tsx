@@ -1,9 +1,11 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { drawLoadable } from '@/ui/drawLoadable';
 import { Holder } from '@/ui/Holder';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { OrderRouteTable } from '../records';
+import { keepsFocus } from './keepsFocus';
 
 export interface Customer {
   mobilephone: string;
@@ -54,11 +56,15 @@ export class CustomerSelectModal extends Holder<CustomerSelectModalProps, Custom
   /** Asks the service; without a phone for all customers. */
   search = (phone: string) => {
     this.phone = phone;
-    this.filter('');
+    this.setState({ text: '' });
     void this.customers.reload();
   };
 
-  filter = (text: string) => this.setState({ text });
+  filter = (text: string) => {
+    // Only those were asked for whose phone begins with the earlier text.
+    if (!text.startsWith(this.phone)) this.search('');
+    this.setState({ text });
+  };
 
   private renderList = () => {
     const { text } = this.state;
@@ -82,13 +88,17 @@ export class CustomerSelectModal extends Holder<CustomerSelectModalProps, Custom
 
   override render() {
     return (
-      this.state.isShown && <View style={styles.box}>{drawLoadable(this.customers, this.renderList)}</View>
+      this.state.isShown && (
+        <View {...keepsFocus} style={styles.box}>
+          {drawLoadable(this.customers, this.renderList)}
+        </View>
+      )
     );
   }
 }
 
 const styles = StyleSheet.create({
-  box: { minHeight: 84, marginBottom: 1, paddingHorizontal: 10, backgroundColor: '#F7FAFF' },
+  box: { minHeight: 84, marginBottom: 1, paddingHorizontal: 10, backgroundColor: colours.lightBlue },
   list: { maxHeight: 210 },
   row: {
     flexDirection: 'row',
@@ -96,9 +106,9 @@ const styles = StyleSheet.create({
     gap: 10,
     height: 42,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: '#E3EBF6',
+    borderColor: colours.outline,
   },
-  name: { flex: 1, color: '#28314E', fontSize: Size(14) },
-  phone: { color: '#58A0FF', fontSize: Size(14) },
-  none: { paddingVertical: 30, color: '#999', fontSize: Size(13), textAlign: 'center' },
+  name: { ...text.body, flex: 1 },
+  phone: { ...text.body, color: colours.blue },
+  none: { ...text.label, paddingVertical: 30, textAlign: 'center' },
 });

@@ -1,7 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IDListRow } from '@/ui/rows/IDListRow';
+import { text } from '@/ui/text';
 
 const nothing = () => <Text style={styles.nothing}>暂无数据</Text>;
 
@@ -19,5 +20,5 @@ export const MenuRow = (row: ComponentProps<typeof IDListRow>) => (
 
 const styles = StyleSheet.create({
   menu: { right: 10, width: 200 },
-  nothing: { paddingVertical: 12, color: '#999', fontSize: Size(14), textAlign: 'center' },
+  nothing: { ...text.body, paddingVertical: 12, color: colours.label, textAlign: 'center' },
 });

@@ -1,17 +1,18 @@
 import { Component, createRef } from 'react';
 import { Keyboard, View } from 'react-native';
-import { Format } from '@/base/constStr';
 import { checkPrice } from '@/base/tools/checks';
 import type { Form } from '@/kit/Form';
 import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
 import { IDListRow } from '@/ui/rows/IDListRow';
 import { Toast } from '@/ui/Toast';
+import { isPast } from './dates';
 import { MenuRow } from './MenuRow';
 import {
   changePayWay,
   choices,
   paysNothing,
   type ChoiceField,
+  type Choices,
   type ConfirmForm,
   type OrderContext,
 } from './orderForm';
@@ -21,6 +22,7 @@ import type { SelOption } from './records';
 interface OrderTermsProps {
   form: Form<ConfirmForm>;
   order: OrderContext;
+  onChoose(choices: Choices): void;
   /** The way to pay or the tax has changed, and with it the total. */
   onTotalChange(): void;
 }
@@ -35,9 +37,10 @@ export class OrderTerms extends Component<OrderTermsProps> {
   private readonly datePicker = createRef<DatePickerModal>();
 
   private choose(field: ChoiceField, option: SelOption) {
-    const { form, onTotalChange } = this.props;
-    if (field !== 'pre_payment_type') return form.set({ [field]: option });
-    if (option.id === form.values.pre_payment_type?.id) return;
+    const { form, onChoose, onTotalChange } = this.props;
+    const isOther = option.id !== form.values.pre_payment_type?.id;
+    onChoose({ [field]: option });
+    if (field !== 'pre_payment_type' || !isOther) return;
     form.set(changePayWay(form.values, option));
     onTotalChange();
   }
@@ -65,7 +68,7 @@ export class OrderTerms extends Component<OrderTermsProps> {
 
   private onDateChanged = (pay_date: string) => {
     if (pay_date === this.props.form.values.pay_date) return;
-    if (pay_date < Format(new Date(), 'yyyy-MM-dd')) return Toast.show('所选时间有误');
+    if (isPast(pay_date)) return Toast.show('所选时间有误');
     this.props.form.set({ pay_date });
   };
 

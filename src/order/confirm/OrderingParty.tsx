@@ -1,23 +1,25 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Tick } from '@/ui/marks/Tick';
 import { Touch } from '@/ui/press/Touch';
 import { IDListRow } from '@/ui/rows/IDListRow';
+import { text } from '@/ui/text';
 import type { OrderRouteTable } from '../records';
 import { CustomerSelectModal, type Customer } from './CustomerSelectModal';
+import { keepsFocus } from './keepsFocus';
 
 interface OrderingPartyProps {
   urls: OrderRouteTable;
   /** 0 = the office, 1 = a customer. */
   party: 0 | 1;
   phone: string;
-  /** The phone that the options on the page are for. */
-  usedPhone: string;
   onParty(party: 0 | 1): void;
   onPhone(phone: string): void;
-  /** A customer was picked, or his phone typed and applied. */
+  /** The phone was left for anything but the list of customers. */
+  onLeavePhone(): void;
   onSelOne(customer: Customer): void;
 }
 
@@ -31,6 +33,8 @@ export class OrderingParty extends Component<OrderingPartyProps, { isListShown: 
   private typed = (text: string) => {
     const phone = text.trim();
     this.props.onPhone(phone);
+    // After a customer was picked the list is closed, while the field may still have the focus.
+    this.customers.current?.show(phone);
     this.customers.current?.filter(phone);
   };
 
@@ -45,10 +49,14 @@ export class OrderingParty extends Component<OrderingPartyProps, { isListShown: 
   };
 
   private toogleCustomer = () => {
-    const { phone, usedPhone, onSelOne } = this.props;
-    const isTyped = this.state.isListShown && phone !== usedPhone;
+    const { phone, onLeavePhone } = this.props;
     this.customers.current?.toggle(phone);
-    if (isTyped) onSelOne({ mobilephone: phone });
+    if (this.state.isListShown) onLeavePhone();
+  };
+
+  private leave = () => {
+    this.customers.current?.close();
+    this.props.onLeavePhone();
   };
 
   private renderPhone() {
@@ -69,15 +77,17 @@ export class OrderingParty extends Component<OrderingPartyProps, { isListShown: 
           onChangeText={this.typed}
           onFocus={() => this.customers.current?.show(phone)}
           onSubmitEditing={this.searched}
+          blurOnSubmit={false}
+          onBlur={this.leave}
           renderRightIcon={() => (
-            <View style={styles.icons}>
+            <View {...keepsFocus} style={styles.icons}>
               {isListShown && (
                 <Touch aria-label="查询客户" onPress={this.searched} style={styles.icon}>
-                  <IconFont name="sousuo1" size={Size(18)} color="#58A0FF" />
+                  <IconFont name="sousuo1" size={Size(18)} color={colours.blue} />
                 </Touch>
               )}
               <Touch aria-label="客户列表" onPress={this.toogleCustomer} style={styles.icon}>
-                <IconFont name="drop-down" size={Size(18)} color="#999" />
+                <IconFont name="drop-down" size={Size(18)} color={colours.faint} />
               </Touch>
             </View>
           )}
@@ -118,9 +128,9 @@ export class OrderingParty extends Component<OrderingPartyProps, { isListShown: 
 }
 
 const styles = StyleSheet.create({
-  parties: { flexDirection: 'row', marginBottom: 1, backgroundColor: '#fff' },
+  parties: { flexDirection: 'row', marginBottom: 1, backgroundColor: colours.white },
   party: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, height: 44, paddingHorizontal: 10 },
-  title: { color: '#333', fontSize: Size(14) },
+  title: text.body,
   phone: { paddingRight: 0 },
   icons: { flexDirection: 'row' },
   icon: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },

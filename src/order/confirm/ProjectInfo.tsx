@@ -1,7 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { AddressPicker } from '@/ui/pickers/AddressPicker';
+import { text } from '@/ui/text';
 import { isProjectInputRequired, type ConfirmForm } from './orderForm';
 import { ProjectInfoField } from './ProjectInfoField';
 import type { ProjectCheck } from './ProjectNumber';
@@ -43,5 +44,5 @@ export function ProjectInfo({ inputs, values, check, onChange, onLeaveNumber }: 
 }
 
 const styles = StyleSheet.create({
-  heading: { paddingHorizontal: 10, paddingBottom: 6, color: '#5A6984', fontSize: Size(14) },
+  heading: { ...text.body, paddingHorizontal: 10, paddingBottom: 6, color: colours.label },
 });

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View, type KeyboardTypeOptions } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Tick } from '@/ui/marks/Tick';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { projectNumber, type ProjectCheck } from './ProjectNumber';
 import type { ProjectInput } from './records';
 
@@ -55,7 +57,7 @@ const AddressField = ({ value, onChange, onPickAddress }: AddressFieldProps) => 
     </Touch>
     {value ? (
       <Touch aria-label="清除地址" hitSlop={12} onPress={() => onChange('')}>
-        <IconFont name="shanchu" size={Size(16)} color="#B7C1CF" />
+        <IconFont name="shanchu" size={Size(16)} color={colours.faint} />
       </Touch>
     ) : null}
   </>
@@ -89,7 +91,7 @@ const TextField = ({ input, value, onChange, check, onLeaveNumber }: AddressFiel
     <>
       {error ? (
         <View style={styles.error}>
-          <IconFont name="close-circle-fill" size={Size(14)} color="#F33" />
+          <IconFont name="close-circle-fill" size={Size(14)} color={colours.red} />
           <Text style={styles.errorText}>{error}</Text>
         </View>
       ) : null}
@@ -100,7 +102,7 @@ const TextField = ({ input, value, onChange, check, onLeaveNumber }: AddressFiel
         onChangeText={change}
         onBlur={() => isNumber && onLeaveNumber()}
         placeholder={input.placeholder || `请输入${input.class_name}`}
-        placeholderTextColor="#CACACA"
+        placeholderTextColor={colours.hint}
         maxLength={Number(input.max_length) || undefined}
         keyboardType={(input.keyboardType as KeyboardTypeOptions) || 'default'}
         allowFontScaling={false}
@@ -120,18 +122,19 @@ const styles = StyleSheet.create({
     gap: 8,
     marginBottom: 1,
     paddingLeft: 10,
-    paddingRight: 20,
+    // Where the values of the other rows end, which may have an arrow.
+    paddingRight: 24 + Size(14),
     paddingVertical: 2,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
-  title: { maxWidth: '40%', color: '#333', fontSize: Size(14), lineHeight: Size(21) },
-  star: { color: 'red' },
-  value: { color: '#333', fontSize: Size(14), lineHeight: Size(20) },
-  hint: { color: '#CACACA' },
+  title: { ...text.body, maxWidth: '40%' },
+  star: { color: colours.red },
+  value: text.input,
+  hint: { color: colours.hint },
   address: { flex: 1, alignItems: 'flex-end', justifyContent: 'center', minHeight: 40 },
   options: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 16 },
   option: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40 },
   error: { flexDirection: 'row', alignItems: 'center', gap: 3, maxWidth: '35%' },
-  errorText: { flexShrink: 1, color: '#F33', fontSize: Size(12), lineHeight: Size(16) },
+  errorText: { ...text.note, flexShrink: 1, color: colours.red },
   input: { flex: 1, minWidth: 0, paddingVertical: 8, paddingHorizontal: 0, textAlign: 'right' },
 });

@@ -1,14 +1,9 @@
-import { createRef } from 'react';
-import { Keyboard, StyleSheet, Text, View, type KeyboardTypeOptions } from 'react-native';
-import { Size } from '@/base/constStr';
-import { AppColor } from '@/base/theme';
 import { checkPhone } from '@/base/tools/phones';
-import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
-import { AddressPicker } from '@/ui/pickers/AddressPicker';
-import { Touch } from '@/ui/press/Touch';
-import { ListRow } from '@/ui/rows/ListRow';
-import { FormScreen } from '@/ui/screen/FormScreen';
+import { FootBar } from '@/ui/FootBar';
+import { RowFormScreen } from '@/ui/form/RowFormScreen';
+import { FootButton } from '@/ui/press/FootButton';
 import type { OrderRouteTable, ReceiptAddress } from '../records';
 
 export interface ReceiptAddrEditParams {
@@ -21,21 +16,43 @@ export interface ReceiptAddrEditParams {
 }
 
 /** One receipt address of the order system. */
-export class ReceiptAddrEditPage extends FormScreen<ReceiptAddrEditParams> {
+export class ReceiptAddrEditPage extends RowFormScreen<ReceiptAddrEditParams> {
   override title = this.params.isAdd ? '新增收货地址' : '编辑收货地址';
   protected override backend = 'order' as const;
-  private readonly addressPicker = createRef<AddressPicker>();
 
   private readonly address = (!this.params.isAdd && this.params.rowData) || {};
-  form = this.fields({
-    telphone: this.address.telphone ?? '',
-    linkman: this.address.linkman ?? '',
-    province: this.address.province ?? '',
-    city: this.address.city ?? '',
-    county: this.address.county ?? '',
-    street: this.address.street ?? '',
-    detail: this.address.detail ?? '',
-  });
+  form = this.rowForm(
+    {
+      telphone: this.address.telphone ?? '',
+      linkman: this.address.linkman ?? '',
+      province: this.address.province ?? '',
+      city: this.address.city ?? '',
+      county: this.address.county ?? '',
+      street: this.address.street ?? '',
+      detail: this.address.detail ?? '',
+    },
+    ({ telphone }) => [
+      {
+        kind: 'region',
+        field: ['province', 'city', 'county'],
+        separator: '-',
+        hint: '所在地区',
+        missing: '请选择所在地区',
+      },
+      { kind: 'text', field: 'street', hint: '街道名称(乡镇)', missing: '请输入街道名称' },
+      { kind: 'text', field: 'linkman', hint: '姓名', missing: '请输入收货人姓名' },
+      {
+        kind: 'text',
+        field: 'telphone',
+        hint: '电话',
+        missing: '请输入收货人电话',
+        wrong: checkPhone(telphone),
+        keyboard: 'numeric',
+        maxLength: 11,
+      },
+      { kind: 'text', field: 'detail', hint: '详细地址', missing: '请输入详细地址' },
+    ],
+  );
 
   private finish = () => {
     this.params.callback?.();
@@ -43,13 +60,6 @@ export class ReceiptAddrEditPage extends FormScreen<ReceiptAddrEditParams> {
   };
 
   private changeSave = this.sends(this.form, {
-    check: ({ province, street, linkman, telphone, detail }) =>
-      (!province && '请选择所在地区') ||
-      (!street && '请输入街道名称') ||
-      (!linkman && '请输入收货人姓名') ||
-      (!telphone && '请输入收货人电话') ||
-      (!detail && '请输入详细地址') ||
-      checkPhone(telphone),
     wait: '保存中',
     send: (address) => {
       const { id } = this.address;
@@ -69,80 +79,14 @@ export class ReceiptAddrEditPage extends FormScreen<ReceiptAddrEditParams> {
       then: this.finish,
     });
 
-  private pickRegion = () => {
-    Keyboard.dismiss();
-    const { province, city, county } = this.form.values;
-    this.addressPicker.current?.show(this.onAddrSel, { province, city, area: county });
-  };
-
-  private onAddrSel = (province: string, city: string, county: string) =>
-    this.form.set({ province, city, county });
-
-  private renderText = (
-    field: 'street' | 'linkman' | 'telphone' | 'detail',
-    placeholder: string,
-    keyboardType?: KeyboardTypeOptions,
-  ) => (
-    <ListRow
-      {...this.form.text(field)}
-      showType="input"
-      placeholder={placeholder}
-      keyboardType={keyboardType}
-      maxLength={keyboardType && 11}
-      style={styles.row}
-      contentStyle={styles.text}
-    />
-  );
-
-  protected override renderFields() {
-    const { province, city, county } = this.form.values;
-    return (
-      <View style={styles.form}>
-        <ListRow
-          showType="onPress"
-          content={province ? [province, city, county].filter(Boolean).join('-') : '所在地区'}
-          onPress={this.pickRegion}
-          isHasRightIcon
-          style={styles.row}
-          contentStyle={[styles.text, !province && styles.hint]}
-        />
-        {this.renderText('street', '街道名称(乡镇)')}
-        {this.renderText('linkman', '姓名')}
-        {this.renderText('telphone', '电话', 'numeric')}
-        {this.renderText('detail', '详细地址')}
-      </View>
-    );
-  }
-
   protected override renderFooter() {
-    return (
-      <>
-        {this.params.isAdd ? (
-          <CusBottomButton text="保存" onClick={this.changeSave} />
-        ) : (
-          <View style={[styles.buttons, basestyle.bottomPadding]}>
-            <Touch onPress={this.toDel} style={[styles.button, styles.white]}>
-              <Text style={[styles.buttonText, styles.delete]}>删除</Text>
-            </Touch>
-            <Touch onPress={this.changeSave} style={[styles.button, { backgroundColor: AppColor }]}>
-              <Text style={styles.buttonText}>保存</Text>
-            </Touch>
-          </View>
-        )}
-        <AddressPicker ref={this.addressPicker} />
-      </>
+    return this.params.isAdd ? (
+      <CusBottomButton text="保存" onClick={this.changeSave} />
+    ) : (
+      <FootBar>
+        <FootButton text="删除" color={colours.red} onPress={this.toDel} />
+        <FootButton filled text="保存" onPress={this.changeSave} />
+      </FootBar>
     );
   }
 }
-
-const styles = StyleSheet.create({
-  form: { marginTop: 10 },
-  row: { minHeight: 50 },
-  text: { fontSize: Size(15), textAlign: 'left' },
-  hint: { color: '#999' },
-  buttons: { flexDirection: 'row', gap: 10, paddingTop: 8, paddingHorizontal: 10 },
-  button: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 5 },
-  white: { backgroundColor: '#fff' },
-  buttonText: { color: '#fff', fontSize: Size(16) },
-  delete: { color: '#F33' },
-});

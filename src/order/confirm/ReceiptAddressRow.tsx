@@ -1,7 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { ReceiptAddress } from '../records';
 
 /** An address that was just picked has its house number apart. */
@@ -16,7 +18,7 @@ interface ReceiptAddressRowProps {
 /** Where the doors go. A press chooses another address. */
 export const ReceiptAddressRow = ({ address, onPress }: ReceiptAddressRowProps) => (
   <Touch onPress={onPress} style={styles.row}>
-    <IconFont name="receipt-address" size={Size(26)} color="#58A0FF" />
+    <IconFont name="receipt-address" size={Size(26)} color={colours.blue} />
     {address.address_detail ? (
       <View style={styles.texts}>
         <Text style={styles.person}>
@@ -27,7 +29,7 @@ export const ReceiptAddressRow = ({ address, onPress }: ReceiptAddressRowProps) 
     ) : (
       <Text style={[styles.texts, styles.none]}>请选择收货地址</Text>
     )}
-    <IconFont name="return-01" size={Size(14)} color="#999" />
+    <IconFont name="return-01" size={Size(14)} color={colours.faint} />
   </Touch>
 );
 
@@ -38,11 +40,11 @@ const styles = StyleSheet.create({
     gap: 10,
     minHeight: 64,
     padding: 10,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
   texts: { flex: 1 },
-  person: { color: '#28314E', fontSize: Size(15), lineHeight: Size(22), fontWeight: 'bold' },
-  phone: { color: '#5A6984', fontWeight: 'normal' },
-  address: { color: '#5A6984', fontSize: Size(13), lineHeight: Size(19) },
-  none: { color: '#F99970', fontSize: Size(15) },
+  person: text.heading,
+  phone: { color: colours.label, fontWeight: 'normal' },
+  address: text.label,
+  none: { ...text.body, color: '#F99970' },
 });

@@ -1,28 +1,36 @@
+import { Fragment } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import { Latest } from '@/base/outcome';
+import { checkPhone } from '@/base/tools/phones';
 import { getProvinceByStr } from '@/base/tools/provinces';
-import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { Fields } from '@/ui/Fields';
+import { FootBar } from '@/ui/FootBar';
 import { OptionText } from '@/ui/popups/MenuOption';
+import { Touch } from '@/ui/press/Touch';
 import { RetryView } from '@/ui/RetryView';
 import { IDListRow } from '@/ui/rows/IDListRow';
 import { FormScreen } from '@/ui/screen/FormScreen';
 import { SubmitButton } from '@/ui/SubmitButton';
+import { text } from '@/ui/text';
 import type { ConfiguredProduct, OrderRouteTable, ReceiptAddress } from '../records';
 import type { Customer } from './CustomerSelectModal';
+import { keepsFocus } from './keepsFocus';
 import { MenuRow } from './MenuRow';
 import { modeOf } from './modes';
-import { OrderFacts } from './OrderFacts';
 import {
-  chosenByUser,
   getStateData,
+  isSameHandler,
   isStaff,
+  pastDatesIn,
   setDefaultSelOption,
   showsPrices,
+  wantedHandlers,
   wantsPrices,
+  type Choices,
   type OrderContext,
 } from './orderForm';
 import { OrderingParty } from './OrderingParty';
@@ -66,6 +74,8 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     header: (this.params.oeaInfo ?? {}) as ConfirmHeader,
     urls: this.params.urls,
     info: {},
+    usedPhone: '',
+    chosen: {},
     fromPage: this.params.fromPage,
     order_catergery_default: this.params.order_catergery_default,
   };
@@ -73,9 +83,8 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
   private products = (this.params.orderData ?? []) as PricedLine[];
   form = this.fields(getStateData(this.order, this.products, this.params.isself));
 
-  /** The customer's phone that the options on the page are for. */
-  private usedPhone = '';
   private total: { total_fee?: number | string; shuiname?: string } = {};
+  private isTotalRefused = false;
   private readonly totals = new Latest();
   private readonly project = this.uses(
     new ProjectNumber((number) => this.api.get('getProjectInfoByNumber', { projectNumber: number })),
@@ -95,6 +104,8 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     if (this.mode.asksProject) await this.checkProjectXh('');
     if (this.mode.isPending && !(await this.getOrderDetail())) return;
     await this.getOrderInfo(true);
+    const past = pastDatesIn(this.form.values, this.order);
+    if (this.errorText === undefined && past.length) void this.inform(`${past.join('、')}已过，请核对`);
   }
 
   /** Fetches the order that waits for its confirmation. */
@@ -120,15 +131,15 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
 
   /** Asks what the service offers for this order, which depends on the customer. */
   private async getOrderInfo(closeOnFailure = false) {
-    Keyboard.dismiss();
     const { header } = this.order;
     const { party, customer_phone } = this.form.values;
-    this.usedPhone = party === 1 ? customer_phone : '';
+    this.order.usedPhone = party === 1 ? customer_phone : '';
+    Keyboard.dismiss();
     const order_info = {
       oea01: header.oea01 ?? '',
       base: header.base,
       door_type: header.door_type,
-      customer_phone: this.usedPhone,
+      customer_phone: this.order.usedPhone,
     };
     if (this.mode.without) delete order_info[this.mode.without];
     const reply = await this.busy.during(
@@ -148,16 +159,21 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
 
   private setSelOption(info: ConfirmOrderInfo) {
     const { values } = this.form;
-    const header = { ...this.order.header, ...chosenByUser(values, this.order) };
-    this.order = { ...this.order, header, info };
-    const [handler] = (!this.mode.isChange && info.handlerVos) || [];
+    this.order = { ...this.order, info };
     const asked = (info.proInfoInputs ?? []).map(({ class_label }) => [class_label, '']);
     this.form.set({
       ...setDefaultSelOption(values, this.order),
-      handlerVos: handler ?? values.handlerVos,
       projectinfo: { ...Object.fromEntries(asked), ...values.projectinfo },
     });
+    const [before, now] = [values.handlerVos, this.form.values.handlerVos];
+    const wasWanted = wantedHandlers(this.order).some((handler) => isSameHandler(handler, before));
+    if (wasWanted && !isSameHandler(before, now)) this.tell(`业务经理已变更为${now.handler}`);
   }
+
+  private choose = (choices: Choices) => {
+    this.order.chosen = { ...this.order.chosen, ...choices };
+    this.form.set(choices);
+  };
 
   /** The total depends on the settlement prices, the way to pay and the tax. */
   private getFinalPrice = async () => {
@@ -168,8 +184,9 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
       ),
       '价格计算中',
     );
-    if (!total.ok) return this.tell(total.text);
-    this.total = total.data ?? {};
+    this.isTotalRefused = !total.ok;
+    if (total.ok) this.total = total.data ?? {};
+    else this.tell(total.text);
     this.redraw();
   };
 
@@ -189,6 +206,14 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
   private onSelOne = ({ mobilephone }: Customer) => {
     this.form.set({ customer_phone: mobilephone });
     void this.getOrderInfo();
+  };
+
+  /** A phone that was typed whole names a customer as well. True when what is offered to him was not asked for yet. */
+  private applyPhone = () => {
+    const { party, customer_phone } = this.form.values;
+    if (party !== 1 || customer_phone === this.order.usedPhone || checkPhone(customer_phone)) return false;
+    void this.getOrderInfo();
+    return true;
   };
 
   private goSelectAdd = () =>
@@ -267,6 +292,8 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
   });
 
   private submit = () => {
+    // The user wants to see the new customer's shops first.
+    if (this.applyPhone()) return;
     Keyboard.dismiss();
     const isUnchecked = this.form.values.projectinfo[projectNumber] && !this.project.result.checked;
     if (isUnchecked && this.params.urls.getProjectInfoByNumber) return void this.checkProjectXh();
@@ -288,9 +315,9 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
         urls={this.params.urls}
         party={party}
         phone={customer_phone}
-        usedPhone={this.usedPhone}
         onParty={this.setOrderType}
         onPhone={(phone) => this.form.set({ customer_phone: phone })}
+        onLeavePhone={this.applyPhone}
         onSelOne={this.onSelOne}
       />
     );
@@ -309,10 +336,10 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
           <OptionText
             text={`${one.handler}（${one.deptName}）`}
             numberOfLines={3}
-            isCurrent={one.handler === handlerVos.handler && one.deptName === handlerVos.deptName}
+            isCurrent={isSameHandler(one, handlerVos)}
           />
         )}
-        onPress={(one: HandlerRecord) => this.form.set({ handlerVos: one })}
+        onPress={(one: HandlerRecord) => this.choose({ handlerVos: one })}
       />
     );
   }
@@ -354,15 +381,19 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     const { header, info } = this.order;
     const { values } = this.form;
     return (
-      <>
-        <OrderFacts
-          facts={{
-            产品: this.params.door_type_name ?? header.door_type_name ?? header.door_type,
-            生产基地: header.base,
-            总数: info.total_amount,
-            订货部门: values.handlerVos.deptName,
-            订货客户: info.customer_name,
-          }}
+      // A menu that is open offers what the customer before was offered.
+      <Fragment key={this.order.usedPhone}>
+        <Fields
+          columns={2}
+          empty="无"
+          style={styles.facts}
+          fields={[
+            ['产品', this.params.door_type_name ?? header.door_type_name ?? header.door_type],
+            ['生产基地', header.base],
+            ['总数', info.total_amount],
+            ['订货部门', values.handlerVos.deptName],
+            ['订货客户', info.customer_name],
+          ]}
         />
         <View>
           {this.renderHandler()}
@@ -371,15 +402,20 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
             title="次客户"
             content={values.second_customer}
             menuList={info.seloption?.second_customer ?? []}
-            onPress={(customer: string) => this.form.set({ second_customer: customer })}
+            onPress={(customer: string) => this.choose({ second_customer: customer })}
           />
           {this.renderPrices()}
         </View>
         {isStaff(this.order) && (
-          <OrderTerms form={this.form} order={this.order} onTotalChange={this.getFinalPrice} />
+          <OrderTerms
+            form={this.form}
+            order={this.order}
+            onChoose={this.choose}
+            onTotalChange={this.getFinalPrice}
+          />
         )}
         {this.renderProjectInfoInput()}
-      </>
+      </Fragment>
     );
   }
 
@@ -400,32 +436,26 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
 
   protected override renderFooter() {
     const { total_fee, shuiname } = this.total;
+    const note = this.isTotalRefused ? '点击刷新' : shuiname;
     return (
-      <View style={[styles.footer, basestyle.bottomPadding]}>
-        <View style={styles.total}>
-          <Text style={styles.totalTitle}>
-            合计 <Text style={styles.totalFee}>{total_fee}</Text>
+      <FootBar>
+        <Touch disabled={!this.isTotalRefused} onPress={this.getFinalPrice} style={styles.total}>
+          <Text style={text.label}>
+            合计 <Text style={text.price}>{isDataValid(total_fee) && `￥${total_fee}`}</Text>
           </Text>
-          {shuiname ? <Text style={styles.totalTitle}>{shuiname}</Text> : null}
+          {note ? <Text style={text.label}>{note}</Text> : null}
+        </Touch>
+        <View {...keepsFocus}>
+          <SubmitButton text="确定" onClick={this.submit} style={styles.submit} />
         </View>
-        <SubmitButton text="确定" onClick={this.submit} style={styles.submit} />
-      </View>
+      </FootBar>
     );
   }
 }
 
 const styles = StyleSheet.create({
   page: { gap: 10, paddingBottom: 20 },
-  footer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    paddingTop: 8,
-    paddingHorizontal: 10,
-    backgroundColor: '#fff',
-  },
+  facts: { padding: 10, backgroundColor: colours.white },
   total: { flex: 1 },
-  totalTitle: { color: '#666', fontSize: Size(13), lineHeight: Size(20) },
-  totalFee: { color: '#F33', fontSize: Size(18), fontWeight: 'bold' },
   submit: { width: 130 },
 });

@@ -5,10 +5,12 @@ import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
 import { getProvinceByStr } from '@/base/tools/provinces';
 import { validateSeltmentPrice } from '@/base/tools/settlementPrice';
-import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { DialogModal } from '@/ui/DialogModal';
+import { FootBar } from '@/ui/FootBar';
 import { FormScreen } from '@/ui/screen/FormScreen';
 import { SubmitButton } from '@/ui/SubmitButton';
+import { text } from '@/ui/text';
 import type { OrderRouteTable } from '../records';
 import { blurPriceInput, isFocusNotBlur } from './priceFocus';
 import type { PricedLine } from './records';
@@ -130,14 +132,14 @@ export class SettlementPricePage extends FormScreen<SettlementPriceParams> {
   protected override renderFooter() {
     return (
       <>
-        <View style={[styles.footer, basestyle.bottomPadding]}>
+        <FootBar>
           <SubmitButton
             text="确定"
             onPressIn={() => (this.wasTyping = isFocusNotBlur())}
             onPress={this.confirm}
             style={styles.submit}
           />
-        </View>
+        </FootBar>
         <DialogModal ref={this.floorTip} coverScreen={false} showCloseIcon />
       </>
     );
@@ -173,7 +175,7 @@ const LineCard = memo(function LineCard({
     <View style={styles.card}>
       <Text style={styles.title}>
         {index + 1}.{' '}
-        <Text style={{ color: isSpecial ? '#FF8A3C' : '#58A0FF' }}>{isSpecial ? '特殊' : '常规'}</Text>{' '}
+        <Text style={{ color: isSpecial ? '#FF8A3C' : colours.blue }}>{isSpecial ? '特殊' : '常规'}</Text>{' '}
         {title.join('  ')}
       </Text>
       <View style={styles.sums}>
@@ -198,13 +200,12 @@ const LineCard = memo(function LineCard({
 });
 
 const styles = StyleSheet.create({
-  card: { marginTop: 10, padding: 10, backgroundColor: '#fff' },
-  title: { color: '#28314E', fontSize: Size(14), lineHeight: Size(22), fontWeight: 'bold' },
+  card: { marginTop: 10, padding: 10, backgroundColor: colours.white },
+  title: text.heading,
   sums: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, marginVertical: 8 },
-  sum: { color: '#5A6984', fontSize: Size(13), lineHeight: Size(20) },
-  price: { color: '#F33', fontWeight: 'bold' },
-  hint: { color: '#B7C1CF' },
-  footer: { alignItems: 'center', paddingTop: 8, backgroundColor: '#fff' },
+  sum: text.label,
+  price: { color: colours.red, fontWeight: 'bold' },
+  hint: { color: colours.hint },
   submit: { width: 0.6 * screenWidth },
-  tip: { color: '#28314E', fontSize: Size(14), lineHeight: Size(24), textAlign: 'center' },
+  tip: { ...text.body, lineHeight: Size(24), textAlign: 'center' },
 });

@@ -77,11 +77,8 @@ const terms = {
   order_used: '',
   order_catergery: '零售订单',
 };
-/** What a new order takes from the service's lists where the header names nothing. */
-const offered = {
-  business_type: '普通业务',
-  handlerVos: { deptName: '杭州办事处', customerDept: 101, handler: '周敏' },
-};
+/** What a new order takes from the service's list where the header names nothing. */
+const offered = { business_type: '普通业务' };
 const { oeb01: _, oeb03: __, ...newLine } = line;
 const changed = ['orderDetailChanged', 'orderChanged'];
 
@@ -153,7 +150,7 @@ test('a dealer posts the short form, and returns to where he came from', async (
   expect(sent.data.order_info).toEqual({
     ...head,
     projectInfo: { ...projectInfo, pj_name: '' },
-    handlerVos: offered.handlerVos,
+    handlerVos: { deptName: '杭州办事处', customerDept: 101, handler: '周敏' },
     second_customer: '余杭临平店',
     oea01: '',
   });
@@ -200,21 +197,82 @@ test.each([
   await see(told);
 });
 
+const pickCustomer = async (name: string) => {
+  const phone = screen.getByPlaceholderText('必填');
+  await act(async () => phone.focus());
+  await type('必填', '');
+  await tap(name);
+};
+
+const value = (title: string) => screen.getByText(title).nextElementSibling!.textContent;
+
 test('what is offered follows the customer, what the user chose stays', async () => {
-  await open(staff, {});
+  await open(staff, { oeaInfo: { ...header, handlerinfo: undefined } });
   await tap('客户自提');
   await tap('物流代发');
   await tap('给客户下单');
-  const phone = screen.getByPlaceholderText('必填');
-  await act(async () => phone.focus());
-  await type('必填', '13900000002');
-  await tap('宁波鄞州恒泰门业');
+  await pickCustomer('宁波鄞州恒泰门业');
   await see('恒泰江北分店');
   await see('物流代发');
+  // Nobody chose the manager: he is the customer's.
+  expect(value('订货部门：')).toBe('宁波办事处');
+  await tap('周敏');
+  await tap('何志远（成都办事处）');
+  await pickCustomer('杭州余杭旗舰店');
+  await see('杭州余杭旗舰店');
+  expect(value('订货部门：')).toBe('成都办事处');
   await tap('给办事处下单');
-  await seeNot('恒泰江北分店');
+  await seeNot('杭州余杭旗舰店');
   const asked = await sentTo('order_getConfirmInfo');
-  expect(asked.map(({ data }) => data.order_info.customer_phone)).toEqual(['', '13900000002', '']);
+  expect(asked.map(({ data }) => data.order_info.customer_phone)).toEqual([
+    '',
+    '13900000002',
+    '13900000001',
+    '',
+  ]);
+});
+
+test("an order never goes out with one customer's phone and another's shop", async () => {
+  await open(staff, {});
+  await tap('给客户下单');
+  await pickCustomer('宁波鄞州恒泰门业');
+  await see('恒泰江北分店');
+  await type('必填', '1390000');
+  await submit();
+  await see('请输入11位手机号码!');
+  await type('必填', '13700000003');
+  await submit();
+  await seeNot('恒泰江北分店');
+  await submit();
+  await see('请选择次客户！');
+  expect(await sentTo('order_createOrder')).toEqual([]);
+});
+
+test.each([
+  ['placed again', 'addAgain', '', ''],
+  ['changed', 'edit', '2020-05-01', '2020-06-01'],
+])('dates that have passed when an order is %s', async (_, code, pay_date, jiaohuo_date) => {
+  const oeaInfo = { ...header, pay_date: '2020-05-01', business_type: '普通业务' };
+  await open(staff, { code, oeaInfo, orderData: [{ ...line, jiaohuo_date: '2020-06-01' }] });
+  if (pay_date) {
+    await see('开工日期、交货日期已过，请核对');
+    await tap('确定');
+  }
+  await submit();
+  const endpoint = code === 'edit' ? 'order_modifyOrder' : 'order_createOrder';
+  await waitFor(async () =>
+    expect(await sentTo(endpoint)).toMatchObject([
+      { data: { order_info: { pay_date }, order_product: [{ jiaohuo_date }] } },
+    ]),
+  );
+});
+
+test('a refused total is asked for again with a tap', async () => {
+  backend.faults.answer('gethanshuiprice', refuse('计价服务繁忙'));
+  await open(staff, {});
+  await tap('点击刷新');
+  await see('￥4068.00');
+  await seeNot('点击刷新');
 });
 
 test('a pending order is fetched first; one that is gone says so and closes', async () => {

@@ -1,6 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import { roleOf } from '../entry';
 import type { OrderRouteTable, ReceiptAddress } from '../records';
+import { isPast, pastDatesOf, withoutPastDates } from './dates';
 import type { ConfirmMode } from './modes';
 import type {
   ConfirmHeader,
@@ -18,7 +19,11 @@ export interface OrderContext {
   mode: ConfirmMode;
   header: ConfirmHeader;
   urls: OrderRouteTable;
+  /** What the service offers, and the phone of the customer whom it is for. */
   info: ConfirmOrderInfo;
+  usedPhone: string;
+  /** What the user has chosen. It stays wherever it is offered, before what the order came with. */
+  chosen: Choices;
   fromPage?: string;
   /** Orders the category of the older order again where none is offered. */
   order_catergery_default?: boolean;
@@ -36,9 +41,11 @@ export const choices = {
 } satisfies Record<string, { list: OptionList; title: string; takesFirst: boolean }>;
 
 export type ChoiceField = keyof typeof choices;
-type Chosen = { [Field in ChoiceField]?: SelOption };
+type Options = { [Field in ChoiceField]?: SelOption };
+/** What the service offers a list for. */
+export type Choices = Options & Partial<Pick<ConfirmForm, 'handlerVos' | 'second_customer'>>;
 
-export interface ConfirmForm extends Chosen {
+export interface ConfirmForm extends Options {
   /** 0 = ordered for the office, 1 = for a customer. */
   party: 0 | 1;
   customer_phone: string;
@@ -55,70 +62,88 @@ export interface ConfirmForm extends Chosen {
 
 export const isStaff = ({ urls }: Pick<OrderContext, 'urls'>) => roleOf(urls) === 'in';
 
-/** What the form starts with. */
+const handlerIn = ({ handlerinfo, handlervos }: ConfirmHeader, urls: OrderRouteTable): HandlerRecord => {
+  const { dept_name, dept_id, handler } = handlerinfo ?? {};
+  return isStaff({ urls }) ? { deptName: dept_name, customerDept: dept_id, handler } : (handlervos ?? {});
+};
+
+/** What the form starts with. An order that is placed again leaves out the dates that have passed. */
 export function getStateData(
   { mode, header, urls }: Pick<OrderContext, 'mode' | 'header' | 'urls'>,
   lines: PricedLine[],
   isself?: number | string,
 ): ConfirmForm {
   const isForCustomer = (flag: unknown) => isDataValid(flag) && Number(flag) === 0;
-  const { dept_name, dept_id, handler } = header.handlerinfo ?? {};
   return {
     party: isForCustomer(header.is_self) || isForCustomer(isself) ? 1 : 0,
     customer_phone: isForCustomer(header.is_self) ? (header.customer_phone ?? '') : '',
     address: header.address_info ?? {},
-    handlerVos: isStaff({ urls })
-      ? { deptName: dept_name, customerDept: dept_id, handler }
-      : (header.handlervos ?? {}),
+    handlerVos: handlerIn(header, urls),
     second_customer: header.second_customer ?? '',
     pre_payment_amount: withZero(String(header.pre_payment_amount || 0)),
-    pay_date: header.pay_date ?? '',
+    pay_date: mode.isAgain && isPast(header.pay_date) ? '' : (header.pay_date ?? ''),
     is_tax: header.is_tax ?? 1,
     order_nature_remark: header.order_nature_remark ?? '',
     projectinfo: { ...(header.projectinfo as Record<string, string>) },
-    lines: mode.isAgain ? lines.map(({ oeb01: _, oeb03: __, ...line }) => line) : lines,
+    lines: mode.isAgain ? lines.map(({ oeb01: _, oeb03: __, ...line }) => withoutPastDates(line)) : lines,
   };
 }
+
+/** What the order says of days that have passed, as the user calls it. Dealers don't settle the start. */
+export const pastDatesIn = ({ pay_date, lines }: ConfirmForm, order: OrderContext) => [
+  ...(isStaff(order) && isPast(pay_date) ? ['开工日期'] : []),
+  ...(lines.some((line) => pastDatesOf(line).length) ? ['交货日期'] : []),
+];
 
 /** What an option, or the head of an order, holds for a field. The head keeps a whole record as delivery type. */
 const textOf = (field: ChoiceField, holder: Record<string, any>): unknown =>
   holder[field]?.[field] ?? holder[field];
 
-function findDefaultOption(field: ChoiceField, { header, mode, info, ...order }: OrderContext) {
+/** What of the things wanted, the dearest first, is on offer. */
+const firstOffered = <Option, Wanted>(
+  offered: Option[],
+  wanted: Wanted[],
+  isSame: (option: Option, one: Wanted) => boolean,
+) => wanted.flatMap((one) => offered.find((option) => isSame(option, one)) ?? [])[0];
+
+function findDefaultOption(field: ChoiceField, { header, mode, info, chosen, ...order }: OrderContext) {
   const { list, takesFirst } = choices[field];
   const options = info.seloption?.[list] ?? [];
-  const current = textOf(field, header);
-  if (isDataValid(current)) {
-    const found = options.find((option) => String(option[field]) === String(current));
-    if (found) return found;
-    if (field === 'order_catergery' && order.order_catergery_default && !options.length) {
-      return { order_catergery: current };
-    }
+  const wanted = [chosen, header].map((holder) => textOf(field, holder)).filter(isDataValid);
+  const found = firstOffered(options, wanted, (option, text) => String(option[field]) === String(text));
+  if (found) return found;
+  if (field === 'order_catergery' && order.order_catergery_default && !options.length && wanted.length) {
+    return { order_catergery: wanted[0] };
   }
   return takesFirst && !mode.isChange ? options[0] : undefined;
 }
 
-const choiceFields = Object.keys(choices) as ChoiceField[];
+/** A manager may work for several departments. */
+export const isSameHandler = (one: HandlerRecord, other: HandlerRecord) =>
+  one.handler === other.handler && one.deptName === other.deptName;
 
-/** What differs from that which was chosen for the user. It stays wherever it is offered again. */
-export const chosenByUser = (form: ConfirmForm, order: OrderContext): Chosen =>
-  Object.fromEntries(
-    choiceFields
-      .filter((field) => form[field] && textOf(field, form) !== findDefaultOption(field, order)?.[field])
-      .map((field) => [field, form[field]]),
-  );
+/** Whom the user has chosen to handle the order, and who came with it. */
+export const wantedHandlers = ({ chosen, header, urls }: OrderContext) =>
+  [chosen.handlerVos ?? {}, handlerIn(header, urls)].filter(({ handler }) => handler);
 
 /** What is chosen before the user chooses: what the order holds, else mostly the first option. */
 export function setDefaultSelOption(form: ConfirmForm, order: OrderContext): Partial<ConfirmForm> {
-  const chosen: Chosen = Object.fromEntries(
-    choiceFields.map((field) => [field, findDefaultOption(field, order)]),
+  const { mode, info, chosen, header } = order;
+  const options: Options = Object.fromEntries(
+    (Object.keys(choices) as ChoiceField[]).map((field) => [field, findDefaultOption(field, order)]),
   );
-  const customers = order.info.seloption?.second_customer ?? [];
-  const kept = customers.includes(form.second_customer) ? form.second_customer : '';
+  const handlers = (!mode.isChange && info.handlerVos) || [];
+  const customers = info.seloption?.second_customer ?? [];
+  const [only, another] = customers;
+  const customer = [chosen.second_customer, header.second_customer].find(
+    (one) => one && customers.includes(one),
+  );
   return {
-    ...chosen,
-    ...changePayWay(form, chosen.pre_payment_type),
-    second_customer: customers.length === 1 ? customers[0]! : kept,
+    ...options,
+    ...changePayWay(form, options.pre_payment_type),
+    handlerVos:
+      firstOffered(handlers, wantedHandlers(order), isSameHandler) ?? handlers[0] ?? form.handlerVos,
+    second_customer: (another ? customer : only) ?? '',
   };
 }
 

@@ -11,12 +11,18 @@ const seloption = {
   business_type: [{ id: 1, business_type: '普通业务' }],
   order_catergery: [{ order_catergery: '零售订单' }],
 };
+const handlerVos = [
+  { deptName: '杭州办事处', customerDept: 101, handler: '周敏' },
+  { deptName: '宁波办事处', customerDept: 102, handler: '周敏' },
+];
 
 const orderOf = (is_kefu: number | undefined, code?: string, header: ConfirmHeader = {}) => ({
   mode: modeOf(code),
   header: { door_type: 'M7', ...header },
   urls: { is_kefu } as OrderContext['urls'],
   info: { seloption } as ConfirmOrderInfo,
+  usedPhone: '139',
+  chosen: {},
   order_catergery_default: true,
 });
 
@@ -41,6 +47,20 @@ describe('chosen before the user chooses', () => {
       { second_customer: '' },
     ],
     [
+      'the manager of the order',
+      undefined,
+      { handlerinfo: { handler: '周敏', dept_name: '宁波办事处' } },
+      {},
+      { handlerVos: handlerVos[1] },
+    ],
+    [
+      'the first one in place of a manager who is gone',
+      undefined,
+      { handlerinfo: { handler: '何志远', dept_name: '宁波办事处' } },
+      {},
+      { handlerVos: handlerVos[0] },
+    ],
+    [
       'nothing to pay in advance',
       undefined,
       { pre_payment_amount: 500 },
@@ -49,7 +69,7 @@ describe('chosen before the user chooses', () => {
     ],
   ])('%s', (_, code, header, lists, expected) => {
     const order = orderOf(1, code, header);
-    order.info = { seloption: { ...seloption, ...lists } };
+    order.info = { seloption: { ...seloption, ...lists }, handlerVos };
     expect(setDefaultSelOption(getStateData(order, []), order)).toMatchObject(expected);
   });
 });

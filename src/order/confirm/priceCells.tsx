@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 
 /** A titled third of a row, or two. */
 export const Cell = ({ title, wide, children }: { title: string; wide?: boolean; children: ReactNode }) => (
@@ -17,7 +18,7 @@ export const Field = ({ editable = true, ...input }: TextInputProps) => (
     {...input}
     editable={editable}
     allowFontScaling={false}
-    placeholderTextColor="#CACACA"
+    placeholderTextColor={colours.hint}
     style={[styles.field, !editable && styles.fixed]}
   />
 );
@@ -60,18 +61,17 @@ export const Choices = <Value extends string>({ options, value, disabled, onPick
 const styles = StyleSheet.create({
   cell: { width: '33.33%', justifyContent: 'space-between', gap: 6, paddingHorizontal: 4 },
   wide: { width: '66.66%' },
-  title: { color: '#798AA5', fontSize: Size(12), lineHeight: Size(17) },
+  title: text.note,
   field: {
+    ...text.input,
     height: 36,
     paddingHorizontal: 8,
     paddingVertical: 0,
     borderWidth: 1,
-    borderColor: '#DCE3EC',
+    borderColor: colours.outline,
     borderRadius: 4,
-    color: '#28314E',
-    fontSize: Size(13),
   },
-  fixed: { borderColor: '#F1F3F6', backgroundColor: '#F5F6FA', color: '#5A6984' },
+  fixed: { borderColor: '#F1F3F6', backgroundColor: colours.tint, color: colours.label },
   choices: { flexDirection: 'row', gap: 8 },
   choice: { flex: 1 },
   face: {
@@ -79,10 +79,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderColor: '#E7EBF0',
+    borderColor: colours.outline,
     borderRadius: 4,
   },
-  chosen: { borderColor: '#58A0FF' },
-  choiceText: { color: '#798AA5', fontSize: Size(13) },
-  chosenText: { color: '#58A0FF' },
+  chosen: { borderColor: colours.blue },
+  choiceText: text.label,
+  chosenText: { color: colours.blue },
 });

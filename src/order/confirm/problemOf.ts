@@ -1,3 +1,4 @@
+import { checkPhone } from '@/base/tools/phones';
 import {
   isProjectInputRequired,
   isStaff,
@@ -15,15 +16,22 @@ const isPositive = (value: unknown) => Number(value) > 0;
 export function problemOf(form: ConfirmForm, order: OrderContext, projectError?: string) {
   const staff = isStaff(order);
   const { handlerVos } = form;
+  const phoneProblem = problemOfPhone(form, order);
   const checks: Check[] = [
     [!Object.keys(form.address).length, '请选择收货地址'],
-    [form.party === 1 && !form.customer_phone, '请输入客户联系电话'],
+    [Boolean(phoneProblem), phoneProblem ?? ''],
     [staff && !handlerVos.deptName, '请选择订货部门'],
     [wantsSecondCustomer(form, order) && !form.second_customer, '请选择次客户！'],
     [!handlerVos.handler, '请选择业务经理'],
     ...(staff ? termsOf(form, order, projectError) : []),
   ];
   return checks.find(([isWrong]) => isWrong)?.[1];
+}
+
+function problemOfPhone({ party, customer_phone }: ConfirmForm, { usedPhone }: OrderContext) {
+  if (party === 1 && !customer_phone) return '请输入客户联系电话';
+  // Whoever was picked from the list has the phone that he has.
+  return party === 1 && customer_phone !== usedPhone ? checkPhone(customer_phone) : null;
 }
 
 /** The commercial terms, which the staff fills in. */

@@ -22,6 +22,8 @@ const write = async (name: string, text: string, index?: number) => {
 };
 const leave = () => act(async () => (document.activeElement as HTMLElement).blur());
 
+beforeEach(() => orderUrls('u1'));
+
 /** A line as its screen keeps it. */
 function Line({ start, isPeijian }: { start: PricedLine; isPeijian?: boolean }) {
   const [line, setLine] = useState(start);

@@ -1,7 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { Role } from '../records';
 import { FilterSectionTitle } from './FilterSectionTitle';
 import type { Period } from './orderFilter';
@@ -45,15 +47,14 @@ export function FilterDateRange({ roleType, startTime, endTime, onEditDatePress 
 const styles = StyleSheet.create({
   date: { flex: 1, gap: 3, minHeight: 40 },
   box: {
+    ...text.value,
     flex: 2,
     borderRadius: 3,
-    backgroundColor: '#F4F6F9',
-    color: '#333',
-    fontSize: Size(12),
+    backgroundColor: colours.tint,
     lineHeight: Size(30),
     textAlign: 'center',
     overflow: 'hidden',
   },
   year: { flex: 3 },
-  to: { marginHorizontal: 6, color: '#798AA5', fontSize: Size(12) },
+  to: { ...text.note, marginHorizontal: 6 },
 });

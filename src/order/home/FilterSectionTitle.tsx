@@ -1,8 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { Role } from '../records';
 import { DoorAttrIcon } from '../views/progress';
 
@@ -28,7 +29,7 @@ export const FilterSectionTitle = ({
   return (
     <View style={styles.section}>
       <View style={[basestyle.horizontal, styles.line]}>
-        {!isStaff && <IconFont name={DoorAttrIcon(label)} size={15} color="#58A0FF" />}
+        {!isStaff && <IconFont name={DoorAttrIcon(label)} size={15} color={colours.blue} />}
         <Text style={styles.title}>
           {title}
           {isStaff && subTitle ? <Text style={styles.subTitle}>({subTitle})</Text> : null}
@@ -40,7 +41,7 @@ export const FilterSectionTitle = ({
             onPress={onMoreBtnPress}
           >
             <Text style={styles.more}>更多</Text>
-            <IconFont name={isStaff ? 'xiangyou' : 'return-01'} size={10} color="#798AA5" />
+            <IconFont name={isStaff ? 'xiangyou' : 'return-01'} size={10} color={colours.faint} />
           </Touch>
         )}
       </View>
@@ -52,8 +53,8 @@ export const FilterSectionTitle = ({
 const styles = StyleSheet.create({
   section: { marginBottom: 8 },
   line: { gap: 6 },
-  title: { flex: 1, color: '#333', fontSize: Size(14), lineHeight: Size(20), fontWeight: 'bold' },
-  subTitle: { color: '#58A0FF', fontSize: Size(12), lineHeight: Size(18), fontWeight: 'normal' },
-  more: { marginRight: 3, color: '#798AA5', fontSize: Size(12), lineHeight: Size(18) },
-  pill: { paddingHorizontal: 8, borderRadius: 10, backgroundColor: '#F4F6F9' },
+  title: { ...text.heading, flex: 1 },
+  subTitle: { ...text.note, color: colours.blue, fontWeight: 'normal' },
+  more: { ...text.note, marginRight: 3 },
+  pill: { paddingHorizontal: 8, borderRadius: 10, backgroundColor: colours.tint },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import type { Pager } from '@/ui/tabs/tabBar';
 import type { Role } from '../records';
@@ -17,7 +18,7 @@ export const FilterTabButtons = ({
   tabs,
   activeTab,
   goToPage,
-  activeTextColor = '#58A0FF',
+  activeTextColor = colours.blue,
   inactiveTextColor = '#798AA5',
   textStyle,
 }: FilterTabButtonsProps) => (
@@ -53,7 +54,12 @@ const gap = 8;
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', flexWrap: 'wrap', rowGap: gap, marginHorizontal: -gap / 2 },
-  grey: { marginHorizontal: 0, paddingHorizontal: gap / 2, paddingVertical: gap, backgroundColor: '#F6F7F8' },
+  grey: {
+    marginHorizontal: 0,
+    paddingHorizontal: gap / 2,
+    paddingVertical: gap,
+    backgroundColor: colours.tint,
+  },
   third: { width: '33.33%', paddingHorizontal: gap / 2 },
   button: {
     justifyContent: 'center',
@@ -62,8 +68,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 4,
   },
-  outlined: { borderColor: '#D6E0E9', backgroundColor: '#fff' },
-  filled: { borderColor: '#F4F6F9', backgroundColor: '#F4F6F9' },
-  chosen: { borderColor: '#58A0FF', backgroundColor: '#F0F7FF' },
+  outlined: { borderColor: colours.outline, backgroundColor: colours.white },
+  filled: { borderColor: colours.rule, backgroundColor: colours.tint },
+  chosen: { borderColor: colours.blue, backgroundColor: colours.lightBlue },
   text: { fontSize: Size(12), lineHeight: Size(17), textAlign: 'center' },
 });

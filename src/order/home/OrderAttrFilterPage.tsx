@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { tokenInQuery } from '@/kit/Api';
 import { drawLoadable } from '@/ui/drawLoadable';
 import { RetryView } from '@/ui/RetryView';
 import { Screen } from '@/ui/screen/Screen';
-import { tokenInQuery } from '../OrderApi';
 import type { OrderRouteTable, Role } from '../records';
 import { OrderAttrFilterRow, type FilterClass, type FilterValue } from './OrderAttrFilterRow';
 
@@ -26,10 +26,7 @@ export class OrderAttrFilterPage extends Screen<AttrFilterParams, AttrFilterStat
   protected override backend = 'order' as const;
   override state: AttrFilterState = { selectData: {}, turn: 0 };
   private readonly typeData = this.loads<FilterClass[]>(() =>
-    this.api.get('attri_list', undefined, {
-      query: { doorType: this.params.doorType.toUpperCase() },
-      ...tokenInQuery,
-    }),
+    this.api.get('attri_list', { doorType: this.params.doorType.toUpperCase() }, tokenInQuery),
   );
 
   /** The names of the chosen values, by column. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
+import { text } from '@/ui/text';
 import type { Role } from '../records';
 import { FilterSectionTitle } from './FilterSectionTitle';
 import { FilterTabButtons } from './FilterTabButtons';
@@ -51,7 +52,7 @@ export function OrderAttrFilterRow({ roleType, typeRow, selected, onSelect }: Or
       {showsAll && (
         <TextInput
           placeholder={`搜索${typeRow.class_name ?? ''}`}
-          placeholderTextColor="#9FB2C4"
+          placeholderTextColor={colours.hint}
           value={text}
           onChangeText={setText}
           style={styles.input}
@@ -69,13 +70,12 @@ export function OrderAttrFilterRow({ roleType, typeRow, selected, onSelect }: Or
 
 const styles = StyleSheet.create({
   input: {
+    ...text.input,
     height: 36,
     marginBottom: 8,
     paddingHorizontal: 10,
     paddingVertical: 0,
     borderRadius: 4,
-    backgroundColor: '#F4F6F9',
-    color: '#333',
-    fontSize: Size(13),
+    backgroundColor: colours.tint,
   },
 });

@@ -1,16 +1,17 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { createRef } from 'react';
 import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
-import { navTop, Size } from '@/base/constStr';
+import { navTop } from '@/base/constStr';
 import { Form } from '@/kit/Form';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { FootBar } from '@/ui/FootBar';
 import { IconFont } from '@/ui/IconFont';
-import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
+import { ScrollTabView } from '@/ui/tabs/ScrollTabView';
+import { text } from '@/ui/text';
 import { loadDoorTypes } from '../doorTypes';
 import type { OrderRouteTable, Role } from '../records';
-import { ScrollTabView } from '../views/ScrollTabView';
 import { FilterDateRange } from './FilterDateRange';
 import { FilterSectionTitle } from './FilterSectionTitle';
 import { FilterTabButtons } from './FilterTabButtons';
@@ -42,7 +43,6 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
     }),
   );
   private readonly doorTypes = this.loads(() => loadDoorTypes(this.params.urls));
-  private readonly datePicker = createRef<DatePickerModal>();
   private readonly attributes: (OrderAttrFilterPage | null)[] = [];
 
   private get filter(): OrderFilter {
@@ -69,8 +69,10 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
     for (const page of this.attributes) page?.reSet();
   };
 
-  private editDate = (field: keyof Period) =>
-    this.datePicker.current?.show(this.form.values[field], (text) => this.form.set({ [field]: text }));
+  private editDate = async (field: keyof Period) => {
+    const date = await this.pickDate(this.form.values[field]);
+    if (date) this.form.set({ [field]: date });
+  };
 
   private renderSearchType(searchType: SearchType, title: string) {
     const isChosen = this.form.values.searchType === searchType;
@@ -87,10 +89,10 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
       <View>
         <FilterSectionTitle roleType={this.params.roleType} title="关键字搜索" label="keywords" />
         <View style={[basestyle.horizontal, styles.search]}>
-          <IconFont name="search1" size={15} color="#9FB2C4" />
+          <IconFont name="search1" size={15} color={colours.faint} />
           <TextInput
             placeholder="搜索关键字…"
-            placeholderTextColor="#9FB2C4"
+            placeholderTextColor={colours.hint}
             {...this.form.text('searchKey')}
             returnKeyType="search"
             onSubmitEditing={this.confirm}
@@ -156,7 +158,7 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
           </View>
           {searchType === 'key' ? this.renderFuzzy() : this.renderExact()}
         </ScrollView>
-        <View style={[styles.buttons, basestyle.bottomPadding0]}>
+        <FootBar flush style={styles.buttons}>
           <Touch delayPressOut={500} onPressOut={this.reSet} style={styles.button}>
             <Text style={styles.resetText}>重置</Text>
           </Touch>
@@ -168,8 +170,7 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
             <Blue roleType={roleType} />
             <Text style={styles.confirmText}>{isStaff ? '确定' : '筛选'}</Text>
           </Touch>
-        </View>
-        <DatePickerModal ref={this.datePicker} />
+        </FootBar>
       </>
     );
   }
@@ -178,7 +179,7 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
 /** The ground of what is chosen or confirms: it runs out to the right for dealers. */
 const Blue = ({ roleType }: { roleType: Role }) => (
   <LinearGradient
-    colors={['#58A0FF', roleType === 'in' ? '#58A0FF' : '#91CEFF']}
+    colors={[colours.blue, roleType === 'in' ? colours.blue : '#91CEFF']}
     start={{ x: 0, y: 0 }}
     end={{ x: 1, y: 0 }}
     style={StyleSheet.absoluteFill}
@@ -186,21 +187,21 @@ const Blue = ({ roleType }: { roleType: Role }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { paddingTop: navTop, backgroundColor: '#fff' },
+  page: { paddingTop: navTop, backgroundColor: colours.white },
   content: { gap: 18, padding: 14 },
-  segments: { flexDirection: 'row', borderRadius: 4, backgroundColor: '#F4F6F9', overflow: 'hidden' },
+  segments: { flexDirection: 'row', borderRadius: 4, backgroundColor: colours.tint, overflow: 'hidden' },
   segment: { flex: 1, alignItems: 'center', justifyContent: 'center', height: 40 },
-  segmentText: { color: '#798AA5', fontSize: Size(13) },
-  white: { color: '#fff' },
-  search: { gap: 8, height: 40, paddingHorizontal: 10, borderRadius: 4, backgroundColor: '#F4F6F9' },
-  input: { flex: 1, minWidth: 0, height: 40, padding: 0, color: '#333', fontSize: Size(13) },
+  segmentText: text.label,
+  white: { color: colours.white },
+  search: { gap: 8, height: 40, paddingHorizontal: 10, borderRadius: 4, backgroundColor: colours.tint },
+  input: { ...text.input, flex: 1, minWidth: 0, height: 40, padding: 0 },
   failed: { alignItems: 'center', paddingVertical: 20 },
   retry: { padding: 12 },
-  link: { color: '#58A0FF', fontSize: Size(14) },
-  note: { marginTop: 16, color: '#9FB2C4', fontSize: Size(12), lineHeight: Size(18), textAlign: 'center' },
-  buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#EBEDF2' },
+  link: { ...text.body, color: colours.blue },
+  note: { ...text.note, marginTop: 16, textAlign: 'center' },
+  buttons: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', height: 46 },
   twice: { flex: 2 },
-  resetText: { color: '#798AA5', fontSize: Size(15) },
-  confirmText: { color: '#fff', fontSize: Size(15) },
+  resetText: { ...text.body, color: colours.label },
+  confirmText: { ...text.body, color: colours.white },
 });

@@ -1,11 +1,11 @@
 import { isDataValid } from '@/base/isDataValid';
+import { tokenInBody } from '@/kit/Api';
 import { Content } from '@/kit/Content';
 import { dial } from '@/kit/dial';
 import { SideDrawer } from '@/ui/overlay/SideDrawer';
 import { Screen } from '@/ui/screen/Screen';
 import { OrderConfigTools } from '../config/OrderConfigTools';
 import { loadDoorTypes } from '../doorTypes';
-import { tokenInBody } from '../OrderApi';
 import type { OrderRouteTable, PendingOrder, Role } from '../records';
 import { CartFloatButton } from '../views/CartFloatButton';
 import { IndexTopMenuView, type MenuCode } from '../views/IndexTopMenuView';

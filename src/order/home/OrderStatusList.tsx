@@ -1,15 +1,18 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { screenHeight, Size } from '@/base/constStr';
+import { StyleSheet, Text } from 'react-native';
+import { screenHeight } from '@/base/constStr';
 import { withQuery } from '@/base/net/address';
 import { AppColor } from '@/base/theme';
 import { underlineToHump } from '@/base/tools/keyCase';
+import { tokenInBody } from '@/kit/Api';
 import { Choice } from '@/kit/Choice';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { FootBar } from '@/ui/FootBar';
 import { IconFont } from '@/ui/IconFont';
 import { glyphOf } from '@/ui/icons/glyphs';
 import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { tokenInBody } from '../OrderApi';
+import { text } from '@/ui/text';
 import type { OrderH5Menu, OrderRouteTable, OrderRow, Role } from '../records';
 import type { OrderFilter } from './orderFilter';
 import { OrderStatusRow } from './OrderStatusRow';
@@ -93,6 +96,7 @@ export class OrderStatusList extends ListScreen<OrderRow, StatusListParams> {
         ? '默认筛选最近半年的订单\n如需改变筛选条件,请点击右上角“已筛选”按钮!\n\n暂无数据'
         : '亲，等你来下单哟',
       toastViewStyle: styles.empty,
+      footerStyle: basestyle.underFloating,
     };
   }
 
@@ -100,21 +104,20 @@ export class OrderStatusList extends ListScreen<OrderRow, StatusListParams> {
     const menus = this.bottomMenus;
     if (!menus.length) return null;
     return (
-      <View style={[styles.menus, basestyle.bottomPadding0, { backgroundColor: AppColor }]}>
+      <FootBar flush style={{ backgroundColor: AppColor }}>
         {menus.map((menu) => (
           <Touch key={menu.title} style={styles.menu} onPress={() => this.openMenu(menu)}>
-            <IconFont name={glyphOf(menu.icon, 'dingdanguanli')} size={18} color="#fff" />
+            <IconFont name={glyphOf(menu.icon, 'dingdanguanli')} size={18} color={colours.white} />
             <Text style={styles.menuText}>{menu.title}</Text>
           </Touch>
         ))}
-      </View>
+      </FootBar>
     );
   }
 }
 
 const styles = StyleSheet.create({
   empty: { minHeight: 0.6 * screenHeight },
-  menus: { flexDirection: 'row' },
   menu: { flex: 1, gap: 2, alignItems: 'center', paddingVertical: 6 },
-  menuText: { color: '#fff', fontSize: Size(12), lineHeight: Size(17) },
+  menuText: { ...text.note, color: colours.white },
 });

@@ -2,11 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { PickMark } from '@/ui/marks/PickMark';
 import { RingChart } from '@/ui/marks/RingChart';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { OrderRow, Role } from '../records';
 import { MaterialTag } from '../views/MaterialTag';
-import { PickMark } from '../views/PickMark';
 import { getStatusColor } from '../views/progress';
 import { loadedShare, quantities, road, stages } from './orderRows';
 
@@ -50,7 +52,7 @@ const Numbers = ({ order }: { order: OrderRow }) => (
     <RingChart
       series={[Number(order.outstore_total)]}
       count={Number(order.oea0012)}
-      colors={['#58A0FF']}
+      colors={[colours.blue]}
       radius={34}
       width={6}
       renderChild={() => (
@@ -94,29 +96,33 @@ const Road = ({ order }: { order: OrderRow }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { marginBottom: 8, padding: 12, backgroundColor: '#fff' },
+  row: { marginBottom: 8, padding: 12, backgroundColor: colours.white },
   head: { gap: 8 },
   mark: { width: 4, height: 14, borderRadius: 2 },
-  number: { flex: 1, color: '#333', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
-  customer: { flex: 1, marginTop: 4, color: '#798AA5', fontSize: Size(13), lineHeight: Size(19) },
+  number: { ...text.heading, flex: 1 },
+  customer: { ...text.label, flex: 1, marginTop: 4 },
   numbers: { gap: 14, marginTop: 8 },
-  loaded: { color: '#333', lineHeight: 16 },
+  loaded: { color: colours.ink, lineHeight: 16 },
   share: {
+    ...text.tag,
     paddingHorizontal: 5,
     borderRadius: 7,
-    backgroundColor: '#58A0FF',
-    color: '#fff',
-    fontSize: 9,
-    lineHeight: 13,
+    backgroundColor: colours.blue,
     overflow: 'hidden',
   },
   quantities: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
   quantity: { width: '50%' },
   dot: { width: 7, height: 7, marginRight: 5, borderRadius: 3.5 },
-  text: { color: '#798AA5', fontSize: Size(12), lineHeight: Size(18) },
-  count: { color: '#333', fontWeight: 'bold' },
+  text: text.note,
+  count: { color: colours.ink, fontWeight: 'bold' },
   road: { gap: 8, marginTop: 8 },
-  track: { flexDirection: 'row', height: 8, borderRadius: 4, backgroundColor: '#E9EDF2', overflow: 'hidden' },
+  track: {
+    flexDirection: 'row',
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: colours.rule,
+    overflow: 'hidden',
+  },
   stage: { flex: 1, alignItems: 'center' },
   stageCount: { fontSize: Size(16), lineHeight: Size(22), fontWeight: 'bold' },
 });

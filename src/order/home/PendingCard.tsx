@@ -1,11 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { PendingOrder } from '../records';
 
 interface PendingCardProps {
@@ -61,10 +62,10 @@ export const PendingCard = ({
 );
 
 const styles = StyleSheet.create({
-  card: { marginBottom: 8, paddingHorizontal: 12, paddingVertical: 8, backgroundColor: '#fff' },
+  card: { marginBottom: 8, paddingHorizontal: 12, paddingVertical: 8, backgroundColor: colours.white },
   glyph: { marginRight: 5 },
-  title: { flex: 1, color: '#333', fontSize: Size(14), lineHeight: Size(20), fontWeight: 'bold' },
-  text: { color: '#798AA5', fontSize: Size(12), lineHeight: Size(18) },
+  title: { ...text.heading, flex: 1 },
+  text: text.note,
   details: { gap: 10, marginTop: 4 },
   facts: { flex: 1 },
   price: { color: '#FF0000' },

@@ -1,8 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { DropSearchBar } from '@/ui/popups/DropSearchBar';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 
 interface ApplyFilterBarProps {
   startDate: string;
@@ -18,7 +21,7 @@ export const ApplyFilterBar = ({ startDate, endDate, onDate, onType, onSearch }:
     <DateButton date={startDate} placeholder="开始时间" onPress={() => onDate('startDate')} />
     <Text style={styles.hint}>-</Text>
     <DateButton date={endDate} placeholder="截止时间" onPress={() => onDate('endDate')} />
-    <IconFont name="drop-down" size={Size(10)} color="#A2B6C7" />
+    <IconFont name="drop-down" size={Size(10)} color={colours.faint} />
     <DropSearchBar
       placeholder="搜索订单号/客户"
       onChangeText={onType}
@@ -49,9 +52,9 @@ const DateButton = ({ date, placeholder, onPress }: DateButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', marginBottom: 8, backgroundColor: '#fff' },
+  bar: { ...basestyle.pageSearch, flexDirection: 'row', alignItems: 'center' },
   date: { width: Size(62), height: 48, alignItems: 'center', justifyContent: 'center' },
-  day: { color: '#293A54', fontSize: Size(14), lineHeight: Size(18), fontWeight: 'bold' },
-  hint: { color: '#A2B6C7', fontSize: Size(12), lineHeight: Size(16) },
+  day: text.heading,
+  hint: text.note,
   search: { flex: 1, marginBottom: 0 },
 });

@@ -1,14 +1,17 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
+import { colours } from '@/ui/colours';
 import { drawLoadable } from '@/ui/drawLoadable';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
 import type { OrderRouteTable } from '../records';
 import type { NextUserOption } from './records';
+import { specialStart } from './specialStart';
 
 interface NextUserModalProps {
   title: string;
@@ -23,9 +26,13 @@ interface Question {
   callback(option: NextUserOption): void;
 }
 
+/** People of one name differ by their number. */
+const isSame = (one: NextUserOption, other?: NextUserOption) =>
+  one.label === other?.label && (!other.value || one.value === other.value);
+
 /** Lets the user choose who approves next. The list is there before the dialog opens. */
 export class NextUserModal extends OpenedByRef<NextUserModalProps, Question> {
-  protected override backend = 'specialStart' as const;
+  protected override backend = specialStart;
   private readonly options = this.loads<{ list?: NextUserOption[] | null } | null>(
     () => this.api.get('queryUserListUrl', this.props.params),
     { isEmpty: (reply) => !reply?.list?.length },
@@ -42,10 +49,10 @@ export class NextUserModal extends OpenedByRef<NextUserModalProps, Question> {
   };
 
   private renderOption = (option: NextUserOption) => {
-    const isChosen = option.label === this.state.data?.current?.label;
+    const isChosen = isSame(option, this.state.data?.current);
     return (
       <Touch
-        key={option.label}
+        key={`${option.label} ${option.value}`}
         style={styles.option}
         aria-selected={isChosen}
         onPress={() => this.open({ ...this.state.data!, current: option })}
@@ -89,27 +96,19 @@ export class NextUserModal extends OpenedByRef<NextUserModalProps, Question> {
 }
 
 const grey = '#9AABBB';
-const blue = '#58A0FF';
 const button = { fontSize: Size(15), lineHeight: Size(21) };
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
-  box: { width: '90%', height: '70%', borderRadius: 12, overflow: 'hidden', backgroundColor: '#fff' },
-  title: {
-    marginTop: 16,
-    color: '#293A54',
-    fontSize: Size(17),
-    lineHeight: Size(24),
-    fontWeight: 'bold',
-    textAlign: 'center',
-  },
-  subtitle: { marginVertical: 4, color: grey, fontSize: Size(13), lineHeight: Size(19), textAlign: 'center' },
+  box: { width: '90%', height: '70%', borderRadius: 12, overflow: 'hidden', backgroundColor: colours.white },
+  title: { ...text.title, marginTop: 16, textAlign: 'center' },
+  subtitle: { ...text.value, marginVertical: 4, color: grey, textAlign: 'center' },
   list: { flex: 1 },
   option: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 46, paddingHorizontal: 20 },
   ring: { width: 16, height: 16, borderWidth: 1, borderRadius: 8, borderColor: grey },
-  chosenRing: { borderWidth: 5, borderColor: blue },
-  name: { flex: 1, color: grey, fontSize: Size(14), lineHeight: Size(20) },
-  chosenName: { color: blue },
+  chosenRing: { borderWidth: 5, borderColor: colours.blue },
+  name: { ...text.body, flex: 1, color: grey },
+  chosenName: { color: colours.blue },
   buttons: { flexDirection: 'row', gap: 12, padding: 12 },
   button: {
     flex: 1,
@@ -117,8 +116,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 5,
-    backgroundColor: '#F4F6F9',
+    backgroundColor: colours.tint,
   },
   cancel: { ...button, color: grey },
-  ok: { ...button, color: '#fff' },
+  ok: { ...button, color: colours.white },
 });

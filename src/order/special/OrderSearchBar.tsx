@@ -1,7 +1,10 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 
 export type OrderSearch = { orderNumber: string; customer: string };
 
@@ -26,7 +29,7 @@ export const OrderSearchBar = ({ start, focus, onType, onSearch }: OrderSearchBa
         defaultValue={start[name]}
         autoFocus={name === focus}
         placeholder={placeholder}
-        placeholderTextColor="#CACACA"
+        placeholderTextColor={colours.hint}
         underlineColorAndroid="transparent"
         returnKeyType="search"
         onChangeText={(text) => onType(name, text)}
@@ -35,22 +38,22 @@ export const OrderSearchBar = ({ start, focus, onType, onSearch }: OrderSearchBa
       />
     ))}
     <Touch style={styles.search} onPress={onSearch} aria-label="搜索">
-      <IconFont name="sousuo1" size={Size(18)} color="#58A0FF" />
+      <IconFont name="sousuo1" size={Size(18)} color={colours.blue} />
     </Touch>
   </View>
 );
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', height: 44, marginBottom: 8, backgroundColor: '#fff' },
+  bar: { ...basestyle.pageSearch, flexDirection: 'row', alignItems: 'center' },
   input: {
+    ...text.input,
     flex: 1,
     minWidth: 0,
-    height: 24,
+    height: 44,
     paddingHorizontal: 10,
     paddingVertical: 0,
     borderRightWidth: 1,
-    borderColor: '#EBEDF2',
-    fontSize: Size(13),
+    borderColor: colours.rule,
   },
   search: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { mediaAddress, mediaIcon, mediaName, type MediaItem } from '@/ui/media/mediaItem';
 import { MediaPicture } from '@/ui/media/MediaPicture';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { fileKeys } from './reasonFiles';
 
 interface ReasonFileRowProps {
@@ -34,5 +34,5 @@ export function ReasonFileRow({ file, nameLines, onView, children }: ReasonFileR
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 52, paddingHorizontal: 10 },
-  name: { flex: 1, minWidth: 0, color: '#445168', fontSize: Size(13), lineHeight: Size(19) },
+  name: { ...text.value, flex: 1, minWidth: 0 },
 });

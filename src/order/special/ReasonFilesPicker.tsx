@@ -1,9 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { AttachmentPicker } from '@/ui/media/AttachmentPicker';
 import { mediaKeys } from '@/ui/media/mediaItem';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { ReasonFileRow } from './ReasonFileRow';
 import { fileKeys } from './reasonFiles';
 
@@ -20,7 +22,7 @@ export class ReasonFilesPicker extends AttachmentPicker {
         <View style={styles.header}>
           <Text style={styles.title}>原因资料上传:</Text>
           <Touch disabled={working} onPress={() => this.showTips()} style={styles.upload}>
-            <IconFont name="upload" size={Size(14)} color="#58A0FF" />
+            <IconFont name="upload" size={Size(14)} color={colours.blue} />
             <Text style={styles.uploadText}>上传</Text>
           </Touch>
         </View>
@@ -32,7 +34,7 @@ export class ReasonFilesPicker extends AttachmentPicker {
             onView={() => this.clickImg(file, index)}
           >
             <Touch onPress={() => this.delImage(index)} style={styles.remove} aria-label="删除">
-              <IconFont name="close-circle-fill" size={Size(18)} color="#C4CCD8" />
+              <IconFont name="close-circle-fill" size={Size(18)} color={colours.faint} />
             </Touch>
           </ReasonFileRow>
         ))}
@@ -42,10 +44,10 @@ export class ReasonFilesPicker extends AttachmentPicker {
 }
 
 const styles = StyleSheet.create({
-  block: { marginBottom: 1, backgroundColor: '#fff' },
+  block: { marginBottom: 1, backgroundColor: colours.white },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: 10 },
-  title: { color: '#5A6984', fontSize: Size(14), lineHeight: Size(21) },
+  title: { ...text.body, color: colours.label },
   upload: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 48, paddingHorizontal: 14 },
-  uploadText: { color: '#58A0FF', fontSize: Size(14), lineHeight: Size(21) },
+  uploadText: { ...text.body, color: colours.blue },
   remove: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -3,11 +3,12 @@ import { Screen } from '@/ui/screen/Screen';
 import { CusDefaultTabBar } from '@/ui/tabs/CusDefaultTabBar';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { SpecialApplyList } from './SpecialApplyList';
+import { specialStart } from './specialStart';
 
 /** Applications to start orders early: those that wait for the user, and all others. */
 export class SpecialApply extends Screen {
   override title = '特殊开工申请';
-  protected override backend = 'specialStart' as const;
+  protected override backend = specialStart;
   protected override readonly entry = this.enters({
     tokenUrl: this.params.urls?.getJwtToken ?? '',
     table: () => this.params.urls?.getRoute,

@@ -4,12 +4,16 @@ import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, success, type Outcome } from '@/base/outcome';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { FootBar } from '@/ui/FootBar';
+import { isSuchNumber } from '@/ui/form/numbers';
 import { IconFont } from '@/ui/IconFont';
 import type { MediaItem } from '@/ui/media/mediaItem';
 import { Touch } from '@/ui/press/Touch';
 import { ASListRow } from '@/ui/rows/ASListRow';
 import { FormScreen } from '@/ui/screen/FormScreen';
 import { SubmitButton } from '@/ui/SubmitButton';
+import { text } from '@/ui/text';
 import type { OrderRouteTable } from '../records';
 import { givenFields, orderFields, quantityFields } from './fields';
 import { NextUserModal } from './NextUserModal';
@@ -22,6 +26,7 @@ import type {
   StartableOrder,
 } from './records';
 import { SpecialApplyReasonModal } from './SpecialApplyReasonModal';
+import { refused, specialStart } from './specialStart';
 
 export interface SpecialApplyAddParams {
   urls: OrderRouteTable;
@@ -50,8 +55,13 @@ const missing = {
 
 function problemOfLine(line: FormLine) {
   if (!line.orderNumber) return '请选择订单';
-  for (const { name } of quantityFields) if (!isDataValid(line[name])) return missing[name];
-  const tooMany = parseInt(line.applyNumber!) > parseInt(String(line.orderDoorNumber));
+  for (const { title, name, least } of quantityFields) {
+    const quantity = line[name];
+    if (!isDataValid(quantity)) return missing[name];
+    if (!isSuchNumber(String(quantity), {})) return `输入的${title}不符合规范！`;
+    if (Number(quantity) < least) return `${title}不能小于${least}`;
+  }
+  const tooMany = Number(line.applyNumber) > parseInt(String(line.orderDoorNumber));
   return tooMany ? '申请开工数量不能大于订单数量' : '';
 }
 
@@ -62,7 +72,7 @@ const problemOf = ({ orderInfo, approver }: Application) =>
 export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
   private readonly isChange = Boolean(this.params.batchNumber);
   override title = this.isChange ? '修改' : '新建';
-  protected override backend = 'specialStart' as const;
+  protected override backend = specialStart;
   private readonly reason = createRef<SpecialApplyReasonModal>();
   private readonly nextUser = createRef<NextUserModal>();
 
@@ -145,6 +155,7 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
       });
     },
     done: this.isChange ? '修改成功' : '添加成功',
+    otherwise: refused,
     then: () => {
       this.params.callback();
       this.back();
@@ -237,19 +248,23 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
 
   protected override renderFooter() {
     return (
-      <View style={[styles.footer, basestyle.bottomPadding]}>
+      <FootBar>
         <SubmitButton text="保存" onClick={this.save} style={styles.save} />
-      </View>
+      </FootBar>
     );
   }
 }
 
 const styles = StyleSheet.create({
   line: { marginBottom: 8 },
-  heading: { paddingLeft: 10, borderBottomWidth: 1, borderColor: '#F5F6FA', backgroundColor: '#fff' },
-  headingText: { color: '#58A0FF', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
+  heading: {
+    paddingLeft: 10,
+    borderBottomWidth: 1,
+    borderColor: colours.rule,
+    backgroundColor: colours.white,
+  },
+  headingText: { ...text.heading, color: colours.blue },
   remove: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 44, paddingHorizontal: 14 },
-  removeText: { color: '#FF8A58', fontSize: Size(13), lineHeight: Size(19) },
-  footer: { paddingTop: 8, paddingHorizontal: 16, backgroundColor: '#fff' },
+  removeText: { ...text.value, color: '#FF8A58' },
   save: { width: '100%', height: 44 },
 });

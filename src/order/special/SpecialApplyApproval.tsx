@@ -1,16 +1,18 @@
 import { createRef } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { emitEvent } from '@/base/events';
 import { AppColor } from '@/base/theme';
-import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { FootBar } from '@/ui/FootBar';
 import { Touch } from '@/ui/press/Touch';
 import { MultiLineInputBox } from '@/ui/rows/MultiLineInputBox';
 import { FormScreen } from '@/ui/screen/FormScreen';
 import { SubmitButton } from '@/ui/SubmitButton';
+import { text } from '@/ui/text';
 import { NextUserModal } from './NextUserModal';
 import type { ApplicationParams, NextUserOption } from './records';
 import { SpecialApplyDetailView } from './SpecialApplyDetailView';
+import { refused, specialStart } from './specialStart';
 
 interface Audit {
   result?: '同意' | '不同意';
@@ -30,7 +32,7 @@ const endings = {
 /** Decides on an application at its current step. */
 export class SpecialApplyApproval extends FormScreen<ApplicationParams> {
   override title = `${(this.params.rowData.processName ?? '').replace(/审核$/, '')}审核`;
-  protected override backend = 'specialStart' as const;
+  protected override backend = specialStart;
   private readonly nextUser = createRef<NextUserModal>();
   form = this.fields<Audit>({});
 
@@ -50,7 +52,7 @@ export class SpecialApplyApproval extends FormScreen<ApplicationParams> {
       title: resultStep,
       text: question,
       cancel: { text: '取消', color: '#949FB3' },
-      ok: { text: resultStep, color: '#fff', backgroundColor: color },
+      ok: { text: resultStep, color: colours.white, backgroundColor: color },
     });
     if (agreed) void this.post(resultStep);
   }
@@ -85,6 +87,7 @@ export class SpecialApplyApproval extends FormScreen<ApplicationParams> {
           emitEvent('refreshSpecialListData');
           this.back();
         },
+        otherwise: refused,
       },
       this.form.values,
     );
@@ -153,25 +156,30 @@ export class SpecialApplyApproval extends FormScreen<ApplicationParams> {
 
   protected override renderFooter() {
     if (!this.form.values.result) return null;
-    return <View style={[styles.footer, basestyle.bottomPadding]}>{this.renderButtons()}</View>;
+    return <FootBar>{this.renderButtons()}</FootBar>;
   }
 }
 
 const styles = StyleSheet.create({
-  results: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10, backgroundColor: '#fff' },
-  title: { flex: 1, color: '#5A6984', fontSize: Size(14), lineHeight: Size(21) },
+  results: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 10,
+    backgroundColor: colours.white,
+  },
+  title: { ...text.body, flex: 1, color: colours.label },
   result: {
     minWidth: 80,
     height: 40,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 4,
-    backgroundColor: '#F4F6F9',
+    backgroundColor: colours.tint,
   },
-  resultText: { color: '#9AABBB', fontSize: Size(14), lineHeight: Size(20) },
-  chosenText: { color: '#fff' },
-  caption: { padding: 10, color: '#293A54', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
-  index: { color: '#58A0FF' },
-  footer: { flexDirection: 'row', gap: 12, paddingTop: 8, paddingHorizontal: 16, backgroundColor: '#fff' },
+  resultText: { ...text.body, color: '#9AABBB' },
+  chosenText: { color: colours.white },
+  caption: { ...text.heading, padding: 10 },
+  index: { color: colours.blue },
   button: { flex: 1, height: 44 },
 });

@@ -7,13 +7,15 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { Holder } from '@/ui/Holder';
 import { ListRow } from '@/ui/rows/ListRow';
+import { text } from '@/ui/text';
 import { givenFields, orderFields, quantityFields } from './fields';
 import { ReasonFilesView } from './ReasonFilesView';
 import type { ApplicationParams, SpecialStartLogEntry, SpecialStartOrderLine } from './records';
 import { SpecialApplyProgressView } from './SpecialApplyProgressView';
+import { specialStart } from './specialStart';
 
 interface SpecialApplyDetailViewProps extends ApplicationParams {
   /** It scrolls by itself. */
@@ -25,7 +27,7 @@ interface SpecialApplyDetailViewProps extends ApplicationParams {
 
 /** Everything known of an application, read-only. */
 export class SpecialApplyDetailView extends Holder<SpecialApplyDetailViewProps> {
-  protected override backend = 'specialStart' as const;
+  protected override backend = specialStart;
   private readonly log = this.loads<SpecialStartLogEntry[] | null>(() =>
     this.api.get('getLogListUrl', { batchNumber: this.props.rowData.batchNumber }),
   );
@@ -62,11 +64,11 @@ export class SpecialApplyDetailView extends Holder<SpecialApplyDetailViewProps> 
 }
 
 const styles = StyleSheet.create({
-  block: { marginTop: 8, backgroundColor: '#fff' },
-  heading: { paddingHorizontal: 10, paddingTop: 10 },
-  headingText: { color: '#293A54', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
+  block: { marginTop: 8, backgroundColor: colours.white },
+  heading: { paddingHorizontal: 10, paddingTop: 10, paddingBottom: 4 },
+  headingText: text.heading,
   row: { minHeight: 34, marginBottom: 0 },
   padded: { gap: 4, padding: 10 },
-  title: { color: '#666', fontSize: Size(14), lineHeight: Size(21) },
-  reason: { color: '#1C2838', fontSize: Size(14), lineHeight: Size(22) },
+  title: { ...text.body, color: colours.label },
+  reason: text.body,
 });

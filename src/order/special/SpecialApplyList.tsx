@@ -1,12 +1,9 @@
-import { createRef } from 'react';
-import { Keyboard } from 'react-native';
-import type { Page } from '@/kit/PagedList';
-import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import type { OrderRouteTable } from '../records';
 import { ApplyFilterBar } from './ApplyFilterBar';
 import type { SpecialStartApplication } from './records';
 import { SpecialApplyRow } from './SpecialApplyRow';
+import { refused, specialStart } from './specialStart';
 
 interface SpecialApplyListParams {
   urls: OrderRouteTable;
@@ -23,42 +20,23 @@ interface ListReply {
 
 /** The applications under one of the tabs. */
 export class SpecialApplyList extends ListScreen<SpecialStartApplication, SpecialApplyListParams> {
-  protected override backend = 'specialStart' as const;
-  private readonly datePicker = createRef<DatePickerModal>();
-  private asked?: Page & Filter;
-  /** The user has the right to audit. The first page tells. */
-  private checkAuth = false;
+  protected override backend = specialStart;
+  protected override searchWait = '加载中..';
 
   list = this.paged<Filter, ListReply>({
     size: 20,
     query: { searchKey: '', startDate: '', endDate: '' },
-    load: (page) => {
-      this.asked = page;
-      return this.api.get('getApplyListUrl', { status: this.params.status, ...page });
-    },
-    rows: ({ list, checkAuth }) => {
-      if (this.asked?.page === 1) this.checkAuth = Boolean(checkAuth) && checkAuth !== 'no';
-      return list;
-    },
+    load: (page) => this.api.get('getApplyListUrl', { status: this.params.status, ...page }),
   });
 
   protected override opened() {
     this.listen('refreshSpecialListData', () => void this.refreshData());
   }
 
-  private search = (filter: Partial<Filter> = {}) => {
-    Keyboard.dismiss();
-    void this.busy.during(this.list.search(filter));
-  };
-
-  /** Typed text counts from the next search on. Emptying the box ends one. */
-  private type = (searchKey: string) => {
-    this.list.query = { ...this.list.query, searchKey };
-    if (!searchKey && this.asked?.searchKey) this.search();
-  };
-
-  private chooseDate = (end: 'startDate' | 'endDate') =>
-    this.datePicker.current?.show(this.list.query[end], (date) => this.search({ [end]: date }));
+  private get mayAudit() {
+    const { checkAuth } = this.list.first ?? {};
+    return Boolean(checkAuth) && checkAuth !== 'no';
+  }
 
   private modify = (rowData: SpecialStartApplication) =>
     this.push('specialApplyAdd', {
@@ -78,6 +56,7 @@ export class SpecialApplyList extends ListScreen<SpecialStartApplication, Specia
       send: () => this.api.post('applyDeleteUrl', { batchNumber }),
       done: '操作成功',
       then: this.refreshData,
+      otherwise: refused,
     });
 
   private actionsFor(row: SpecialStartApplication) {
@@ -94,7 +73,7 @@ export class SpecialApplyList extends ListScreen<SpecialStartApplication, Specia
   override renderRow = (row: SpecialStartApplication) => (
     <SpecialApplyRow
       application={row}
-      mayAudit={this.checkAuth}
+      mayAudit={this.mayAudit}
       actions={this.actionsFor(row)}
       onPress={() => this.push('specialApplyDetail', { urls: this.params.urls, rowData: row })}
     />
@@ -107,15 +86,12 @@ export class SpecialApplyList extends ListScreen<SpecialStartApplication, Specia
   protected override renderHeader() {
     const { startDate, endDate } = this.list.query;
     return (
-      <>
-        <ApplyFilterBar
-          {...{ startDate, endDate }}
-          onDate={this.chooseDate}
-          onType={this.type}
-          onSearch={() => this.search()}
-        />
-        <DatePickerModal ref={this.datePicker} />
-      </>
+      <ApplyFilterBar
+        {...{ startDate, endDate }}
+        onDate={this.changeDate}
+        onType={(text) => void this.list.type('searchKey', text)}
+        onSearch={this.searchTyped}
+      />
     );
   }
 }

@@ -1,8 +1,11 @@
 import { Keyboard, StyleSheet, Text, TextInput } from 'react-native';
 import { Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
+import { colours } from '@/ui/colours';
 import { DialogBox } from '@/ui/overlay/DialogBox';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
+import { text } from '@/ui/text';
 
 interface Asked {
   reason: string;
@@ -11,10 +14,13 @@ interface Asked {
   callback(reason: string): void;
 }
 
+/** "3<5" begins none, and "2 < 3 > 1" is none. */
+const tag = /<\/?[a-z][\w-]*(\s+[\w:-]+(\s*=\s*("[^"]*"|'[^']*'|[^\s"'<>]+))?)*\s*\/?>/gi;
+
 /** One line of plain text. */
 const cleaned = (text: string) =>
   text
-    .replace(/<[^>]*>/g, '')
+    .replace(tag, '')
     .replace(/[\r\n]/g, '')
     .trim();
 
@@ -46,7 +52,7 @@ export class SpecialApplyReasonModal extends OpenedByRef<{}, Asked> {
           title="申请开工原因"
           buttons={[
             { text: '取消', callback: this.leave },
-            { text: '确定', style: styles.ok, notClose: true, callback: this.confirm },
+            { text: '确定', style: { color: AppColor }, notClose: true, callback: this.confirm },
           ]}
           buttonDelay={200}
           onButton={this.answer}
@@ -58,7 +64,7 @@ export class SpecialApplyReasonModal extends OpenedByRef<{}, Asked> {
             value={data?.reason}
             onChangeText={this.type}
             placeholder="请输入申请开工原因…"
-            placeholderTextColor="#CAD6E1"
+            placeholderTextColor={colours.hint}
             style={styles.input}
           />
           <Text style={styles.hint}>{data?.hint}</Text>
@@ -72,15 +78,12 @@ const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
   box: { width: '80%' },
   input: {
+    ...text.input,
     height: 110,
     padding: 10,
     borderRadius: 4,
-    backgroundColor: '#F4F6F9',
-    color: '#293A54',
-    fontSize: Size(14),
-    lineHeight: Size(21),
+    backgroundColor: colours.tint,
     textAlignVertical: 'top',
   },
-  hint: { minHeight: Size(18), marginTop: 6, color: '#F0625D', fontSize: Size(12), lineHeight: Size(18) },
-  ok: { color: '#58A0FF' },
+  hint: { ...text.note, minHeight: Size(18), marginTop: 6, color: colours.red },
 });

@@ -1,10 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { splitTime } from '@/base/tools/dateTexts';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { Fields } from '@/ui/Fields';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
-import { FieldLine, LabelledValue } from './LabelledValue';
+import { text } from '@/ui/text';
 import type { SpecialStartApplication, SpecialStartOrderLine } from './records';
 
 interface RowAction {
@@ -23,7 +24,7 @@ interface SpecialApplyRowProps {
 
 /** The colour of a state, and what stands beside it. */
 function stateLook({ state, processName, checkRemark }: SpecialStartApplication, mayAudit: boolean) {
-  if (['3', '5', '7'].includes(state)) return { color: '#FFA74A', text: checkRemark };
+  if (['3', '5', '7'].includes(state)) return { color: colours.orange, text: checkRemark };
   const isThrough = state === '6' || (mayAudit && ['2', '4'].includes(state));
   return isThrough ? { color: '#0CD5D7' } : { color: '#4DBFFC', text: processName };
 }
@@ -59,14 +60,15 @@ export const SpecialApplyRow = ({ application, mayAudit, actions, onPress }: Spe
 
 const Order = ({ line }: { line: SpecialStartOrderLine }) => (
   <View>
-    <FieldLine>
-      <LabelledValue label="客户" value={line.customer} />
-      <LabelledValue label="订单号-项次" value={line.orderNumber} />
-    </FieldLine>
-    <FieldLine>
-      <LabelledValue label="申请日期" value={splitTime(line.applyTime)} />
-      <LabelledValue label="制造部" value={line.orderProductDept} />
-    </FieldLine>
+    <Fields
+      columns={2}
+      fields={[
+        ['客户', line.customer],
+        ['订单号-项次', line.orderNumber],
+        ['申请日期', splitTime(line.applyTime)],
+        ['制造部', line.orderProductDept],
+      ]}
+    />
     <View style={styles.reason}>
       <Text style={styles.reasonTitle}>申请开工原因</Text>
       <Text numberOfLines={1} style={styles.reasonText}>
@@ -84,26 +86,11 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 12 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 46, paddingLeft: 12 },
   orders: { gap: 10, paddingHorizontal: 12, paddingBottom: 12 },
-  state: {
-    flexShrink: 0,
-    paddingHorizontal: 6,
-    borderRadius: 3,
-    color: '#fff',
-    fontSize: Size(11),
-    lineHeight: Size(18),
-    overflow: 'hidden',
-  },
-  number: {
-    flexGrow: 1,
-    flexShrink: 0,
-    color: '#293A54',
-    fontSize: Size(15),
-    lineHeight: Size(21),
-    fontWeight: 'bold',
-  },
+  state: { ...text.tag, flexShrink: 0, paddingHorizontal: 6, borderRadius: 3, overflow: 'hidden' },
+  number: { ...text.heading, flexGrow: 1, flexShrink: 0 },
   besideButtons: { flexShrink: 1 },
-  note: { flexShrink: 1, fontSize: Size(13), lineHeight: Size(18) },
-  reason: { marginTop: 6, padding: 8, borderRadius: 4, backgroundColor: '#F4F6F9' },
-  reasonTitle: { color: '#94A3B5', fontSize: Size(12), lineHeight: Size(18) },
-  reasonText: { color: '#445168', fontSize: Size(13), lineHeight: Size(19) },
+  note: { ...text.value, flexShrink: 1 },
+  reason: { marginTop: 6, padding: 8, borderRadius: 4, backgroundColor: colours.tint },
+  reasonTitle: text.note,
+  reasonText: text.value,
 });

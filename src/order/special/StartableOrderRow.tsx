@@ -3,9 +3,11 @@ import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { Fields, type Field } from '@/ui/Fields';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
-import { FieldLine, LabelledValue } from './LabelledValue';
+import { text } from '@/ui/text';
 import type { StartableOrder } from './records';
 
 interface StartableOrderRowProps {
@@ -20,21 +22,21 @@ export const StartableOrderRow = ({ order, isChosen, onChoose }: StartableOrderR
       <IconFont
         name={isChosen ? 'check-square-fill' : 'border'}
         size={Size(18)}
-        color={isChosen ? AppColor : '#9FB2C4'}
+        color={isChosen ? AppColor : colours.faint}
       />
       <Text style={styles.number}>{order.orderNumber}</Text>
     </Touch>
-    <View style={styles.fields}>
-      <FieldLine>
-        <LabelledValue label="制 造 部" value={order.orderProductDept} />
-        <LabelledValue label="客   户" value={order.customer} />
-      </FieldLine>
-      <FieldLine>
-        <LabelledValue label="订货部门" value={order.orderDeptName} />
-        <LabelledValue label="订单量" value={order.orderDoorNumber} />
-      </FieldLine>
-      {isDataValid(order.projectInfo) && <LabelledValue label="项目信息" value={order.projectInfo} />}
-    </View>
+    <Fields
+      columns={2}
+      style={styles.fields}
+      fields={[
+        ['制 造 部', order.orderProductDept],
+        ['客   户', order.customer],
+        ['订货部门', order.orderDeptName],
+        ['订单量', order.orderDoorNumber],
+        ...(isDataValid(order.projectInfo) ? [['项目信息', order.projectInfo] satisfies Field] : []),
+      ]}
+    />
   </View>
 );
 
@@ -45,6 +47,6 @@ const styles = StyleSheet.create({
     paddingBottom: 12,
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 44, paddingHorizontal: 12 },
-  number: { flex: 1, color: '#293A54', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
+  number: { ...text.heading, flex: 1 },
   fields: { paddingHorizontal: 12 },
 });

@@ -14,7 +14,7 @@ export const givenFields = [
 ] as const;
 
 export const quantityFields = [
-  { title: '申请开工数量', name: 'applyNumber' },
-  { title: '在产订单量', name: 'nowProductNumber' },
-  { title: '库房结存量', name: 'balanceNumber' },
+  { title: '申请开工数量', name: 'applyNumber', least: 1 },
+  { title: '在产订单量', name: 'nowProductNumber', least: 0 },
+  { title: '库房结存量', name: 'balanceNumber', least: 0 },
 ] as const;

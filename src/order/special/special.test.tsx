@@ -4,6 +4,7 @@ import { disk } from '@/base/files/disk';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { orderUrls } from '../../../tests/orderSystem';
 import type { SpecialStartApplication, SpecialStartOrderLine } from './records';
 import { SpecialApplyRow } from './SpecialApplyRow';
 
@@ -45,12 +46,14 @@ const anApplication = (
   ...application,
 });
 
-const openForm = (rowData: SpecialStartApplication) =>
-  startApp({
+const openForm = async (rowData: SpecialStartApplication) => {
+  await orderUrls('u1');
+  await startApp({
     as: 'u1',
     at: 'specialApplyAdd',
     params: { urls, batchNumber: rowData.batchNumber, rowData, callback: () => {} },
   });
+};
 
 test.each([
   ['1', true, 'rgb(77, 191, 252)', '计划审核'],
@@ -93,6 +96,9 @@ test.each([
   ['请选择订单', anApplication({ orderNumber: '' })],
   ['请输入申请开工数量', anApplication({ applyNumber: '' })],
   ['请输入在产订单量', anApplication({ nowProductNumber: undefined })],
+  ['申请开工数量不能小于1', anApplication({ applyNumber: '0' })],
+  ['输入的在产订单量不符合规范！', anApplication({ nowProductNumber: '-3' })],
+  ['输入的库房结存量不符合规范！', anApplication({ balanceNumber: '1.2.3' })],
   ['申请开工数量不能大于订单数量', anApplication({ applyNumber: '12', orderDoorNumber: 10 })],
   ['请选择销售主管审核人员', anApplication({}, { nowCheckMan: '' })],
   [complete, anApplication({ applyNumber: '10', orderDoorNumber: '10' })],
@@ -140,7 +146,7 @@ test('another try sends only the files that did not arrive', async () => {
   const release = backend.faults.hold('/uploadFileUrl');
   backend.faults.answer('/uploadFileUrl', refuse('文件过大'));
   await tap('保存');
-  await type('请输入申请开工原因…', ' 客户<b>催货\n');
+  await type('请输入申请开工原因…', ' 客户<b>催货，3<5 且 6>2\n');
   await tap('确定');
   await see('文件上传中');
   release();
@@ -160,8 +166,8 @@ test('another try sends only the files that did not arrive', async () => {
     '2.jpg',
   ]);
   expect(orderInfo.map(({ applyReason }: SpecialStartOrderLine) => applyReason)).toEqual([
-    '客户催货',
-    '客户催货',
+    '客户催货，3<5 且 6>2',
+    '客户催货，3<5 且 6>2',
   ]);
 });
 
@@ -186,6 +192,20 @@ test('a refusal wants an opinion and a second thought', async () => {
     checkRemark: '先消化库存',
     resultStep: '退回',
   });
+});
+
+test('after a refused audit the list shows what is left to do', async () => {
+  await openList();
+  await tapFirst('审核');
+  await tap('不同意');
+  await type('请输入审核意见...', '先消化库存');
+  await tap('结束');
+  const before = callsTo('/getApplyListUrl').length;
+  backend.faults.answer('/checkApplyUrl', refuse('该申请已由他人审核'));
+  await tap('结束');
+  await see('该申请已由他人审核');
+  await waitFor(() => expect(callsTo('/getApplyListUrl').length).toBeGreaterThan(before));
+  await see('审核意见');
 });
 
 test('who agrees names the next one, who has to be chosen', async () => {

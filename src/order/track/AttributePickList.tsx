@@ -1,17 +1,17 @@
 import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { screenWidth } from '@/base/constStr';
 import type { Urls } from '@/base/records';
-import { basestyle } from '@/ui/basestyle';
+import { tokenInQuery } from '@/kit/Api';
+import { colours } from '@/ui/colours';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { TesmarImages } from '@/ui/pictures/TesmarImages';
 import { Touch } from '@/ui/press/Touch';
-import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import { text } from '@/ui/text';
 import type { AttributeValue } from '../config/records';
-import { tokenInQuery } from '../OrderApi';
 
 export interface AttributePickListParams {
   urls: Urls;
@@ -30,24 +30,21 @@ export interface AttributePickListParams {
 export class AttributePickList extends ListScreen<AttributeValue, AttributePickListParams> {
   override title = this.params.title;
   protected override backend = 'order' as const;
+  protected override searchBox = { placeholder: `请输入${this.params.title}筛选` };
+  protected override searchWait = '';
   private readonly viewer = createRef<ImageViewer>();
 
   list = this.paged({
     size: 54,
     query: { searchKey: this.params.searchKey ?? '' },
     load: ({ page, pagesize: pageSize, searchKey }) =>
-      this.api.get('get_attri', undefined, {
-        ...tokenInQuery,
-        query: { ...this.params.queryParams, searchKey, page, pageSize },
-      }),
+      this.api.get('get_attri', { ...this.params.queryParams, searchKey, page, pageSize }, tokenInQuery),
   });
 
   private pick = (value: AttributeValue) => {
     this.params.callback(value);
     this.back();
   };
-
-  private search = ({ key }: SearchResult) => this.busy.during(this.list.search({ searchKey: key }), '');
 
   override renderRow = (value: AttributeValue, index: number) => {
     const { currentValue, isPicture } = this.params;
@@ -75,19 +72,6 @@ export class AttributePickList extends ListScreen<AttributeValue, AttributePickL
     );
   };
 
-  protected override renderHeader() {
-    const { title, searchKey } = this.params;
-    return (
-      <RowSearchBox
-        searchKey={searchKey}
-        isDoSearch={Boolean(searchKey)}
-        placeholder={`请输入${title}筛选`}
-        doSearch={this.search}
-        style={basestyle.pageSearch}
-      />
-    );
-  }
-
   protected override listLook() {
     return { numColumns: this.params.isPicture ? 4 : 3, contentContainerStyle: styles.grid };
   }
@@ -105,7 +89,7 @@ export class AttributePickList extends ListScreen<AttributeValue, AttributePickL
   }
 
   protected override pageStyle() {
-    return { backgroundColor: '#fff' };
+    return { backgroundColor: colours.white };
   }
 }
 
@@ -120,14 +104,14 @@ const styles = StyleSheet.create({
     marginHorizontal: gap / 2,
     padding: 4,
     borderWidth: 1,
-    borderColor: '#F4F6F9',
+    borderColor: colours.rule,
     borderRadius: 4,
-    backgroundColor: '#F4F6F9',
+    backgroundColor: colours.tint,
   },
   low: { width: (screenWidth - 4 * gap) / 3, height: 44 },
   high: { width: (screenWidth - 5 * gap) / 4, height: 156 },
-  current: { borderColor: '#58A0FF', backgroundColor: '#F0F7FF' },
+  current: { borderColor: colours.blue, backgroundColor: colours.lightBlue },
   picture: { flex: 1, alignSelf: 'stretch', marginBottom: 4 },
-  name: { color: '#798AA5', fontSize: Size(12), lineHeight: Size(16), textAlign: 'center' },
-  currentName: { color: '#58A0FF' },
+  name: { ...text.note, color: '#798AA5', textAlign: 'center' },
+  currentName: { color: colours.blue },
 });

@@ -1,8 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { Role } from '../records';
 
 export interface LineButton {
@@ -13,8 +15,10 @@ export interface LineButton {
   onPress(): void;
 }
 
-const blue = '#58A0FF';
-const fills: Record<Role, [string, string]> = { in: [blue, blue], out: [blue, '#91CEFF'] };
+const fills: Record<Role, [string, string]> = {
+  in: [colours.blue, colours.blue],
+  out: [colours.blue, '#91CEFF'],
+};
 
 /** The actions on an order line. */
 export const LineButtons = ({ buttons, roleType }: { buttons: LineButton[]; roleType: Role }) => (
@@ -34,7 +38,7 @@ export const LineButtons = ({ buttons, roleType }: { buttons: LineButton[]; role
             style={StyleSheet.absoluteFill}
           />
         )}
-        {icon && !isMain && roleType === 'out' && <IconFont name={icon} size={13} color={blue} />}
+        {icon && !isMain && roleType === 'out' && <IconFont name={icon} size={13} color={colours.blue} />}
         <Text style={[styles.text, isMain && styles.white]}>{title}</Text>
       </Touch>
     ))}
@@ -51,10 +55,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 9,
     borderWidth: 1,
     borderRadius: 14,
-    borderColor: blue,
+    borderColor: colours.blue,
     overflow: 'hidden',
   },
   main: { borderWidth: 0 },
-  text: { color: blue, fontSize: 12, lineHeight: 17 },
-  white: { color: '#fff' },
+  text: { ...text.note, color: colours.blue },
+  white: { color: colours.white },
 });

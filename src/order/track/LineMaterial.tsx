@@ -1,9 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { OrderLine } from '../records';
 import { MaterialTag } from '../views/MaterialTag';
 
@@ -23,7 +24,7 @@ export function LineMaterial({ line, text, onPress }: LineMaterialProps) {
       <Touch style={[basestyle.horizontal, styles.link]} hitSlop={12} onPress={onPress}>
         <MaterialTag satisfied={String(condition) === '1'} />
         {text && <Text style={styles.text}>{text}</Text>}
-        <IconFont name="return-01" size={11} color="#9FB1C4" />
+        <IconFont name="return-01" size={11} color={colours.faint} />
       </Touch>
     </View>
   );
@@ -31,5 +32,5 @@ export function LineMaterial({ line, text, onPress }: LineMaterialProps) {
 
 const styles = StyleSheet.create({
   link: { gap: 6 },
-  text: { color: '#798AA5', fontSize: Size(12), lineHeight: Size(18) },
+  text: text.note,
 });

@@ -1,8 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { basestyle } from '@/ui/basestyle';
+import { StyleSheet, Text } from 'react-native';
+import { colours } from '@/ui/colours';
+import { FootBar } from '@/ui/FootBar';
 import { IconFont } from '@/ui/IconFont';
 import { glyphOf, type GlyphName } from '@/ui/icons/glyphs';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { OrderH5Menu } from '../records';
 
 interface LineMenuBarProps {
@@ -14,7 +16,7 @@ interface LineMenuBarProps {
 
 /** What can be done with the picked lines of an order. */
 export const LineMenuBar = ({ menus, isAll, onAll, onMenu }: LineMenuBarProps) => (
-  <View style={[styles.bar, basestyle.bottomPadding0]}>
+  <FootBar flush style={styles.bar}>
     <Item title="全选" glyph={isAll ? 'check-circle' : 'xuankuang'} onPress={onAll} isSelected={isAll} />
     {menus.map((menu) => (
       <Item
@@ -24,7 +26,7 @@ export const LineMenuBar = ({ menus, isAll, onAll, onMenu }: LineMenuBarProps) =
         onPress={() => onMenu(menu)}
       />
     ))}
-  </View>
+  </FootBar>
 );
 
 interface ItemProps {
@@ -36,7 +38,7 @@ interface ItemProps {
 
 const Item = ({ title, glyph, isSelected, onPress }: ItemProps) => (
   <Touch style={styles.item} onPress={onPress} aria-selected={isSelected}>
-    <IconFont name={glyph} size={17} color="#58A0FF" />
+    <IconFont name={glyph} size={17} color={colours.blue} />
     <Text numberOfLines={1} style={styles.text}>
       {title}
     </Text>
@@ -44,12 +46,7 @@ const Item = ({ title, glyph, isSelected, onPress }: ItemProps) => (
 );
 
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#E2E8F0',
-    backgroundColor: '#fff',
-  },
+  bar: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   item: {
     flex: 1,
     flexDirection: 'row',
@@ -59,7 +56,7 @@ const styles = StyleSheet.create({
     height: 48,
     paddingHorizontal: 6,
     borderRightWidth: StyleSheet.hairlineWidth,
-    borderColor: '#E2E8F0',
+    borderColor: colours.rule,
   },
-  text: { flexShrink: 1, color: '#58A0FF', fontSize: 14 },
+  text: { ...text.body, flexShrink: 1, color: colours.blue },
 });

@@ -1,12 +1,14 @@
-import { Fragment, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { Fields } from '@/ui/Fields';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { OrderHeader, Role } from '../records';
 import { roleLooks } from '../views/roleLooks';
-import { orderInfoOf, type ShownEntry } from './orderInfo';
+import { groupsOf, orderInfoOf, type ShownEntry } from './orderInfo';
 
 interface OrderInfoBlockProps {
   header: OrderHeader;
@@ -20,23 +22,21 @@ export function OrderInfoBlock({ header, roleType, onEditDate }: OrderInfoBlockP
   const [showBottomMore, setShowBottomMore] = useState(false);
   const { first, order, project } = orderInfoOf(header, roleType);
   const isStaff = roleType === 'in';
-  const entries = (shown: ShownEntry[]) => (
-    <View style={styles.entries}>
-      {shown.map(({ title, value, width = 1, topLine }, index) => (
-        <Fragment key={title}>
-          {topLine && index > 0 && <View style={styles.rule} />}
-          <View style={[styles.entry, { width: isStaff ? '100%' : `${100 * width}%` }]}>
-            <Text style={styles.title}>{title}</Text>
-            <Text style={styles.value}>{value}</Text>
-          </View>
-        </Fragment>
-      ))}
-    </View>
-  );
+  const entries = (shown: ShownEntry[]) =>
+    groupsOf(shown).map((group, index) => (
+      <View key={index} style={index > 0 && styles.ruled}>
+        <Fields
+          columns={isStaff ? 1 : 2}
+          labelWidth={labelWidth}
+          style={styles.fields}
+          fields={group.map(({ title, value }) => [title, value])}
+        />
+      </View>
+    ));
   return (
     <View style={[styles.block, roleLooks[roleType].block]}>
       <View style={[basestyle.horizontal, styles.start]}>
-        <Text style={styles.title}>开工日期</Text>
+        <Text style={[text.label, { width: labelWidth }]}>开工日期：</Text>
         <Text style={styles.date}>{header.pay_date || '无'}</Text>
         {onEditDate && (
           <Touch
@@ -45,18 +45,13 @@ export function OrderInfoBlock({ header, roleType, onEditDate }: OrderInfoBlockP
             onPress={onEditDate}
             style={[basestyle.horizontal, styles.edit]}
           >
-            <IconFont name={isStaff ? 'icon-edit' : 'bianji3'} size={15} color="#58A0FF" />
+            <IconFont name={isStaff ? 'icon-edit' : 'bianji3'} size={15} color={colours.blue} />
             {!isStaff && <Text style={styles.editText}>修改</Text>}
           </Touch>
         )}
       </View>
       {entries(showBottomMore ? order : first)}
-      {showBottomMore && project.length > 0 && (
-        <>
-          <View style={styles.rule} />
-          {entries(project)}
-        </>
-      )}
+      {showBottomMore && project.length > 0 && <View style={styles.ruled}>{entries(project)}</View>}
       {order.length + project.length > first.length && (
         <Touch style={styles.more} onPress={() => setShowBottomMore(!showBottomMore)}>
           <Text style={[styles.moreText, showBottomMore && styles.open]}>
@@ -65,7 +60,7 @@ export function OrderInfoBlock({ header, roleType, onEditDate }: OrderInfoBlockP
           <IconFont
             name={showBottomMore ? 'liebiaoshouqi' : 'liebiaozhankai'}
             size={13}
-            color={showBottomMore ? '#58A0FF' : '#9FB1C4'}
+            color={showBottomMore ? colours.blue : colours.faint}
           />
         </Touch>
       )}
@@ -73,18 +68,18 @@ export function OrderInfoBlock({ header, roleType, onEditDate }: OrderInfoBlockP
   );
 }
 
+/** Five characters and their colon. */
+const labelWidth = 6 * text.label.fontSize;
+
 const styles = StyleSheet.create({
   block: { paddingHorizontal: 12, paddingTop: 4 },
   start: { minHeight: 40 },
-  date: { color: '#28314E', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
+  date: text.heading,
   edit: { gap: 3, marginLeft: 10 },
-  editText: { color: '#58A0FF', fontSize: Size(13) },
-  entries: { flexDirection: 'row', flexWrap: 'wrap' },
-  entry: { flexDirection: 'row', paddingVertical: 5, paddingRight: 6 },
-  rule: { width: '100%', height: StyleSheet.hairlineWidth, marginVertical: 5, backgroundColor: '#E2E8F0' },
-  title: { width: 5 * Size(13) + 8, color: '#9FB1C4', fontSize: Size(13), lineHeight: Size(19) },
-  value: { flex: 1, color: '#5A6984', fontSize: Size(13), lineHeight: Size(19) },
+  editText: { ...text.value, color: colours.blue },
+  fields: { gap: 8 },
+  ruled: { marginTop: 8, paddingTop: 8, borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5, height: 44 },
-  moreText: { color: '#9FB1C4', fontSize: Size(13) },
-  open: { color: '#58A0FF' },
+  moreText: text.label,
+  open: { color: colours.blue },
 });

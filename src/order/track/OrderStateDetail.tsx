@@ -3,15 +3,18 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { emitEvent } from '@/base/events';
 import { PluginList } from '@/base/native/PluginList';
+import { tokenInQuery } from '@/kit/Api';
 import type { Loadable } from '@/kit/Content';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { Screen } from '@/ui/screen/Screen';
+import { text } from '@/ui/text';
 import { OrderConfigTools } from '../config/OrderConfigTools';
 import type { AttributeClass } from '../config/records';
 import { SettlementPriceCommon } from '../confirm/SettlementPriceCommon';
 import { loadDoorTypes } from '../doorTypes';
-import { listIn, savesToCart, tokenInQuery, type ListReply } from '../OrderApi';
+import { listIn, savesToCart, type ListReply } from '../OrderApi';
 import type { AttributeColumn, ConfigMode, OrderHeader, OrderLine, OrderParams } from '../records';
 import { CartFloatButton } from '../views/CartFloatButton';
 import { CheckFailedReasonView } from '../views/CheckFailedReasonView';
@@ -50,10 +53,11 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
   );
   private readonly workOrders = this.loads<ListReply<WorkOrder>>(
     () =>
-      this.api.get('gongdan_process', undefined, {
-        ...tokenInQuery,
-        query: { oea01: this.header.oea01, oeb03: this.line.oeb03, page: 1, pagesize: 2000000 },
-      }),
+      this.api.get(
+        'gongdan_process',
+        { oea01: this.header.oea01, oeb03: this.line.oeb03, page: 1, pagesize: 2000000 },
+        tokenInQuery,
+      ),
     { isEmpty: (reply) => !listIn(reply).length, later: this.roleType !== 'out' },
   );
   /** Over once the line is as the configuration and the cart take it. */
@@ -192,7 +196,7 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
   private renderAttributes() {
     const isStaff = this.roleType === 'in';
     const look = isStaff
-      ? { lightBgColor: '#F1F7FF' }
+      ? { lightBgColor: colours.lightBlue }
       : { lightBgColor: '#EEF7FF', firstLight: true, noBorder: true };
     return (
       <View style={[styles.block, roleLooks[this.roleType].block]}>
@@ -235,7 +239,7 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
     const { block } = roleLooks[roleType];
     return (
       <>
-        <ScrollView style={basestyle.scrollview} contentContainerStyle={styles.page}>
+        <ScrollView style={basestyle.scrollview} contentContainerStyle={basestyle.underFloating}>
           <View style={[styles.block, block, styles.head]}>
             <Text style={styles.number}>项次:{line.oeb03}</Text>
             {roleType === 'in' && <LineMaterial line={line} onPress={this.openMaterial} />}
@@ -264,14 +268,12 @@ const padding = 12;
 const tableWidth = { in: screenWidth - 2 * padding, out: screenWidth - 2 * padding - 20 };
 
 const styles = StyleSheet.create({
-  // The last block can be scrolled out from under the floating button.
-  page: { paddingBottom: 90 },
   block: { padding },
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  number: { color: '#28314E', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
-  doorType: { color: '#197CFF', fontSize: Size(15), lineHeight: Size(30) },
+  number: text.heading,
+  doorType: { ...text.body, color: '#197CFF', lineHeight: Size(30) },
   bold: { fontWeight: 'bold' },
-  text: { color: '#798AA5', fontSize: Size(13), lineHeight: Size(19) },
+  text: text.label,
   spinner: { height: 80 },
   workOrders: { marginBottom: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
 });

@@ -1,8 +1,9 @@
 import { createRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { withQuery } from '@/base/net/address';
 import { Choice } from '@/kit/Choice';
 import { Content } from '@/kit/Content';
+import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { MyFlatList } from '@/ui/MyFlatList';
 import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
@@ -22,6 +23,7 @@ import { CartFloatButton } from '../views/CartFloatButton';
 import { OrderRowItemView, type LineProcessMap } from '../views/OrderRowItemView';
 import { isLineSelectable } from '../views/progress';
 import { roleLooks } from '../views/roleLooks';
+import { DeliveryLinks } from './DeliveryLinks';
 import { LineMaterial } from './LineMaterial';
 import { LineMenuBar } from './LineMenuBar';
 import { OrderInfoBlock } from './OrderInfoBlock';
@@ -159,6 +161,11 @@ export class OrderStatePage extends Screen<StatePageParams> {
     this.push('NoStartMaterial', { urls, orderNo: this.header.oea01, xiangci: oeb03 });
   }
 
+  private openDeliveries = (pageLabel: string) => {
+    const { urls, code } = this.params;
+    this.push('OrderDeliveryInfoList', { urls, pageLabel, oea01: code.oea01 });
+  };
+
   private openMenu = ({ title, addUrl }: OrderH5Menu) => {
     const lines = this.lines.filter(this.picked.has);
     if (!lines.length) return this.tell('请先选择项次！');
@@ -189,15 +196,18 @@ export class OrderStatePage extends Screen<StatePageParams> {
   }
 
   private renderInfo = () => (
-    <OrderInfoBlock
-      header={this.header}
-      roleType={this.params.roleType}
-      onEditDate={
-        this.params.urls.modifyPayDate
-          ? () => this.datePicker.current?.show(this.header.pay_date, this.changeDate)
-          : undefined
-      }
-    />
+    <>
+      <OrderInfoBlock
+        header={this.header}
+        roleType={this.params.roleType}
+        onEditDate={
+          this.params.urls.modifyPayDate
+            ? () => this.datePicker.current?.show(this.header.pay_date, this.changeDate)
+            : undefined
+        }
+      />
+      <DeliveryLinks urls={this.params.urls} onPress={this.openDeliveries} />
+    </>
   );
 
   private renderBottom() {
@@ -232,7 +242,7 @@ export class OrderStatePage extends Screen<StatePageParams> {
             keyExtractor={({ oeb03 }) => String(oeb03)}
             renderRow={(line, _, index) => this.renderLine(line, index, processData)}
             renderHeader={lines.length ? undefined : this.renderInfo}
-            renderFooter={this.renderInfo}
+            renderFooter={() => <View style={basestyle.underFloating}>{this.renderInfo()}</View>}
           />
           {this.renderBottom()}
           <CartFloatButton onPress={() => this.push('shopCart', { urls: this.params.urls })} />

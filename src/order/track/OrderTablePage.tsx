@@ -1,15 +1,13 @@
-import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Format } from '@/base/constStr';
-import { PagedList } from '@/kit/PagedList';
+import { tokenInQuery } from '@/kit/Api';
+import type { PeriodEnd } from '@/kit/period';
 import { NavSearchDateBar } from '@/ui/NavSearchDateBar';
-import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
 import { MutilTreeSelect, type TreeNode } from '@/ui/pickers/MutilTreeSelect';
 import { Sheet, SheetButton, SheetHeader } from '@/ui/pickers/Sheet';
-import { Screen } from '@/ui/screen/Screen';
+import { TableScreen } from '@/ui/screen/TableScreen';
 import type { TableRow } from '@/ui/table/columns';
-import { PagedTable, type TablePage } from '@/ui/table/PagedTable';
-import { tokenInQuery } from '../OrderApi';
+import type { TablePage } from '@/ui/table/PagedTable';
 import type { OrderRouteTable } from '../records';
 
 /** The addresses of the table and of its departments, if not those of the endpoint table. */
@@ -34,19 +32,16 @@ type Wanted = {
 const today = () => Format(new Date(), 'yyyy-MM-dd');
 
 /** How many doors were ordered in a period, by department. */
-export class OrderTablePage extends Screen<OrderTableParams, { isTreeShown: boolean }> {
+export class OrderTablePage extends TableScreen<TableRow, OrderTableParams, { isTreeShown: boolean }> {
   override state = { isTreeShown: false };
   protected override backend = 'order' as const;
-  private readonly datePicker = createRef<DatePickerModal>();
+  protected override searchWait = '加载中…';
 
-  private readonly list = this.uses(
-    new PagedList<TableRow, Wanted, StatisticsPage | null>({
-      size: 50,
-      query: { startDate: today(), endDate: today() },
-      load: (query) => this.api.get(this.params.url || 'statistics', undefined, { ...tokenInQuery, query }),
-      onFailure: this.tell,
-    }),
-  );
+  list = this.paged<Wanted, StatisticsPage | null>({
+    size: 50,
+    query: { startDate: today(), endDate: today() },
+    load: (query) => this.api.get(this.params.url || 'statistics', query, tokenInQuery),
+  });
   private readonly departments = this.loads<TreeNode[]>(() =>
     this.api.get(this.params.deptUrl || 'order_statisticsdept', undefined, tokenInQuery),
   );
@@ -54,18 +49,9 @@ export class OrderTablePage extends Screen<OrderTableParams, { isTreeShown: bool
   /** What is ticked in the tree; it counts once it is confirmed. */
   private chosenDept?: string;
 
-  protected override opened() {
-    void this.list.reload();
-  }
-
-  private show(query: Partial<Wanted>) {
-    void this.busy.during(this.list.search(query), '加载中…');
-  }
-
-  private changeDate = (end: 'startDate' | 'endDate') => {
-    const current = this.list.query[end];
-    this.setState({ isTreeShown: false });
-    this.datePicker.current?.show(current, (date) => date !== current && this.show({ [end]: date }));
+  private editDate = (end: PeriodEnd) => {
+    this.closeTree();
+    void this.changeDate(end);
   };
 
   private openTree = () => {
@@ -77,8 +63,7 @@ export class OrderTablePage extends Screen<OrderTableParams, { isTreeShown: bool
 
   private confirmTree = () => {
     this.closeTree();
-    const { chosenDept: deptId } = this;
-    if (deptId !== this.list.query.deptId) this.show({ deptId });
+    void this.list.filter({ deptId: this.chosenDept });
   };
 
   protected override renderNavBar() {
@@ -89,14 +74,14 @@ export class OrderTablePage extends Screen<OrderTableParams, { isTreeShown: bool
         leftTitle="订单汇总"
         startDate={startDate}
         endDate={endDate}
-        changeDate={this.changeDate}
+        changeDate={this.editDate}
         rightTitle="部门"
         onRightPress={this.openTree}
       />
     );
   }
 
-  private renderTree() {
+  protected override renderFooter() {
     const { deptId } = this.list.query;
     return (
       <Sheet visible={this.state.isTreeShown} onClose={this.closeTree} share={0.6}>
@@ -117,23 +102,16 @@ export class OrderTablePage extends Screen<OrderTableParams, { isTreeShown: bool
     );
   }
 
-  protected override renderContent() {
+  protected override tableLook() {
     const { sum } = this.list.reply ?? {};
-    return (
-      <>
-        <PagedTable
-          list={this.list}
-          headerBorderColor="#CAD6E1"
-          headBgColor="#CDE8EF"
-          bgLightColor="#F8F9FA"
-          borderColor="#CAD6E1"
-          fixedData={sum ? [sum] : undefined}
-          fixedDataStyle={styles.fixed}
-        />
-        {this.renderTree()}
-        <DatePickerModal ref={this.datePicker} />
-      </>
-    );
+    return {
+      headerBorderColor: '#CAD6E1',
+      headBgColor: '#CDE8EF',
+      bgLightColor: '#F8F9FA',
+      borderColor: '#CAD6E1',
+      fixedData: sum ? [sum] : undefined,
+      fixedDataStyle: styles.fixed,
+    };
   }
 }
 

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import type { Urls } from '@/base/records';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
-import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import { text } from '@/ui/text';
 import { orderEntry } from '../entry';
 import type { OrderRouteTable, ReceiptAddress } from '../records';
 
@@ -25,6 +25,7 @@ export interface AddressListParams {
 export class ReceiptAddressList extends ListScreen<ReceiptAddress, AddressListParams> {
   override title = '收货地址';
   protected override backend = 'order' as const;
+  protected override searchBox = { placeholder: '姓名、电话、地址' };
   private readonly picks = this.params.coFrom === 'firmOrder';
   private readonly from = this.params.urls ?? this.params.url;
   private readonly tokenUrl = typeof this.from === 'string' ? this.from : this.from?.getordertoken;
@@ -34,12 +35,6 @@ export class ReceiptAddressList extends ListScreen<ReceiptAddress, AddressListPa
     query: { searchKey: '' },
     load: (page) => this.api.get('address_list', page),
   });
-
-  private search = ({ key }: SearchResult) => {
-    if (key || this.list.query.searchKey) {
-      void this.busy.during(this.list.search({ searchKey: key }), '查询中…');
-    }
-  };
 
   private pick = (address: ReceiptAddress) => {
     this.params.reBack?.(address);
@@ -73,16 +68,10 @@ export class ReceiptAddressList extends ListScreen<ReceiptAddress, AddressListPa
         <Text style={styles.address}>{address.address_detail}</Text>
       </View>
       <Touch aria-label="编辑" hitSlop={14} onPress={() => this.edit(address)}>
-        <IconFont name="bianji3" size={18} color="#9FB1C4" />
+        <IconFont name="bianji3" size={18} color={colours.faint} />
       </Touch>
     </Touch>
   );
-
-  protected override renderHeader() {
-    return (
-      <RowSearchBox placeholder="姓名、电话、地址" doSearch={this.search} style={basestyle.pageSearch} />
-    );
-  }
 
   protected override renderFooter() {
     return <CusBottomButton text="新增收货地址" onClick={this.add} />;
@@ -90,9 +79,9 @@ export class ReceiptAddressList extends ListScreen<ReceiptAddress, AddressListPa
 }
 
 const styles = StyleSheet.create({
-  row: { gap: 12, marginBottom: 8, padding: 14, backgroundColor: '#fff' },
+  row: { ...basestyle.card, gap: 12, marginBottom: 10, padding: 12 },
   texts: { flex: 1, gap: 4 },
-  person: { color: '#28314E', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
-  phone: { color: '#5A6984', fontWeight: 'normal' },
-  address: { color: '#798AA5', fontSize: Size(13), lineHeight: Size(19) },
+  person: text.heading,
+  phone: { color: colours.label, fontWeight: 'normal' },
+  address: text.label,
 });

@@ -1,7 +1,7 @@
 import { PluginList } from '@/base/native/PluginList';
+import { tokenInBody } from '@/kit/Api';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { PendingCard } from '../home/PendingCard';
-import { tokenInBody } from '../OrderApi';
 import type { OrderParams, PendingOrder, ReBack } from '../records';
 
 export interface ToConfirmOrderParams extends OrderParams {

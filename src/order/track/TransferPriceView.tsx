@@ -1,14 +1,16 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
+import { tokenInQuery } from '@/kit/Api';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { VerticalDash } from '@/ui/marks/VerticalDash';
 import { AttrDetailTable } from '@/ui/ProductAttrViews';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
-import { tokenInQuery } from '../OrderApi';
-import { VerticalDash } from './VerticalDash';
+import { text } from '@/ui/text';
 
 export interface TransferPriceParams {
   urls: Urls;
@@ -48,7 +50,7 @@ abstract class TransferPriceView extends Screen<TransferPriceParams> {
     () => {
       const { itemId, orderNo, phoneNo } = this.params;
       const query = { type: this.type, itemId, orderNo, phoneNo };
-      return this.api.get('getPriceList', undefined, { ...tokenInQuery, query });
+      return this.api.get('getPriceList', query, tokenInQuery);
     },
     { isEmpty: () => false },
   );
@@ -103,11 +105,11 @@ export class ReferenceTransferPriceView extends TransferPriceView {
 }
 
 const styles = StyleSheet.create({
-  figures: { marginTop: 10, paddingVertical: 16, backgroundColor: '#fff' },
+  figures: { marginTop: 10, paddingVertical: 16, backgroundColor: colours.white },
   figure: { flex: 1, gap: 6, alignItems: 'center', paddingHorizontal: 4 },
-  amount: { color: '#647199', fontSize: Size(16), lineHeight: Size(22), fontWeight: 'bold' },
-  open: { color: 'rgb(162,168,191)', fontSize: Size(14), lineHeight: Size(22) },
-  label: { color: '#798AA5', fontSize: Size(12), lineHeight: Size(17) },
-  section: { padding: 12, color: '#28314E', fontSize: Size(15), fontWeight: 'bold' },
+  amount: { ...text.heading, color: '#647199' },
+  open: { ...text.body, color: 'rgb(162,168,191)' },
+  label: text.note,
+  section: { ...text.heading, padding: 12 },
   options: { alignItems: 'center', paddingBottom: 20 },
 });

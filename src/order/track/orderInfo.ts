@@ -7,8 +7,6 @@ interface OrderInfoEntry {
   label: string;
   /** The record of the head that holds it, if not the head itself. */
   pLable?: string;
-  /** Its part of the row; for the staff each has a row of its own. */
-  width?: number;
   /** It begins a new group. */
   topLine?: boolean;
 }
@@ -17,25 +15,23 @@ export interface ShownEntry extends OrderInfoEntry {
   value: string;
 }
 
-const half = 0.5;
-
 const orderEntries: OrderInfoEntry[] = [
   { title: '订单号', label: 'oea01' },
   { title: '客户', label: 'customer_name' },
-  { title: '经手人', label: 'handler', pLable: 'handlerinfo', width: half },
-  { title: '生产基地', label: 'base', width: half },
+  { title: '经手人', label: 'handler', pLable: 'handlerinfo' },
+  { title: '生产基地', label: 'base' },
   { title: '下单时间', label: 'addtime' },
-  { title: '收货人', label: 'linkman', pLable: 'address_info', width: half, topLine: true },
-  { title: '电话', label: 'telphone', pLable: 'address_info', width: half },
+  { title: '收货人', label: 'linkman', pLable: 'address_info', topLine: true },
+  { title: '电话', label: 'telphone', pLable: 'address_info' },
   { title: '收货地址', label: 'address_detail', pLable: 'address_info' },
-  { title: '发货类型', label: 'delivery_type', pLable: 'delivery_type', width: half },
-  { title: '发货方式', label: 'delivery_way', width: half },
-  { title: '预付款方式', label: 'pre_payment_type', width: half, topLine: true },
-  { title: '预付款', label: 'pre_payment_amount', width: half },
-  { title: '订单类型', label: 'order_catergery', width: half },
-  { title: '业务类型', label: 'business_type', width: half },
-  { title: '订单性质', label: 'order_nature', width: half },
-  { title: '订单用途', label: 'order_used', width: half },
+  { title: '发货类型', label: 'delivery_type', pLable: 'delivery_type' },
+  { title: '发货方式', label: 'delivery_way' },
+  { title: '预付款方式', label: 'pre_payment_type', topLine: true },
+  { title: '预付款', label: 'pre_payment_amount' },
+  { title: '订单类型', label: 'order_catergery' },
+  { title: '业务类型', label: 'business_type' },
+  { title: '订单性质', label: 'order_nature' },
+  { title: '订单用途', label: 'order_used' },
   { title: '性质说明', label: 'order_nature_remark' },
 ];
 
@@ -53,6 +49,12 @@ const told = (entries: OrderInfoEntry[], header: Record<string, any>): ShownEntr
     .map((entry) => ({ ...entry, value: (entry.pLable ? header[entry.pLable] : header)?.[entry.label] }))
     .filter(({ value }) => isDataValid(value) && typeof value !== 'object' && Number(value) !== 0)
     .map((entry) => ({ ...entry, value: String(entry.value) }));
+
+/** The entries between two lines. */
+export function groupsOf(entries: ShownEntry[]) {
+  const starts = entries.flatMap(({ topLine }, index) => (index === 0 || topLine ? [index] : []));
+  return starts.map((start, index) => entries.slice(start, starts[index + 1]));
+}
 
 /** How many entries show before the user asks for more. */
 const firstCount = { in: 2, out: 4 };

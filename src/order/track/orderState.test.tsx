@@ -87,7 +87,7 @@ test('an audit is offered until it is done', async () => {
 
 test('a start date changes once the service took it', async () => {
   await open(dealer, 'DD2027030100');
-  const shown = () => screen.getByText('开工日期').nextSibling!.textContent;
+  const shown = () => screen.getByText('开工日期：').nextSibling!.textContent;
   const before = shown();
   const change = async () => {
     await tapLabel('修改开工日期');

@@ -1,4 +1,5 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 
@@ -10,7 +11,7 @@ interface CartFloatButtonProps {
 /** The way to the cart, floating over the screen. */
 export const CartFloatButton = ({ onPress, butViewStyle }: CartFloatButtonProps) => (
   <Touch aria-label="购物车" hitSlop={6} onPress={() => onPress?.()} style={[styles.button, butViewStyle]}>
-    <IconFont name="gouwucheman" size={20} color="#fff" />
+    <IconFont name="gouwucheman" size={20} color={colours.white} />
   </Touch>
 );
 

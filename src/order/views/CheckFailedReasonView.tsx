@@ -1,12 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { dial } from '@/kit/dial';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { DashLine } from '@/ui/marks/DashLine';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { Role } from '../records';
 
 interface CheckFailedReasonViewProps {
@@ -32,7 +34,7 @@ export function CheckFailedReasonView({ rowData = {}, handlerinfo, roleType }: C
             审核人: {man || '无'} {phone}
           </Text>
           <Touch hitSlop={10} style={basestyle.horizontal} onPress={call(phone)}>
-            <IconFont name="phone-call-outline" size={14} color="#58A0FF" />
+            <IconFont name="phone-call-outline" size={14} color={colours.blue} />
             <Text style={styles.link}>{'\u00a0'}拨打电话</Text>
           </Touch>
         </View>
@@ -45,14 +47,14 @@ export function CheckFailedReasonView({ rowData = {}, handlerinfo, roleType }: C
       <Picture name="order_icon_failed" size={62} style={styles.badge} />
       <Text style={styles.reason}>{qxremarks}</Text>
       <View style={basestyle.item_space_between_row}>
-        <IconFont name="geren" size={14} color="#9FB2C4" />
+        <IconFont name="geren" size={14} color={colours.faint} />
         <Text style={[styles.grey, styles.person]}>
           经手人:{handler || '无'}
           {mobile_phone ? `/${mobile_phone}` : ''}
         </Text>
         <Touch hitSlop={8} style={styles.call} onPress={call(mobile_phone)}>
           <Picture name="order_icon_call" size={86} style={styles.callGround} />
-          <IconFont name="dianhua1" size={13} color="#fff" />
+          <IconFont name="dianhua1" size={13} color={colours.white} />
           <Text style={styles.callText}>拨打电话</Text>
         </Touch>
       </View>
@@ -61,12 +63,12 @@ export function CheckFailedReasonView({ rowData = {}, handlerinfo, roleType }: C
 }
 
 const styles = StyleSheet.create({
-  note: { paddingHorizontal: 12, paddingVertical: 10, backgroundColor: '#fff' },
-  grey: { color: '#888', fontSize: Size(13), lineHeight: Size(20) },
+  note: { paddingHorizontal: 12, paddingVertical: 10, backgroundColor: colours.white },
+  grey: text.label,
   rule: { marginVertical: 8 },
   checker: { flex: 1 },
   person: { flex: 1, marginHorizontal: 4 },
-  link: { color: '#58A0FF', fontSize: Size(13), lineHeight: Size(20) },
+  link: { ...text.value, color: colours.blue },
   card: {
     ...basestyle.card,
     gap: 10,
@@ -75,7 +77,7 @@ const styles = StyleSheet.create({
     paddingTop: 34,
   },
   badge: { position: 'absolute', top: 0, left: 0 },
-  reason: { color: '#333', fontSize: Size(14), lineHeight: Size(21) },
+  reason: text.body,
   call: {
     flexDirection: 'row',
     gap: 4,
@@ -85,5 +87,5 @@ const styles = StyleSheet.create({
     height: 28,
   },
   callGround: { position: 'absolute' },
-  callText: { color: '#fff', fontSize: 12, lineHeight: 18 },
+  callText: { ...text.note, color: colours.white },
 });

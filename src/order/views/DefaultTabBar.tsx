@@ -1,8 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
 import type { Pager } from '@/ui/tabs/tabBar';
+import { text } from '@/ui/text';
 
 const height = 46;
 
@@ -36,7 +38,7 @@ const styles = StyleSheet.create({
   ground: { position: 'absolute' },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   mark: { position: 'absolute', top: 5, width: 16, height: 3, borderRadius: 2, backgroundColor: yellow },
-  text: { color: '#fff', fontSize: 14 },
+  text: { ...text.body, color: colours.white },
   active: { color: yellow, fontWeight: '900' },
   line: { position: 'absolute', left: -1 },
 });

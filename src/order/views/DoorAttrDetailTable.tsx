@@ -1,17 +1,18 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { screenWidth } from '@/base/constStr';
 import { getfileManagerUrl } from '@/base/files/fileService';
 import { isDataValid } from '@/base/isDataValid';
 import { AutoSizeImage } from '@/ui/marks/AutoSizeImage';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Touch } from '@/ui/press/Touch';
 import { AttrDetailTable, type AttrDetailTableProps } from '@/ui/ProductAttrViews';
+import { text } from '@/ui/text';
 
 /** The attributes of a configured door, and below them its drawing. */
 export function DoorAttrDetailTable({ width = screenWidth - 30, ...props }: AttrDetailTableProps) {
   const viewer = useRef<ImageViewer>(null);
-  const fileId = props.rowData.drawing_path?.fileId;
+  const fileId = props.rowData?.drawing_path?.fileId;
   const drawing = isDataValid(fileId) && getfileManagerUrl().imgview + fileId;
   return (
     <View>
@@ -38,5 +39,5 @@ export function DoorAttrDetailTable({ width = screenWidth - 30, ...props }: Attr
 const styles = StyleSheet.create({
   cell: { padding: 4, borderRightWidth: 1, borderBottomWidth: 1, borderColor: '#9FC8FF' },
   noBorder: { borderColor: 'transparent' },
-  title: { padding: 4, color: '#798AA5', fontSize: Size(13), lineHeight: Size(19) },
+  title: { ...text.label, padding: 4 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
 import { RingChart } from '@/ui/marks/RingChart';
+import { text } from '@/ui/text';
 
 export interface WorkOrder {
   process_name?: string;
@@ -66,11 +66,11 @@ const styles = StyleSheet.create({
     padding: 12,
   },
   first: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
-  planned: { color: '#333', fontSize: 16, lineHeight: 20, fontWeight: 'bold' },
-  small: { color: '#9FB2C4', fontSize: 10, lineHeight: 14 },
+  planned: text.heading,
+  small: text.note,
   details: { flex: 1, gap: 3 },
-  name: { color: '#333', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
-  text: { color: '#798AA5', fontSize: Size(12), lineHeight: Size(18) },
+  name: text.heading,
+  text: text.note,
   counts: { flexWrap: 'wrap' },
   count: { marginRight: 14 },
   dot: { width: 7, height: 7, marginRight: 5, borderRadius: 3.5 },

@@ -1,11 +1,13 @@
 import { PixelRatio, StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { screenWidth } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import { NavBar } from '@/ui/NavBar';
 import { Picture } from '@/ui/pictures/Picture';
 import type { PictureName } from '@/ui/pictures/pictures';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { Role } from '../records';
 import { RoleBackdrop, roleLooks } from './roleLooks';
 
@@ -63,7 +65,7 @@ export function IndexTopMenuView({
         <View style={[styles.items, styles.white]}>
           {staffItems.map(([code, label, glyph]) => (
             <Touch key={code} style={styles.item} onPress={() => onMenuClick(code)}>
-              <IconFont name={glyph} size={24} color={blue} />
+              <IconFont name={glyph} size={24} color={colours.blue} />
               <Text style={[styles.label, styles.blue]}>{label}</Text>
             </Touch>
           ))}
@@ -90,13 +92,11 @@ export function IndexTopMenuView({
   );
 }
 
-const blue = '#58A0FF';
-
 const styles = StyleSheet.create({
   items: { flexDirection: 'row', paddingHorizontal: 4 },
-  white: { marginBottom: 8, backgroundColor: '#fff' },
+  white: { marginBottom: 8, backgroundColor: colours.white },
   item: { flex: 1, gap: 4, alignItems: 'center', paddingVertical: 10 },
-  label: { color: '#fff', fontSize: Size(12), lineHeight: Size(17) },
-  blue: { color: blue },
+  label: { ...text.note, color: colours.white },
+  blue: { color: colours.blue },
   banner: { alignSelf: 'center', marginBottom: 10 },
 });

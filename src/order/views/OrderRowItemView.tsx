@@ -1,14 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { Fields } from '@/ui/Fields';
+import { PickMark } from '@/ui/marks/PickMark';
+import { text } from '@/ui/text';
 import type { AttributeColumn, OrderLine, Role } from '../records';
-import { PickMark } from './PickMark';
 import {
   doorProgress,
   getLineProgress,
-  getProgressIndex,
   getRealDetailMenu,
   getStatusColor,
   isLineSelectable,
@@ -75,21 +77,10 @@ export function OrderRowItemView({
       {topAttrs.length > 0 && (
         <Text style={styles.top}>{topAttrs.map((column) => valueOf(rowData, column)).join('　')}</Text>
       )}
-      <View style={styles.attributes}>
-        {realDetailMenu.map((column) => (
-          <Text key={column.label} numberOfLines={1} style={styles.attribute}>
-            {column.title}：<Text style={styles.value}>{valueOf(rowData, column)}</Text>
-          </Text>
-        ))}
-      </View>
-      <Progress stages={numProgress} record={rowData} width={width} {...getLineProgress(rowData)} />
+      <Fields columns={2} fields={realDetailMenu.map((column) => [column.title, valueOf(rowData, column)])} />
+      <Progress stages={numProgress} record={rowData} amount={rowData.amount} width={width} />
       {production && (
-        <Progress
-          stages={doorProgress}
-          record={production}
-          width={width}
-          progressIndex={getProgressIndex(production, doorProgress)}
-        />
+        <Progress stages={doorProgress} record={production} amount={rowData.amount} width={width} />
       )}
       {children}
     </View>
@@ -99,12 +90,12 @@ export function OrderRowItemView({
 interface ProgressProps {
   stages: typeof numProgress;
   record: Record<string, any>;
+  /** How many doors there are in all. */
+  amount: unknown;
   width: number;
-  progressIndex: number;
-  colors?: [string, string];
 }
 
-const Progress = ({ stages, record, width, ...filled }: ProgressProps) => (
+const Progress = ({ stages, record, amount, width }: ProgressProps) => (
   <View>
     <View style={styles.stages}>
       {stages.map(({ title, label, color }) => (
@@ -113,7 +104,12 @@ const Progress = ({ stages, record, width, ...filled }: ProgressProps) => (
         </Text>
       ))}
     </View>
-    <ProgressBar processFiled={stages} rowData={record} containerWidth={width} {...filled} />
+    <ProgressBar
+      processFiled={stages}
+      rowData={record}
+      containerWidth={width}
+      {...getLineProgress(record, amount, stages)}
+    />
   </View>
 );
 
@@ -123,19 +119,10 @@ const styles = StyleSheet.create({
   line: { gap: 8, padding },
   head: { gap: 8 },
   mark: { width: 4, height: 14, borderRadius: 2 },
-  number: { color: '#333', fontSize: Size(15), lineHeight: Size(21), fontWeight: 'bold' },
-  amount: { flex: 1, color: '#798AA5', fontSize: Size(13), lineHeight: Size(19), textAlign: 'right' },
-  count: { color: '#333', fontWeight: 'bold' },
-  top: { color: '#333', fontSize: Size(14), lineHeight: Size(20) },
-  attributes: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
-  attribute: {
-    width: '50%',
-    paddingRight: 8,
-    color: '#9FB2C4',
-    fontSize: Size(12),
-    lineHeight: Size(18),
-  },
-  value: { color: '#5B6B82' },
+  number: text.heading,
+  amount: { ...text.label, flex: 1, textAlign: 'right' },
+  count: { color: colours.ink, fontWeight: 'bold' },
+  top: text.body,
   stages: { flexDirection: 'row', marginBottom: 5 },
-  stage: { flex: 1, color: '#798AA5', fontSize: Size(11), lineHeight: Size(16), textAlign: 'center' },
+  stage: { ...text.note, flex: 1, textAlign: 'center' },
 });

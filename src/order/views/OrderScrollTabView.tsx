@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { colours } from '@/ui/colours';
 import { CusDefaultTabBar } from '@/ui/tabs/CusDefaultTabBar';
 import { TabPages, type TabPage } from '@/ui/tabs/TabPages';
 import type { Role } from '../records';
@@ -18,8 +19,8 @@ export const OrderScrollTabView = ({ roleType, pages }: OrderScrollTabViewProps)
         <CusDefaultTabBar
           {...pager}
           autoSize
-          activeTextColor="#58A0FF"
-          inactiveTextColor="#9FB2C4"
+          activeTextColor={colours.blue}
+          inactiveTextColor={colours.faint}
           underlineStyle={styles.underline}
         />
       )}
@@ -31,7 +32,7 @@ export const OrderScrollTabView = ({ roleType, pages }: OrderScrollTabViewProps)
   );
 
 const styles = StyleSheet.create({
-  underline: { width: 20, backgroundColor: '#58A0FF' },
+  underline: { width: 20, backgroundColor: colours.blue },
   card: {
     flex: 1,
     marginHorizontal: 10,

@@ -1,13 +1,17 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { colours } from '@/ui/colours';
+import { text } from '@/ui/text';
 import { numProgress, type Stage } from './progress';
 
 interface ProgressBarProps {
   processFiled?: Stage[];
   /** The furthest stage reached, as `getProgressIndex` tells it. */
   progressIndex: number;
+  /** Nothing is left to come. */
+  isWhole?: boolean;
   rowData: Record<string, any>;
   activeCricleColor?: string;
   inActiveCricleColor?: string;
@@ -21,15 +25,15 @@ interface ProgressBarProps {
 export function ProgressBar({
   processFiled = numProgress,
   progressIndex,
+  isWhole = progressIndex === processFiled.length - 1,
   rowData,
-  activeCricleColor = '#fff',
-  inActiveCricleColor = '#fff',
+  activeCricleColor = colours.white,
+  inActiveCricleColor = colours.white,
   containerWidth = screenWidth - 20,
   colors,
   style,
 }: ProgressBarProps) {
   const stage = processFiled[progressIndex];
-  const isWhole = progressIndex === processFiled.length - 1;
   const filled = isWhole ? containerWidth : 0.125 * (2 * (progressIndex + 1) - 1) * containerWidth + 5;
   if (!processFiled.length) return null;
   return (
@@ -71,12 +75,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: 8,
     borderRadius: 4,
-    backgroundColor: '#E9EDF2',
+    backgroundColor: colours.rule,
     overflow: 'hidden',
   },
   fill: { position: 'absolute', top: 0, bottom: 0, left: 0, borderRadius: 4 },
   cell: { flex: 1, alignItems: 'center' },
   dot: { width: 4, height: 4, borderRadius: 2 },
   dates: { flexDirection: 'row', marginTop: 4 },
-  date: { flex: 1, color: '#9FB2C4', fontSize: Size(10), lineHeight: Size(14), textAlign: 'center' },
+  date: { ...text.note, flex: 1, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { text } from '@/ui/text';
 
 /** What goes on with a line beside its progress: a report, an urgency, a change. */
 export function StateTags({ rowData }: { rowData: Record<string, any> }) {
@@ -23,6 +23,6 @@ const blue = '#00BDE5';
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', borderWidth: StyleSheet.hairlineWidth, borderColor: blue, borderRadius: 3 },
-  tag: { paddingHorizontal: 5, color: blue, fontSize: Size(11), lineHeight: Size(17) },
+  tag: { ...text.tag, paddingHorizontal: 5, color: blue },
   ruled: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: blue },
 });

@@ -1,9 +1,11 @@
 import {
+  doorProgress,
   getLineProgress,
   getProgressIndex,
   getRealDetailMenu,
   getStatusColor,
   isLineSelectable,
+  numProgress,
 } from './progress';
 
 test.each([
@@ -25,12 +27,20 @@ test.each([
 ])('%p has reached stage %i', (line, stage) => expect(getProgressIndex(line)).toBe(stage));
 
 test.each([
-  ['nothing is started', {}, -1],
-  ['some are in the warehouse', { jhlotnum: 12, instorenum: 5, outstorenum: 0, jiecunnum: 5 }, 1],
-  ['some have left', { jhlotnum: 12, instorenum: 12, outstorenum: '5', jiecunnum: 7 }, 2],
-  ['all have left', { jhlotnum: 12, instorenum: 12, outstorenum: '12', jiecunnum: 0 }, 3],
-])('the bar of twelve doors when %s', (_, line, stage) => {
-  expect(getLineProgress({ amount: 12, ...line }).progressIndex).toBe(stage);
+  ['nothing is started', numProgress, {}, -1, false],
+  [
+    'some are in the warehouse',
+    numProgress,
+    { jhlotnum: 12, instorenum: 5, outstorenum: 0, jiecunnum: 5 },
+    1,
+    false,
+  ],
+  ['some have left', numProgress, { jhlotnum: 12, instorenum: 12, outstorenum: '5', jiecunnum: 7 }, 2, false],
+  ['all have left', numProgress, { jhlotnum: 12, instorenum: 12, outstorenum: '12', jiecunnum: 0 }, 2, true],
+  ['some are assembled', doorProgress, { machingNum: 12, assembleNum: 5 }, 3, false],
+  ['all are assembled', doorProgress, { machingNum: 12, assembleNum: 12 }, 3, true],
+])('the bar of twelve doors when %s', (_, stages, record, progressIndex, isWhole) => {
+  expect(getLineProgress(record, 12, stages)).toEqual({ progressIndex, isWhole });
 });
 
 test('dealers see the attributes that count above the others', () => {

@@ -74,18 +74,13 @@ export const doorProgress = [
 export const getProgressIndex = (record: Fields, stages: Stage[] = numProgress) =>
   stages.findLastIndex(({ label }) => isDataValid(record[label]) && !['0', 0].includes(record[label]));
 
-/**
- * The bar of an order line. What lies in the warehouse is no step on the way of its doors: the bar is full when all of
- * them have left.
- */
-export function getLineProgress(line: Fields) {
-  const way = numProgress.filter(({ dateLabel }) => dateLabel);
-  const reached = getProgressIndex(line, way);
-  const isOver = reached === way.length - 1 && Number(line[way[reached]!.label]) >= Number(line.amount);
-  return {
-    progressIndex: isOver ? numProgress.length - 1 : reached,
-    colors: way[reached]?.progressColor,
-  };
+/** How far the bar of some doors is filled. It is whole once all of them have passed the last stage. */
+export function getLineProgress(record: Fields, amount: unknown, stages: Stage[]) {
+  // What lies in the warehouse is no step on the way of its doors.
+  const way = stages.filter(({ dateLabel }) => dateLabel);
+  const progressIndex = getProgressIndex(record, way);
+  const passed = Number(record[way.at(-1)!.label]);
+  return { progressIndex, isWhole: progressIndex === way.length - 1 && passed >= Number(amount) };
 }
 
 const statusColors: Record<string, string> = {

@@ -2,6 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { Picture } from '@/ui/pictures/Picture';
 import type { Role } from '../records';
 import { OrderCusBgHeight } from './progress';
@@ -20,7 +21,7 @@ export const roleLooks: Record<Role, RoleLook> = {
   in: {
     barColor: () => AppColor,
     onPicture: false,
-    block: { marginBottom: 8, backgroundColor: '#fff' },
+    block: { marginBottom: 8, backgroundColor: colours.white },
   },
   out: {
     barColor: () => 'transparent',

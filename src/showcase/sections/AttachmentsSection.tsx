@@ -4,6 +4,7 @@ import { getfileManagerUrl } from '@/base/files/fileService';
 import { AttachmentPicker, type AttachmentPickerProps } from '@/ui/media/AttachmentPicker';
 import { FilePickerList } from '@/ui/media/FilePickerList';
 import type { MediaItem } from '@/ui/media/mediaItem';
+import { text } from '@/ui/text';
 import { Example } from '../Example';
 
 const { imgview } = getfileManagerUrl();
@@ -65,4 +66,4 @@ export default function AttachmentsSection() {
   );
 }
 
-const styles = StyleSheet.create({ told: { margin: 12, color: '#666', fontSize: 11 } });
+const styles = StyleSheet.create({ told: { ...text.note, margin: 12 } });

@@ -1,4 +1,5 @@
 import { Component } from 'react';
+import { colours } from '@/ui/colours';
 import { NavBar } from '@/ui/NavBar';
 import { NavBarSelBase } from '@/ui/NavBarSelBase';
 import { NavSearchBar } from '@/ui/NavSearchBar';
@@ -19,7 +20,12 @@ export default class BarsSection extends Component<{}, { base?: (typeof bases)[n
       <>
         <Example title="NavBar">
           <NavBar title="订单详情" {...back} rightButtonTitle="详情" onRightButtonPress={tell('详情')} />
-          <NavBar title="白色背景" backgroundColor="#fff" {...back} rightButtonTitle="批量导出全部" />
+          <NavBar
+            title="白色背景"
+            backgroundColor={colours.white}
+            {...back}
+            rightButtonTitle="批量导出全部"
+          />
           <NavBar
             title="华东地区第三季度工程项目施工日志与安装日报汇总表"
             {...back}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowButton } from '@/ui/press/RowButton';
 import { SubmitButton } from '@/ui/SubmitButton';
@@ -34,7 +35,7 @@ export default function ButtonsSection() {
       <Example title="RowButton">
         <View style={[basestyle.horizontal, { gap: 8 }]}>
           <RowButton text="删除" onPress={send} />
-          <RowButton text="撤回" color="#FFA74A" onPress={send} />
+          <RowButton text="撤回" color={colours.orange} onPress={send} />
           <RowButton filled text="审核" onPress={send} />
         </View>
       </Example>

@@ -1,10 +1,12 @@
 import { createRef } from 'react';
 import { Text } from 'react-native';
+import { colours } from '@/ui/colours';
 import { ConfirmModal } from '@/ui/ConfirmModal';
 import { DialogModal } from '@/ui/DialogModal';
 import { Popup } from '@/ui/Popup';
 import { PromptModal } from '@/ui/PromptModal';
 import { Toast } from '@/ui/Toast';
+import { VisaCheckModal } from '@/ui/VisaCheckModal';
 import { VisaEditModal } from '@/ui/VisaEditModal';
 import { Example, Press } from '../Example';
 
@@ -15,6 +17,7 @@ const prompt = createRef<PromptModal>();
 const question = createRef<ConfirmModal>();
 const popup = createRef<Popup>();
 const audit = createRef<VisaEditModal>();
+const check = createRef<VisaCheckModal>();
 const told = (text: string) => () => Toast.show(text);
 
 const longText = '本次发货计划包含多个基地的产品，提交后将无法修改，请仔细核对客户、地址与数量。'.repeat(12);
@@ -30,7 +33,7 @@ export default function DialogsSection() {
               title: '温馨提示',
               content: '是否确定删除此条内容？',
               cancel: { text: '取消' },
-              ok: { text: '确定', style: { color: '#58a0ff' }, callback: told('删除成功') },
+              ok: { text: '确定', style: { color: colours.blue }, callback: told('删除成功') },
             })
           }
         />
@@ -47,7 +50,13 @@ export default function DialogsSection() {
         />
         <Press
           text="tip, long"
-          onPress={() => dialog.current?.tip({ title: '提示', content: longText, btn: { text: '我知道了' } })}
+          onPress={() =>
+            dialog.current?.tip({
+              title: '永康基地与重庆基地的产品不能放在同一个发货计划里',
+              content: longText,
+              btn: { text: '我知道了' },
+            })
+          }
         />
         <Press text="alert" onPress={() => dialog.current?.alert('文件已保存到 /柘岭掌册/ 文件夹')} />
         <Press text="coverScreen false" onPress={() => inPage.current?.alert('只盖住这一块')} />
@@ -60,11 +69,11 @@ export default function DialogsSection() {
               title: '温馨提示',
               content: '是否注销账号？\n此操作将删除用户相关数据\n请谨慎使用!',
               btns: [
-                { text: '否', bgstyle: { backgroundColor: '#F4F6F9' } },
+                { text: '否', bgstyle: { backgroundColor: colours.tint } },
                 {
                   text: '是',
                   bgstyle: { backgroundColor: '#FCAB52' },
-                  style: { color: '#fff' },
+                  style: { color: colours.white },
                   callback: told('已注销'),
                 },
               ],
@@ -80,6 +89,16 @@ export default function DialogsSection() {
         <Press
           text="open, mustReason"
           onPress={() => audit.current?.open('', true, (result, remark) => Toast.show(`${result} ${remark}`))}
+        />
+      </Example>
+      <Example title="VisaCheckModal">
+        <Press
+          text="show, 业务审核"
+          onPress={() => check.current?.show({}, 2, (result, remark) => Toast.show(`${result} ${remark}`))}
+        />
+        <Press
+          text="open, rejected before"
+          onPress={() => check.current?.open('价格有误', false, (result) => Toast.show(result))}
         />
       </Example>
       <Example title="Popup">
@@ -111,6 +130,7 @@ export default function DialogsSection() {
       <PromptModal ref={prompt} />
       <ConfirmModal ref={question} />
       <VisaEditModal ref={audit} mustReason />
+      <VisaCheckModal ref={check} />
       <Popup ref={popup} />
     </>
   );

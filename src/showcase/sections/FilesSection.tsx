@@ -7,6 +7,7 @@ import { joinPath } from '@/base/files/localPath';
 import type { Outcome } from '@/base/outcome';
 import { LocalFiles } from '@/kit/LocalFiles';
 import type { ChosenMedia } from '@/ui/media/chooseImg';
+import { FileTiles } from '@/ui/media/FileTiles';
 import { Toast } from '@/ui/Toast';
 import { Tools } from '@/ui/Tools';
 import { Example, Press } from '../Example';
@@ -20,6 +21,15 @@ const samples = {
   notes: '安装说明.txt',
   missing: '不存在的文件.pdf',
 };
+
+const attachments = [
+  ...Object.entries(samples).map(([fileId, originalFilename]) => ({
+    fileId,
+    originalFilename,
+    url: service.imgdownload + fileId,
+  })),
+  { fileId: 'notes', originalFilename: '华东地区第三季度工程项目施工日志与安装日报汇总表（最终版）.xlsx' },
+];
 
 interface State {
   copies: LocalEntry[];
@@ -68,6 +78,9 @@ export default class FilesSection extends Component<{}, State> {
           {Object.entries(samples).map(([id, name]) => (
             <Press key={id} text={`下载 ${name}`} onPress={() => void this.download(id, name)} />
           ))}
+        </Example>
+        <Example title="FileTiles">
+          <FileTiles files={attachments} copies={files} />
         </Example>
         <Example title="disk.list, disk.remove">
           {copies.map((copy) => (

@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { View } from 'react-native';
+import { colours } from '@/ui/colours';
 import { Toast } from '@/ui/Toast';
 import {
   CusAddButton,
@@ -50,7 +51,7 @@ export default function FormPartsSection() {
         <Press text="open" onPress={() => orders.current?.open(null, tell)} />
       </Example>
       <Example title="ItemView, SelectView, GridView">
-        <View style={{ paddingHorizontal: 12, backgroundColor: '#fff' }}>
+        <View style={{ paddingHorizontal: 12, backgroundColor: colours.white }}>
           <ItemView title="申请人" content={{ text: '周敏' }} disabled />
           <ItemView title="申请部门" disabled />
           <ItemView
@@ -67,14 +68,14 @@ export default function FormPartsSection() {
         </View>
       </Example>
       <Example title="ImageView">
-        <View style={{ paddingHorizontal: 12, backgroundColor: '#fff' }}>
+        <View style={{ paddingHorizontal: 12, backgroundColor: colours.white }}>
           <ImageView title="合同附件" content="已隐藏" showContent={0} />
           <ImageView title="合同附件" content={[]} disabled />
           <ImageView title="合同附件" content={files} disabled />
         </View>
       </Example>
       <Example title="FileListView">
-        <View style={{ paddingHorizontal: 12, backgroundColor: '#fff' }}>
+        <View style={{ paddingHorizontal: 12, backgroundColor: colours.white }}>
           <FileListView title="装箱单" content={files} canDownload callback={tell} fileType="all" />
           <FileListView content={files} canDownload showFrom="detail" />
         </View>

@@ -1,8 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { colours } from '@/ui/colours';
 import { Toast } from '@/ui/Toast';
 import { IconFont } from '@/ui/IconFont';
 import glyphs from '@/ui/icons/glyphs.json';
 import { glyphOf, type GlyphName } from '@/ui/icons/glyphs';
+import { text } from '@/ui/text';
 import { Example } from '../Example';
 
 const names = Object.keys(glyphs) as GlyphName[];
@@ -34,7 +36,7 @@ export default function GlyphsSection() {
           {pairs.map((pair) => (
             <View key={pair.join()} style={styles.pair}>
               {pair.map((name) => (
-                <IconFont key={name} name={name} size={18} color="#58A0FF" />
+                <IconFont key={name} name={name} size={18} color={colours.blue} />
               ))}
             </View>
           ))}
@@ -66,5 +68,5 @@ const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 6, marginRight: 20, marginBottom: 12 },
   apart: { marginHorizontal: 30 },
   cell: { width: '25%', alignItems: 'center', paddingVertical: 8, paddingHorizontal: 2 },
-  name: { marginTop: 6, color: '#666', fontSize: 10, textAlign: 'center' },
+  name: { ...text.note, marginTop: 6, textAlign: 'center' },
 });

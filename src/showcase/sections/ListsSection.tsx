@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { colours } from '@/ui/colours';
 import { MyListComponent } from '@/ui/list/MyListComponent';
 import { MyListView } from '@/ui/list/MyListView';
 import { MyFlatList } from '@/ui/MyFlatList';
@@ -110,9 +111,9 @@ export default function ListsSection() {
 const styles = StyleSheet.create({
   box: { height: 240 },
   low: { minHeight: 240, paddingBottom: 0 },
-  row: { marginBottom: 1, padding: 14, backgroundColor: '#fff' },
+  row: { marginBottom: 1, padding: 14, backgroundColor: colours.white },
   wrapping: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '33.3%', padding: 20, textAlign: 'center' },
   delete: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#FF8A58' },
-  deleteText: { color: '#fff' },
+  deleteText: { color: colours.white },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { navheight, screenHeight } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { MyFlatList } from '@/ui/MyFlatList';
 import { Touch } from '@/ui/press/Touch';
 import { Toast } from '@/ui/Toast';
@@ -31,10 +32,10 @@ export default function LongListSection() {
 }
 
 const styles = StyleSheet.create({
-  row: { marginBottom: 8, padding: 10, backgroundColor: '#fff' },
+  row: { marginBottom: 8, padding: 10, backgroundColor: colours.white },
   line: { flexDirection: 'row', paddingVertical: 3 },
   title: { flex: 1, fontWeight: 'bold' },
-  state: { color: '#58A0FF' },
-  label: { width: 80, color: '#888' },
+  state: { color: colours.blue },
+  label: { width: 80, color: colours.label },
   text: { flex: 1 },
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Toast } from '@/ui/Toast';
+import { colours } from '@/ui/colours';
 import { AppWatermark } from '@/ui/marks/AppWatermark';
 import { AutoSizeImage } from '@/ui/marks/AutoSizeImage';
 import { ContractSubmitButton } from '@/ui/marks/ContractSubmitButton';
@@ -8,6 +8,8 @@ import { DashLine } from '@/ui/marks/DashLine';
 import { ExpandableText } from '@/ui/marks/ExpandableText';
 import { StarRating } from '@/ui/marks/StarRating';
 import { Tick } from '@/ui/marks/Tick';
+import { ScrollTable } from '@/ui/table/ScrollTable';
+import { Toast } from '@/ui/Toast';
 import { Example, Press } from '../Example';
 
 /** A remote picture, 1200 by 800. */
@@ -28,13 +30,23 @@ const Stars = ({ noHalf }: { noHalf?: boolean }) => {
   );
 };
 
+const remarkHeader = [
+  { headerName: '客户', field: 'customer' },
+  { headerName: '备注', field: 'remark', noText: true },
+  { headerName: '状态', field: 'state' },
+];
+
 const Remark = () => {
   const [content, setContent] = useState(long);
   return (
     <>
-      <View style={styles.cell}>
-        <ExpandableText content={content}>{content}</ExpandableText>
-      </View>
+      <ScrollTable
+        header={remarkHeader}
+        data={[{ customer: '永康门业', remark: content, state: '已复尺' }]}
+        itemChild={({ remark }) => <ExpandableText content={remark}>{remark}</ExpandableText>}
+        scrollEnabled={false}
+        hideOrientation
+      />
       <Press text="another text" onPress={() => setContent(content === long ? short : long)} />
     </>
   );
@@ -45,7 +57,7 @@ export default function MarksSection() {
     <>
       <Example title="DashLine">
         <DashLine width={300} style={styles.inset} />
-        <DashLine width={300} color="#58A0FF" strokeWidth={1} strokeDash={8} style={styles.inset} />
+        <DashLine width={300} color={colours.blue} strokeWidth={1} strokeDash={8} style={styles.inset} />
       </Example>
       <Example title="StarRating: in halves, whole ones, finished">
         <Stars />
@@ -87,7 +99,7 @@ export default function MarksSection() {
 const styles = StyleSheet.create({
   inset: { margin: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, margin: 12 },
-  cell: { width: 160, margin: 12, padding: 8, backgroundColor: '#fff' },
+  cell: { width: 160, margin: 12, padding: 8, backgroundColor: colours.white },
   failed: { backgroundColor: '#eee' },
-  notice: { height: 220, backgroundColor: '#fff' },
+  notice: { height: 220, backgroundColor: colours.white },
 });

@@ -2,6 +2,7 @@ import { Component, createRef } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { demoOrigin } from '@/base/demoOrigin';
 import { AppColor } from '@/base/theme';
+import { colours } from '@/ui/colours';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { DropDownTrigger } from '@/ui/popups/DropDownTrigger';
 import { DropSearchBar } from '@/ui/popups/DropSearchBar';
@@ -29,7 +30,7 @@ export default class MenusSection extends Component<{}, Chosen> {
   private renderField = (title: string, text?: string) => (
     <View style={styles.field}>
       <Text>{title}</Text>
-      <Text style={{ color: text ? '#333' : '#999' }}>{text || `选择${title}`}</Text>
+      <Text style={{ color: text ? colours.ink : colours.label }}>{text || `选择${title}`}</Text>
     </View>
   );
 
@@ -121,7 +122,7 @@ export default class MenusSection extends Component<{}, Chosen> {
               selDataArr={several}
               allTitle="全部"
               placeholder="请选择"
-              rightIcon={{ name: 'return-01', color: '#999', size: 14 }}
+              rightIcon={{ name: 'return-01', color: colours.label, size: 14 }}
               onSelect={(next) => this.setState({ several: next })}
               style={styles.field}
             />
@@ -150,7 +151,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: 44,
     paddingHorizontal: 12,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
-  sheet: { height: 300, borderTopWidth: 3, backgroundColor: '#fff' },
+  sheet: { height: 300, borderTopWidth: 3, backgroundColor: colours.white },
 });

@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { navheight, screenHeight } from '@/base/constStr';
 import type { JwtTokenRecord } from '@/base/records';
 import { settings } from '@/base/settings';
-import { enterBackend } from '@/kit/enterBackend';
 import { Api } from '@/kit/Api';
+import { enterBackend } from '@/kit/enterBackend';
 import { orderEntry, type OrderRouteTable } from '@/order';
-import { CheckListModal, OrderConfigView, SpecialOrderConfigView, type ConfigViewProps } from '@/order/parts';
+import { OrderConfigView, SpecialOrderConfigView, type ConfigViewProps } from '@/order/parts';
+import { CheckListModal } from '@/ui/popups/CheckListModal';
 import { Toast } from '@/ui/Toast';
 import { Press } from '../Example';
 

@@ -3,9 +3,11 @@ import { StyleSheet, Text } from 'react-native';
 import { onEvent } from '@/base/events';
 import { disk } from '@/base/files/disk';
 import { PluginList } from '@/base/native/PluginList';
+import { nav } from '@/base/nav/nav';
 import { showAlert } from '@/base/platform/alert';
 import { getOrientation, turnTo } from '@/base/platform/orientation';
 import { SpeechTool } from '@/base/SpeechTool';
+import { text } from '@/ui/text';
 import { Example, Press } from '../Example';
 
 type Ability = (answer: (value?: unknown) => void) => unknown;
@@ -56,6 +58,8 @@ const groups: Record<string, Record<string, Ability>> = {
       PluginList.NetTrace(window.location.origin, stop);
     },
     finishNetTrace: PluginList.finishNetTrace,
+    网络诊断页: () => nav.push('NetTrace'),
+    网络设置页: () => nav.push('HttpDnsSetting'),
   },
   系统: {
     showAlert: () => showAlert('温馨提示', '系统发生错误，请联系客服人员'),
@@ -87,4 +91,4 @@ export default function PhoneSection() {
   ));
 }
 
-const styles = StyleSheet.create({ answer: { marginTop: 4, color: '#333', fontSize: 13 } });
+const styles = StyleSheet.create({ answer: { ...text.value, marginTop: 4 } });

@@ -5,6 +5,7 @@ import { modules } from '@/ui/pictures/modules';
 import { Picture } from '@/ui/pictures/Picture';
 import { pictures, type PictureName } from '@/ui/pictures/pictures';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
+import { text } from '@/ui/text';
 import { Example } from '../Example';
 
 const names = Object.keys(pictures) as PictureName[];
@@ -88,5 +89,5 @@ const styles = StyleSheet.create({
   cell: { minWidth: 60, alignItems: 'center' },
   both: { flexDirection: 'row', gap: 6 },
   remote: { width: 100, height: 100 },
-  name: { marginTop: 4, color: '#666', fontSize: 10 },
+  name: { ...text.note, marginTop: 4 },
 });

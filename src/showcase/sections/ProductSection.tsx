@@ -1,17 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { colours } from '@/ui/colours';
 import { RingChart } from '@/ui/marks/RingChart';
 import { SideDrawer } from '@/ui/overlay/SideDrawer';
-import { AttrDetailTable } from '@/ui/ProductAttrViews';
 import { Example, Press } from '../Example';
-
-const header = [
-  { title: '花色', label: 'huase' },
-  { title: '表面方式', label: 'biaomcl' },
-  { title: '备注', label: 'remark' },
-  { title: '图纸', label: 'drawing_path' },
-];
-const door = { huase: '云境', biaomcl: '真铜仿铜处理配哑光透明保护漆，门框同色' };
 
 const Drawer = () => {
   const [open, setOpen] = useState(false);
@@ -36,7 +28,7 @@ export default function ProductSection() {
               key={series.join()}
               series={series}
               count={24}
-              colors={['#58A0FF', '#FFA74A']}
+              colors={[colours.blue, colours.orange]}
               radius={40}
               width={8}
               renderChild={() => <Text>{series.join('+')}/24</Text>}
@@ -44,10 +36,21 @@ export default function ProductSection() {
           ))}
         </View>
       </Example>
-      <Example title="AttrDetailTable: with and without lines">
-        <View style={styles.tables}>
-          <AttrDetailTable header={header} rowData={door} excludes={['drawing_path']} />
-          <AttrDetailTable header={header} rowData={door} noBorder firstLight numberOfLines={1} />
+      <Example title="RingChart: open at its foot, with round ends">
+        <View style={styles.rings}>
+          {[[12, 5, 3], [24], []].map((series) => (
+            <RingChart
+              key={series.join()}
+              series={series}
+              count={24}
+              colors={['#58a0ff', '#10dbdd', '#ffa74a']}
+              radius={41}
+              innerRadius={37}
+              cropDegree={70}
+              strokeCap="circule"
+              backgroundColor="#e8e8e8"
+            />
+          ))}
         </View>
       </Example>
       <Example title="SideDrawer">
@@ -59,7 +62,6 @@ export default function ProductSection() {
 
 const styles = StyleSheet.create({
   rings: { flexDirection: 'row', gap: 20, paddingHorizontal: 12 },
-  tables: { gap: 12, paddingHorizontal: 12 },
   page: { height: 200, overflow: 'hidden' },
   input: { padding: 12 },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { colours } from '@/ui/colours';
 import { Toast } from '@/ui/Toast';
 import { IconFont } from '@/ui/IconFont';
 import { ScrollTable, type TableColumn } from '@/ui/table/ScrollTable';
@@ -94,7 +95,7 @@ export default function ScrollTableSection() {
           ]}
           data={trains}
           mergecolumn="train"
-          headBgColor="#fff"
+          headBgColor={colours.white}
           hideOrientation
           onPress={(row) => Toast.show(`${row.from}`)}
         />

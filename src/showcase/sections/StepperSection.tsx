@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { colours } from '@/ui/colours';
 import { Toast } from '@/ui/Toast';
 import { NumberStepper } from '@/ui/NumberStepper';
 import { Example } from '../Example';
@@ -57,9 +58,9 @@ export default function StepperSection() {
             cishu={1288}
             width={75}
             height={23}
-            borderColor="#58A0FF"
+            borderColor={colours.blue}
             butBackColor="#EEF5FF"
-            butTextColor="#58A0FF"
+            butTextColor={colours.blue}
           />
           <NumberStepper cishu={1} width={85} height={25} disable touchDisable />
         </View>

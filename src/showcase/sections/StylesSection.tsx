@@ -1,25 +1,61 @@
-import { Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { Fields, type Field } from '@/ui/Fields';
 import { IconFont } from '@/ui/IconFont';
+import { text } from '@/ui/text';
 import { Example } from '../Example';
 
-const white = { backgroundColor: '#fff' };
+const fields: Field[] = [
+  ['客户', '杭州余杭旗舰店'],
+  ['数量', 12],
+  ['收货地址', '浙江省金华市永康市经济开发区九龙北路1号永康门业专卖店（二店）'],
+  ['备注', ''],
+  ['预算价', <Text style={text.price}>￥1,280.50</Text>],
+];
+
+const white = { backgroundColor: colours.white };
 const blue = { color: AppColor };
 
 export default function StylesSection() {
   return (
     <>
+      <Example title="text">
+        <View style={styles.sheet}>
+          {Object.entries(text).map(([name, style]) => (
+            <Text key={name} style={style}>
+              {name}　钢质防盗门 ￥1,280.50
+            </Text>
+          ))}
+        </View>
+      </Example>
+      <Example title="colours">
+        <View style={styles.colours}>
+          {Object.entries(colours).map(([name, color]) => (
+            <View key={name} style={styles.colour}>
+              <View style={[styles.patch, { backgroundColor: color }]} />
+              <Text style={text.note}>{name}</Text>
+            </View>
+          ))}
+        </View>
+      </Example>
+      <Example title="Fields: in one column, in two">
+        <View style={styles.sheet}>
+          <Fields labelWidth={70} fields={fields} />
+          <Fields columns={2} fields={fields} />
+        </View>
+      </Example>
       <Example title="navbarView, searchView, searchInput, searchBtn">
         <View style={[basestyle.navbarView, { backgroundColor: AppColor }]}>
           <View style={basestyle.searchBtn}>
-            <IconFont name="return" color="#fff" size={20} />
+            <IconFont name="return" color={colours.white} size={20} />
           </View>
           <View style={basestyle.searchView}>
             <TextInput style={basestyle.searchInput} placeholder="输入搜索条件" />
           </View>
           <View style={basestyle.searchBtn}>
-            <IconFont name="sousuo1" color="#fff" size={20} />
+            <IconFont name="sousuo1" color={colours.white} size={20} />
           </View>
         </View>
       </Example>
@@ -54,7 +90,7 @@ export default function StylesSection() {
             </View>
             <View style={basestyle.inputViewNoLine}>
               <TextInput style={basestyle.textInput} placeholder="请输入密码" secureTextEntry />
-              <IconFont name="biyan" color="#999" />
+              <IconFont name="biyan" color={colours.faint} />
             </View>
           </View>
         </View>
@@ -93,3 +129,16 @@ export default function StylesSection() {
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  sheet: { gap: 8, padding: 12, backgroundColor: colours.white },
+  colours: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, paddingHorizontal: 12 },
+  colour: { width: '25%', alignItems: 'center', gap: 4 },
+  patch: {
+    width: 48,
+    height: 32,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: colours.outline,
+  },
+});

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { ScrollViewPager } from '@/ui/ScrollViewPager';
 import { CusDefaultTabBar } from '@/ui/tabs/CusDefaultTabBar';
 import { DefaultTabBar } from '@/ui/tabs/DefaultTabBar';
 import { SegmentedTabBar } from '@/ui/tabs/SegmentedTabBar';
@@ -56,6 +57,12 @@ export default function TabsSection() {
           label="name"
           activeTab={tab}
           goToPage={setTab}
+        />
+      </Example>
+      <Example title="ScrollViewPager">
+        <ScrollViewPager
+          pageDatas={['扫码入库、扫码出库、盘点', '库存查询', '车辆档案\n线路档案']}
+          renderPage={(text, index) => <Text style={styles.page}>{`${index + 1} ${text}`}</Text>}
         />
       </Example>
     </>

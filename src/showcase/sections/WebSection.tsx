@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { colours } from '@/ui/colours';
 import { AutoResizeHeightWebView } from '@/ui/web/AutoResizeHeightWebView';
 import { WebPage, type WebPageHandle } from '@/ui/web/WebPage';
 import { Example, Press } from '../Example';
@@ -72,5 +73,5 @@ export default function WebSection() {
 
 const styles = StyleSheet.create({
   heard: { padding: 12, backgroundColor: '#eef3fc' },
-  address: { height: 40, marginHorizontal: 12, paddingHorizontal: 10, backgroundColor: '#fff' },
+  address: { height: 40, marginHorizontal: 12, paddingHorizontal: 10, backgroundColor: colours.white },
 });

@@ -1,11 +1,10 @@
-import { basestyle } from '@/ui/basestyle';
-import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { WaybillRow, type Waybill } from './WaybillRow';
 
 /** The model of a list screen: rows from the server, a search, a way to the detail. */
 export class WaybillList extends ListScreen<Waybill, { state?: string }> {
   override title = '运单信息';
+  protected override searchBox = { placeholder: '运单号、收货人' };
   list = this.paged({
     query: { searchKey: '', state: this.params.state },
     load: (page) => this.api.get('waybills', page),
@@ -17,12 +16,5 @@ export class WaybillList extends ListScreen<Waybill, { state?: string }> {
 
   private openDetail({ code }: Waybill) {
     this.push('waybillDetail', { urls: this.params.urls, code, callback: this.refreshData });
-  }
-
-  private search = ({ key }: SearchResult) =>
-    this.busy.during(this.list.search({ searchKey: key }), '查询中…');
-
-  protected override renderHeader() {
-    return <RowSearchBox placeholder="运单号、收货人" doSearch={this.search} style={basestyle.pageSearch} />;
   }
 }

@@ -1,13 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 
 export interface Waybill {
   code: string;
   receiver: string;
   doors: number;
   state: string;
+  loadDate: string;
 }
 
 export const WaybillRow = ({ waybill, onPress }: { waybill: Waybill; onPress(): void }) => (
@@ -17,14 +19,14 @@ export const WaybillRow = ({ waybill, onPress }: { waybill: Waybill; onPress(): 
       <Text style={styles.state}>{waybill.state}</Text>
     </View>
     <Text style={styles.text}>
-      {waybill.receiver}　{waybill.doors}樘
+      {waybill.receiver}　{waybill.doors}樘　{waybill.loadDate}
     </Text>
   </Touch>
 );
 
 const styles = StyleSheet.create({
-  row: { gap: 6, marginBottom: 8, padding: 14, backgroundColor: '#fff' },
-  code: { color: '#333', fontSize: Size(15), fontWeight: 'bold' },
-  state: { color: '#58A0FF', fontSize: Size(13) },
-  text: { color: '#888', fontSize: Size(13), lineHeight: Size(19) },
+  row: { ...basestyle.card, gap: 6, marginBottom: 10, padding: 12 },
+  code: text.heading,
+  state: { ...text.value, color: colours.blue },
+  text: text.label,
 });

@@ -1,11 +1,11 @@
-import { Screen } from '@/ui/screen/Screen';
+import { SearchScreen } from '@/ui/screen/SearchScreen';
 import { TabPages } from '@/ui/tabs/TabPages';
-import { WaybillList } from './WaybillList';
+import { WaybillPage } from './WaybillPage';
 
 const states = ['运输中', '已签收'];
 
-/** The model of a tabbed screen: each page is a screen of its own, without a bar. */
-export class WaybillTabs extends Screen {
+/** The model of lists under tabs: each page is a screen of its own, and the bar turns into a search for all of them. */
+export class WaybillTabs extends SearchScreen {
   override title = '运单状态';
 
   protected override renderContent() {
@@ -13,7 +13,7 @@ export class WaybillTabs extends Screen {
       <TabPages
         pages={states.map((state) => ({
           title: state,
-          render: () => this.renderPart(WaybillList, { state }),
+          render: () => this.renderPart(WaybillPage, { state }, this.searched),
         }))}
       />
     );

@@ -8,4 +8,10 @@ export const urls = {
   waybill: `${service}/waybill`,
   sign: `${service}/sign`,
   urge: `${service}/urge`,
+  waitingWaybills: `${service}/waitingWaybills`,
+  freights: `${service}/freights`,
+  payFreights: `${service}/payFreights`,
+  door: `${service}/door`,
+  drivers: `${service}/drivers`,
+  saveVehicle: `${service}/saveVehicle`,
 };

@@ -1,7 +1,17 @@
 import { act, screen } from '@testing-library/react';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { pressBack, scrollToEnd, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
+import {
+  pressBack,
+  scrollToEnd,
+  see,
+  seeNot,
+  startApp,
+  tap,
+  tapLabel,
+  tapTwice,
+  type,
+} from '../../../tests/app';
 import { backend, callsTo, requests } from '../../../tests/backend';
 import { urls } from './urls';
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, Text } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
+import { text } from '@/ui/text';
 
 /** Says which page is in view, for a moment after each change. */
 export function PageBadge({ page, numberOfPages }: { page: number; numberOfPages: number }) {
@@ -30,5 +31,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.5)',
     pointerEvents: 'none',
   },
-  text: { color: '#fff', fontSize: Size(12) },
+  text: { ...text.note, color: colours.white },
 });

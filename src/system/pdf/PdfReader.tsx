@@ -23,16 +23,6 @@ interface State {
   numberOfPages: number;
 }
 
-async function base64Of(path: string) {
-  const bytes = new Uint8Array(await (await disk.read(path)).arrayBuffer());
-  const part = 0x8000;
-  let text = '';
-  for (let start = 0; start < bytes.length; start += part) {
-    text += String.fromCharCode(...bytes.subarray(start, start + part));
-  }
-  return btoa(text);
-}
-
 /** A PDF file of a server. The phone keeps a copy for the next time. */
 export class PdfReader extends Component<PdfReaderProps, State> {
   override state: State = { progress: '', page: 1, numberOfPages: 0 };
@@ -44,7 +34,7 @@ export class PdfReader extends Component<PdfReaderProps, State> {
       const copy = await transfer(this.props.url, this.path, { onProgress });
       if (!copy.ok) throw new Error(copy.text);
     }
-    return base64Of(this.path);
+    return disk.readBase64(this.path);
   };
 
   /** What can't be shown is not worth keeping. */

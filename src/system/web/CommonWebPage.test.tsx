@@ -32,7 +32,7 @@ test('opened again while it stands in the stack, it shows the new page', async (
 });
 
 test('a page opens screens with what the home menu knows of them, and closes itself below them', async () => {
-  await startApp({ as: 'u1', at: 'commonWebPage', params: { url: address('first') } });
+  await startApp({ as: 'u1', at: 'commonWebPage', params: { url: address('first') }, overHome: true });
   await shows('first');
   await post({ type: 'to Page', pageName: 'kuaidi', pageLabel: 'nowhere' });
   await see('无该模块菜单');

@@ -5,6 +5,7 @@ import { isIOS, navTop } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import type { ScreenProps } from '@/base/nav/routes';
 import { turnTo } from '@/base/platform/orientation';
+import { colours } from '@/ui/colours';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { SharePanel, type ShareData, type ShareTargetId } from '@/ui/media/SharePanel';
 import { Screen } from '@/ui/screen/Screen';
@@ -167,7 +168,7 @@ export class CommonWebPage extends Screen<WebPageParams, State> implements PageH
             style={{
               height: 2,
               width: `${100 * Math.min(progress, 1)}%`,
-              backgroundColor: progress === finished ? '#fff' : 'orange',
+              backgroundColor: progress === finished ? colours.white : 'orange',
             }}
           />
         </View>
@@ -208,5 +209,5 @@ export class CommonWebPage extends Screen<WebPageParams, State> implements PageH
 }
 
 const styles = StyleSheet.create({
-  track: { height: 2, backgroundColor: '#F6F7F8' },
+  track: { height: 2, backgroundColor: colours.tint },
 });

@@ -1,7 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import { screenHeight, Size } from '@/base/constStr';
+import { screenHeight } from '@/base/constStr';
 import { ErrImage } from '@/ui/LoadingViews';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 
 /** Stands in place of a page that did not load. A tap anywhere tries again. */
 export const LoadFailure = ({ code, onRetry }: { code: string; onRetry(): void }) => (
@@ -20,13 +21,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 24,
   },
-  text: {
-    marginTop: 12,
-    color: '#666',
-    fontSize: Size(13),
-    lineHeight: Size(20),
-    fontWeight: 'bold',
-    textAlign: 'center',
-  },
-  hint: { marginTop: 8, color: '#999', fontSize: Size(12) },
+  text: { ...text.label, marginTop: 12, fontWeight: 'bold', textAlign: 'center' },
+  hint: { ...text.note, marginTop: 8 },
 });

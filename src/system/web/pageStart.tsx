@@ -1,7 +1,10 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
+import { colours } from '@/ui/colours';
 
 /** What a page view shows until its page comes. */
 export const pageStart = {
   startInLoadingState: true,
-  renderLoading: () => <ActivityIndicator size="small" color="#58a0ff" style={StyleSheet.absoluteFill} />,
+  renderLoading: () => (
+    <ActivityIndicator size="small" color={colours.blue} style={StyleSheet.absoluteFill} />
+  ),
 };

@@ -1,8 +1,10 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { editorFrame, MenuView, type MenuViewProps } from './MenuView';
 
 interface BottomEditViewProps extends Omit<TextInputProps, 'value' | 'style'>, MenuViewProps {
@@ -25,7 +27,7 @@ const YesOrNo = ({ label, value, onSelect }: BottomEditViewProps) => (
   <View style={styles.options}>
     {(label === 'isSalePriceCorrect' ? ['是'] : ['是', '否']).map((option) => {
       const isChosen = option === value;
-      const color = isChosen ? '#1F2633' : '#A3B1C2';
+      const color = isChosen ? colours.ink : colours.label;
       return (
         <Touch
           key={option}
@@ -36,7 +38,7 @@ const YesOrNo = ({ label, value, onSelect }: BottomEditViewProps) => (
           style={styles.option}
         >
           <IconFont name={isChosen ? 'check-circle' : 'xuankuang'} size={Size(15)} color={color} />
-          <Text style={[styles.text, { color }]}>{option}</Text>
+          <Text style={[text.value, { color }]}>{option}</Text>
         </Touch>
       );
     })}
@@ -50,12 +52,12 @@ function Value(cell: BottomEditViewProps) {
     case 'textinput':
       return (
         <TextInput
-          placeholderTextColor="#CACACA"
+          placeholderTextColor={colours.faint}
           {...input}
           value={undefined}
           defaultValue={String(value ?? '')}
           placeholder={placeholder ?? `输入${title}`}
-          style={[styles.text, styles.input, valueStyle]}
+          style={[text.value, styles.input, valueStyle]}
         />
       );
     case 'radio':
@@ -63,7 +65,7 @@ function Value(cell: BottomEditViewProps) {
     case 'select':
       return <MenuView {...input} />;
     default:
-      return <Text style={[styles.text, valueStyle]}>{value}</Text>;
+      return <Text style={[text.value, valueStyle]}>{value}</Text>;
   }
 }
 
@@ -74,7 +76,7 @@ export function BottomEditView(cell: BottomEditViewProps) {
     <View style={[styles.cell, style]}>
       {title ? (
         <View style={[styles.caption, { flex: leftFlex }, leftStyle]}>
-          <Text style={[styles.text, styles.title, titleStyle]}>{noColon ? title : `${title}:`}</Text>
+          <Text style={[text.label, titleStyle]}>{noColon ? title : `${title}:`}</Text>
         </View>
       ) : null}
       <View style={[styles.value, rightStyle]}>
@@ -84,8 +86,6 @@ export function BottomEditView(cell: BottomEditViewProps) {
   );
 }
 
-const line = '#E4E9F1';
-
 const styles = StyleSheet.create({
   // Cells below each other share a line.
   cell: {
@@ -93,18 +93,16 @@ const styles = StyleSheet.create({
     minHeight: 40,
     marginBottom: -StyleSheet.hairlineWidth,
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: line,
+    borderColor: colours.rule,
   },
   caption: {
     justifyContent: 'center',
     paddingHorizontal: 8,
     paddingVertical: 4,
     borderRightWidth: StyleSheet.hairlineWidth,
-    borderColor: line,
+    borderColor: colours.rule,
   },
   value: { flex: 1, justifyContent: 'center', paddingHorizontal: 8, paddingVertical: 4 },
-  text: { color: '#445168', fontSize: Size(13), lineHeight: Size(18) },
-  title: { color: '#94A3B5' },
   input: editorFrame,
   options: { flexDirection: 'row', gap: 16 },
   option: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 32 },

@@ -1,11 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
-import { withQuery } from '@/base/net/address';
 import { Latest } from '@/base/outcome';
+import { Api } from '@/kit/Api';
 import type { Option } from '@/kit/options';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { MenuTriggerView, type MenuTriggerViewProps } from '@/ui/popups/MenuTriggerView';
-import { callWithToken } from '../fetchHttpData';
+import { text } from '@/ui/text';
+import { workflowByHeaders } from '../fetchHttpData';
+
+const service = new Api(workflowByHeaders);
 
 /** Searches with every change of the text: on the workflow service, or as the caller does. */
 class SearchMenu extends MenuTriggerView {
@@ -23,8 +27,7 @@ class SearchMenu extends MenuTriggerView {
   }
 
   private async searchService(searchUrl: string, searchKey: string) {
-    const address = withQuery(searchUrl, { searchKey });
-    const reply = await this.search.run(callWithToken<Option[]>(address, 'WorkflowToken', () => address));
+    const reply = await this.search.run(service.get<Option[]>(searchUrl, { searchKey }));
     this.showFound(reply.ok && Array.isArray(reply.data) ? reply.data : []);
   }
 
@@ -58,10 +61,10 @@ export function MenuView({ title = '', value, labelName = 'text', onSelect, ...m
       ContextMenuStyle={styles.menu}
     >
       <View style={styles.box}>
-        <Text numberOfLines={2} style={[styles.text, !value && styles.hint]}>
+        <Text numberOfLines={2} style={[text.value, styles.text, !value && styles.hint]}>
           {value || placeholder || `选择${title}`}
         </Text>
-        {!disabled && <IconFont name="sanjiaoxingxia" size={Size(10)} color="#5A6984" />}
+        {!disabled && <IconFont name="sanjiaoxingxia" size={Size(10)} color={colours.label} />}
       </View>
     </SearchMenu>
   );
@@ -80,6 +83,6 @@ export const editorFrame = {
 const styles = StyleSheet.create({
   menu: { width: '90%' },
   box: { flexDirection: 'row', alignItems: 'center', gap: 4, ...editorFrame },
-  text: { flex: 1, color: '#445168', fontSize: Size(13), lineHeight: Size(18) },
-  hint: { color: '#A3B1C2' },
+  text: { flex: 1 },
+  hint: { color: colours.faint },
 });

@@ -1,21 +1,34 @@
 import { Fragment, PureComponent, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
+import { text } from '@/ui/text';
+import type { AddressValue, DateRangeValue, FormItem } from '../fields/FormItem';
 import { GridView } from '../fields/GridView';
 import { ImageView } from '../fields/ImageView';
 import { ItemView } from '../fields/ItemView';
+import { isRecord } from '../fields/shownValue';
 import { listOf } from '../form/formData';
-import type { ListBoxValue, TaskHistoryEntry, WorkflowTemplateField, WorkflowUser } from '../records';
+import type {
+  FieldValues,
+  ListBoxValue,
+  TaskHistoryEntry,
+  WorkflowTemplateField,
+  WorkflowUser,
+} from '../records';
 import { HistoryStep, StepBranch } from './HistoryStep';
 import { addressText, choiceText, dateRangeText } from './valueTexts';
 
-type Values = Record<string, any>;
+/** A field that was filled in at a step, and how it looks where that is special. */
+export interface HistoryField extends WorkflowTemplateField, Partial<Omit<FormItem, 'renderView'>> {
+  renderView?(field: HistoryField, values: FieldValues): ReactNode;
+}
+
 type NextNode = Pick<TaskHistoryEntry, 'toNodeName' | 'nextUserList'>;
 
 interface ApprovalProgressViewProps {
   data?: (TaskHistoryEntry | null)[] | null;
   /** By node id: the fields that its steps show in place of their own. */
-  cusRenderViewMap?: Record<string, WorkflowTemplateField[]>;
+  cusRenderViewMap?: Record<string, HistoryField[]>;
 }
 
 /** Steps that show nothing of what was filled in. */
@@ -27,9 +40,10 @@ const namesOf = (users: unknown) =>
     .join(',');
 
 /** A value as the timeline shows it, where its type has no look of its own. */
-function valueText(value: any, labelName?: string): string {
+function valueText(value: unknown, labelName?: string): string {
   if (Array.isArray(value)) return value.map((option) => choiceText(option, labelName)).join('，') || '-';
-  if (value?.startDate || value?.endDate) return dateRangeText(value);
+  const range: DateRangeValue = isRecord(value) ? value : {};
+  if (range.startDate || range.endDate) return dateRangeText(range);
   return String(choiceText(value, labelName) || '-');
 }
 
@@ -40,16 +54,18 @@ const keyed = (element: ReactNode, key: number) => <Fragment key={key}>{element}
 export class ApprovalProgressView extends PureComponent<ApprovalProgressViewProps> {
   /** One row of a list box. */
   renderListBoxView(
-    field: WorkflowTemplateField,
-    row: Values,
+    field: HistoryField,
+    row: FieldValues,
     columns: ListBoxValue['header'],
     index: number,
     count: number,
   ): ReactNode {
-    const subFields = listOf<WorkflowTemplateField>(field.fieldOptionalValue);
+    const subFields = listOf<HistoryField>(field.fieldOptionalValue);
     return (
       <View style={[styles.boxRow, index === count - 1 && styles.lastRow]}>
-        <Text style={styles.boxTitle}>{`${field.dataBlock || field.fieldName || ''}${index + 1}`}</Text>
+        <Text
+          style={[text.value, styles.boxTitle]}
+        >{`${field.dataBlock || field.fieldName || ''}${index + 1}`}</Text>
         {columns.map(({ headerName, field: showColumn }, position) => {
           const subField = subFields.find((other) => other.showColumn === showColumn);
           if (subField?.showOrHide === 1) return null;
@@ -64,26 +80,37 @@ export class ApprovalProgressView extends PureComponent<ApprovalProgressViewProp
   }
 
   /** What was filled in at a step. */
-  renderOtherView(entry: TaskHistoryEntry, fields = entry.subformFields): ReactNode {
+  renderOtherView(
+    entry: TaskHistoryEntry,
+    fields: HistoryField[] | undefined = entry.subformFields,
+  ): ReactNode {
     if (withoutValues.includes(entry.taskName ?? '')) return null;
     const values = entry.subformData ?? {};
-    return listOf<WorkflowTemplateField>(fields)
+    return listOf<HistoryField>(fields)
       .filter(({ showOrHide }) => showOrHide === 0 || showOrHide === 3)
       .map((field, index) =>
         keyed(this.renderFieldView({ disabled: true, ...field, notRequired: true }, values, index), index),
       );
   }
 
-  renderFieldView(field: WorkflowTemplateField, values: Values, _index: number): ReactNode {
-    const { fieldType, fieldOptionalValue, labelName } = field;
-    if (field.renderView) return field.renderView(field, values);
-    const value = values[field.showColumn];
-    const line = { ...small, ...field, title: field.fieldName || field.blockTitle };
+  renderFieldView(field: HistoryField, values: FieldValues, _index: number): ReactNode {
+    const { renderView, ...item } = field;
+    const { fieldType, fieldOptionalValue, labelName } = item;
+    if (renderView) return renderView(field, values);
+    const value = values[item.showColumn];
+    const line = { ...small, ...item, title: item.fieldName || item.blockTitle };
     switch (fieldType) {
       case 'file':
-        return <ImageView {...line} content={value || []} showContent={typeof value !== 'string'} disabled />;
+        return (
+          <ImageView
+            {...line}
+            content={value || []}
+            showContent={typeof value === 'string' ? 0 : 1}
+            disabled
+          />
+        );
       case 'listBox': {
-        const { header = [], data = [] }: Partial<ListBoxValue> = value || {};
+        const { header = [], data = [] }: Partial<ListBoxValue> = isRecord(value) ? value : {};
         return data.map((row, index) =>
           keyed(this.renderListBoxView(field, row, header, index, data.length), index),
         );
@@ -91,7 +118,7 @@ export class ApprovalProgressView extends PureComponent<ApprovalProgressViewProp
       case 'grid':
         return <GridView {...line} content={value} data={fieldOptionalValue ?? value} />;
       case 'address':
-        return <ItemView {...line} content={value ? addressText(value) : '-'} />;
+        return <ItemView {...line} content={value ? addressText(value as AddressValue) : '-'} />;
       default:
         return <ItemView {...line} content={valueText(value, labelName)} />;
     }
@@ -123,7 +150,7 @@ export class ApprovalProgressView extends PureComponent<ApprovalProgressViewProp
     const { data } = this.props;
     return (
       <>
-        <Text style={styles.heading}>审批进度</Text>
+        <Text style={[text.heading, styles.heading]}>审批进度</Text>
         {Array.isArray(data) && (
           <View style={styles.panel}>
             {data.map((entry, index) => this.renderStep(entry ?? {}, index, index === data.length - 1))}
@@ -135,20 +162,17 @@ export class ApprovalProgressView extends PureComponent<ApprovalProgressViewProp
 }
 
 const styles = StyleSheet.create({
-  heading: {
-    marginBottom: 12,
-    color: '#293A54',
-    fontSize: Size(16),
-    lineHeight: Size(22),
-    fontWeight: 'bold',
-  },
+  heading: { marginBottom: 12 },
   panel: { backgroundColor: '#fff' },
-  boxRow: { marginTop: 4, paddingTop: 6, borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#DCE3EC' },
+  boxRow: {
+    marginTop: 4,
+    paddingTop: 6,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colours.rule,
+  },
   lastRow: { marginBottom: 4, borderBottomWidth: StyleSheet.hairlineWidth },
   value: { minHeight: 0, paddingVertical: 4 },
-  valueTitle: { color: '#8A94A6', fontSize: Size(13), lineHeight: Size(19) },
-  valueText: { color: '#445168', fontSize: Size(13), lineHeight: Size(19) },
-  boxTitle: { color: '#445168', fontSize: Size(13), lineHeight: Size(20), fontWeight: '500' },
+  boxTitle: { fontWeight: '500' },
 });
 
 /** Fields of a form stand closer in a timeline. */
@@ -156,6 +180,6 @@ const small = {
   hasBottomLine: false,
   noWap: true,
   style: styles.value,
-  titleStyle: styles.valueTitle,
-  valueStyle: styles.valueText,
+  titleStyle: text.label,
+  valueStyle: text.value,
 };

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
+import { text } from '@/ui/text';
 
 interface DetailCardProps {
   blockTitle?: string;
@@ -13,8 +13,8 @@ interface DetailCardProps {
 /** A white card of a detail page. */
 export const DetailCard = ({ blockTitle, subBlockTitle, style, children }: DetailCardProps) => (
   <View style={[styles.card, style]}>
-    {blockTitle ? <Text style={styles.title}>{blockTitle}</Text> : null}
-    {subBlockTitle ? <Text style={styles.subTitle}>{subBlockTitle}</Text> : null}
+    {blockTitle ? <Text style={[text.heading, styles.title]}>{blockTitle}</Text> : null}
+    {subBlockTitle ? <Text style={[text.note, styles.title]}>{subBlockTitle}</Text> : null}
     {children}
   </View>
 );
@@ -26,6 +26,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 10,
   },
-  title: { marginBottom: 4, color: '#293A54', fontSize: Size(16), lineHeight: Size(24), fontWeight: 'bold' },
-  subTitle: { marginBottom: 4, color: '#849AB7', fontSize: Size(12), lineHeight: Size(18) },
+  title: { marginBottom: 4 },
 });

@@ -1,12 +1,13 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { text } from '@/ui/text';
 import { FileListView } from '../fields/FileListView';
 import { FormItemType } from '../fields/FormItem';
 import { GridView } from '../fields/GridView';
 import { listOf } from '../form/formData';
-import type { ListBoxValue, WorkflowTemplateField } from '../records';
+import type { FieldValues, ListBoxValue, WorkflowTemplateField } from '../records';
 import { DetailCard } from './DetailCard';
 import { displayItem, isShown, type DisplayItem } from './displayItem';
-import { ItemView, lineStyles } from './ItemView';
+import { ItemView } from './ItemView';
 
 interface Surroundings {
   labelWidth?: number;
@@ -17,13 +18,14 @@ interface Surroundings {
 interface DetailFieldViewProps extends Surroundings {
   field: DisplayItem;
   /** The values among which that of the field stands. */
-  detailData: Record<string, any>;
+  detailData: object;
 }
 
 /** One field of a detail. */
 export function DetailFieldView({ field, detailData, ...surroundings }: DetailFieldViewProps) {
-  const { type, title, content, renderView, labelWidth = surroundings.labelWidth } = field;
-  if (renderView) return renderView(field, detailData);
+  const { renderView, labelWidth = surroundings.labelWidth, ...item } = field;
+  const { type, title, content } = item;
+  if (renderView) return renderView(field, detailData as FieldValues);
   switch (type) {
     case FormItemType.line:
       return <ItemView title={title} value={content} labelWidth={labelWidth} />;
@@ -32,16 +34,16 @@ export function DetailFieldView({ field, detailData, ...surroundings }: DetailFi
         <DetailListBoxView
           {...surroundings}
           title={title}
-          value={content}
+          value={content as ListBoxValue | null}
           fields={field.fieldOptionalValue}
         />
       );
     case FormItemType.grid:
       return listOf(content).length ? (
         <GridView
-          {...field}
+          {...item}
           data={listOf(field.fieldOptionalValue).length ? field.fieldOptionalValue : content}
-          titleStyle={lineStyles.title}
+          titleStyle={text.label}
           style={styles.below}
         />
       ) : (
@@ -50,10 +52,12 @@ export function DetailFieldView({ field, detailData, ...surroundings }: DetailFi
     case FormItemType.fileList:
       return listOf(content).length ? (
         <FileListView
-          {...field}
+          {...{ title, content }}
+          canDownload={item.canDownload}
           showFrom="detail"
           disabled
-          titleStyle={lineStyles.title}
+          hasBottomLine={false}
+          titleStyle={text.label}
           style={styles.below}
         />
       ) : (
@@ -67,8 +71,8 @@ export function DetailFieldView({ field, detailData, ...surroundings }: DetailFi
 interface DetailListBoxViewProps extends Surroundings {
   title?: string;
   value?: Partial<ListBoxValue> | null;
-  /** What is known of its columns. Without them every value is a text. */
-  fields?: WorkflowTemplateField[];
+  /** What is known of its columns, if anything. Without it every value is a text. */
+  fields?: unknown;
 }
 
 /** The rows of a list box, a card each. */

@@ -2,14 +2,13 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { filterOptions, optionText } from '@/kit/options';
 import { MyFlatList } from '@/ui/MyFlatList';
 import { PopupSearchBox } from '@/ui/popups/PopupSearchBox';
+import { PersonRow } from '@/ui/rows/PersonRow';
 import { Screen } from '@/ui/screen/Screen';
-import { PersonRow } from '../PersonRow';
-
-type Approver = Record<string, any>;
+import type { FieldValues } from '../records';
 
 export interface SelApproverParams {
   /** The people to choose from, as records of the opener's own form. */
-  approvers?: Approver[] | null;
+  approvers?: FieldValues[] | null;
   /** Where the records hold the name. */
   label?: string;
   title?: string;
@@ -29,7 +28,7 @@ export class SelApprover extends Screen<SelApproverParams, { searchKey: string }
 
   searKeyChange = (searchKey: string) => this.setState({ searchKey });
 
-  selApprover(approver: Approver) {
+  selApprover(approver: FieldValues) {
     // A second tap comes while the screen is on its way out.
     if (!this.link.isFocused()) return;
     this.params.reBack(approver);

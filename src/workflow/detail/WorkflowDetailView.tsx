@@ -13,6 +13,7 @@ import { failure, pending, success, type Failure, type Outcome } from '@/base/ou
 import { getFileExtensionByPath, getFileIcon } from '@/base/tools/files';
 import type { RemoteFile } from '@/kit/LocalFiles';
 import { basestyle } from '@/ui/basestyle';
+import { CommentBar } from '@/ui/CommentBar';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Screen } from '@/ui/screen/Screen';
 import { attachments, downloadZip } from '../attachments';
@@ -20,6 +21,7 @@ import { blocksOf } from '../blocks';
 import { fetchHttpData } from '../fetchHttpData';
 import { listOf } from '../form/formData';
 import type {
+  FieldValues,
   InstanceForm,
   TaskHistoryEntry,
   WorkflowFile,
@@ -31,7 +33,6 @@ import type {
 import { WorkflowApi } from '../WorkflowApi';
 import { ApprovalProgressView } from './ApprovalProgressView';
 import { BaseDetailLinearView } from './BaseDetailLinearView';
-import { CommentBar } from './CommentBar';
 import { DetailCard } from './DetailCard';
 import { DetailFieldView } from './DetailFieldView';
 import { detailBlock, displayItem, isShown, type DetailBlock, type DisplayItem } from './displayItem';
@@ -64,10 +65,11 @@ export interface DetailParams extends WorkflowParams, DetailLook {
  * The details of processes extend it. Mostly they change items in `buildObj`, draw cards of their own in
  * `renderBlockViews`, and set `title`, `OtherSetting` or `AppendOtherFields`.
  */
-export class WorkflowDetailView<Params extends DetailParams = DetailParams, State = {}> extends Screen<
-  Params,
-  State
-> {
+export class WorkflowDetailView<
+  Form extends InstanceForm = InstanceForm,
+  Params extends DetailParams = DetailParams,
+  State = {},
+> extends Screen<Params, State> {
   override title = this.params.title || '详情';
   protected readonly templateId = this.params.templateId ?? '0';
   protected readonly urls = this.params.urls ?? {};
@@ -77,7 +79,7 @@ export class WorkflowDetailView<Params extends DetailParams = DetailParams, Stat
   protected AppendOtherFields = this.params.AppendOtherFields ?? [];
   protected OtherSetting: DetailLook = this.params;
 
-  protected data: WorkflowInstanceRow = this.params.rowData ?? {};
+  protected data = (this.params.rowData ?? {}) as WorkflowInstanceRow<Form>;
   protected readonly instanceId = this.detailData.id ?? '';
   private readonly status = this.detailData.status;
 
@@ -97,20 +99,21 @@ export class WorkflowDetailView<Params extends DetailParams = DetailParams, Stat
   private readonly isExistFileAll: Record<string, string> = {};
 
   /** The values of the application. */
-  protected get detailData(): InstanceForm {
-    return this.data.form ?? {};
+  protected get detailData(): Form {
+    return this.data.form ?? ({} as Form);
   }
 
   protected get currentNode(): WorkflowNode {
     return this.data.currentNode ?? {};
   }
 
-  private async loadBlocks(): Promise<Outcome<DetailBlock[]>> {
+  /** Brings the application and the fields of its template, and makes the cards. */
+  protected async loadBlocks(): Promise<Outcome<DetailBlock[]>> {
     const failed = ({ text }: Failure) => failure(`获取详情数据失败！${text}`);
     if (this.params.requestDetail) {
       const detail = await WorkflowApi.getDetail(this.templateId, this.instanceId);
       if (!detail.ok) return failed(detail);
-      this.data = detail.data ?? {};
+      this.data = (detail.data ?? {}) as WorkflowInstanceRow<Form>;
     }
     const fields = await this.getFieldData();
     return fields.ok ? success(this.setFieldData(listOf(fields.data))) : failed(fields);
@@ -145,7 +148,7 @@ export class WorkflowDetailView<Params extends DetailParams = DetailParams, Stat
 
   /** What is shown of a field; nothing leaves it out. */
   protected buildObj(field: WorkflowTemplateField): DisplayItem | undefined {
-    return displayItem(field, this.detailData);
+    return displayItem(field, this.detailData as FieldValues);
   }
 
   protected changeValue(value: string, key: 'comment') {
@@ -185,6 +188,7 @@ export class WorkflowDetailView<Params extends DetailParams = DetailParams, Stat
     const known = this.isExistFileAll[key];
     if (known) return open(known);
     await this.run({
+      reads: true,
       check: () => !listOf(files).length && '没有文件需要下载',
       wait: '下载中',
       send: () => downloadZip(this.urls.workflow?.imgdownloadAll ?? '', listOf(files), originalFilename),
@@ -213,7 +217,7 @@ export class WorkflowDetailView<Params extends DetailParams = DetailParams, Stat
 
   protected renderBlockViews(block: DetailBlock, _index: number): ReactNode {
     const { views, blockType, blockTitle, subBlockTitle, style, showCondition } = block;
-    if (!views.length || (showCondition && !showCondition(this.detailData))) return null;
+    if (!views.length || (showCondition && !showCondition(this.detailData as FieldValues))) return null;
     const { blockStyle, labelWidth } = this.OtherSetting;
     const fields = views.map((view, position) => (
       <DetailFieldView

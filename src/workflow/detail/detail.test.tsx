@@ -6,7 +6,7 @@ import { nav } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
 import { addScreens, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
-import type { WorkflowFile, WorkflowInstanceRow, WorkflowTemplateField } from '../records';
+import type { InstanceForm, WorkflowFile, WorkflowInstanceRow, WorkflowTemplateField } from '../records';
 import { WorkflowTools } from '..';
 import { WorkflowDetailView, type DetailParams } from './WorkflowDetailView';
 
@@ -16,22 +16,30 @@ declare module '@/base/nav/routes' {
   }
 }
 
+interface SaleForm extends InstanceForm {
+  papers?: WorkflowFile[];
+}
+
 /** The detail of a process, which states only what is its own. */
-class SaleDetail extends WorkflowDetailView {
+class SaleDetail extends WorkflowDetailView<SaleForm> {
   override title = '明细';
   protected override AppendOtherFields = [{ fieldName: '意见', showColumn: 'opinion' }];
 
   protected override buildObj(field: WorkflowTemplateField) {
     if (field.showColumn === 'applyDept') return undefined;
-    if (field.showColumn === 'applyUser') field.newDataBlock = true;
     const item = super.buildObj(field)!;
     return field.showColumn === 'applyUser'
-      ? { ...item, cardTitle: '谁', renderView: () => <Text>{`由${item.content}提出`}</Text> }
+      ? {
+          ...item,
+          newDataBlock: true,
+          cardTitle: '谁',
+          renderView: () => <Text>{`由${item.content}提出`}</Text>,
+        }
       : item;
   }
 
   protected override renderTopContent() {
-    const files: WorkflowFile[] = this.detailData.papers;
+    const files = this.detailData.papers;
     return (
       <>
         <Text onPress={() => this.toDownloadAll(files, 'papers', '合同_')}>全部下载</Text>

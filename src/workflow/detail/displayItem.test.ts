@@ -1,7 +1,7 @@
 import { FormItemType } from '../fields/FormItem';
 import type { WorkflowTemplateField } from '../records';
 import { blocksOf } from '../blocks';
-import { detailBlock, displayItem } from './displayItem';
+import { detailBlock, displayItem, type DisplayItem } from './displayItem';
 
 const place = { province: '浙江省', city: '金华市', detail: '柘岭路1号' };
 
@@ -43,7 +43,7 @@ test.each<[string, Partial<WorkflowTemplateField>, unknown, unknown]>([
 });
 
 test('neighbours of one title share a card, a list box stands alone', () => {
-  const fields: [dataBlock: string | undefined, more?: Partial<WorkflowTemplateField>][] = [
+  const fields: [dataBlock: string | undefined, item?: Partial<DisplayItem> | null][] = [
     ['default'],
     ['A'],
     ['A'],
@@ -51,12 +51,15 @@ test('neighbours of one title share a card, a list box stands alone', () => {
     ['A'],
     ['A', { newDataBlock: true, cardTitle: '资料', subBlockTitle: '图片' }],
     [undefined],
-    ['A', { isLeftOut: true }],
+    ['A', null],
     [''],
   ];
   const blocks = blocksOf(
-    fields.map(([dataBlock, more], index) => ({ showColumn: String(index), dataBlock, ...more })),
-    (field: WorkflowTemplateField) => (field.isLeftOut ? null : displayItem(field, {})),
+    fields.map(([dataBlock, item], index) => ({
+      ...{ showColumn: String(index), dataBlock, item },
+      fieldType: item?.fieldType,
+    })),
+    ({ item, ...field }) => item !== null && { ...displayItem(field, {}), ...item },
   ).map(detailBlock);
   expect(blocks.map(({ blockTitle, blockType, views }) => [blockTitle, blockType, views.length])).toEqual([
     ['default', 'default', 1],

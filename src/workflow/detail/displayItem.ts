@@ -1,21 +1,21 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import { FormItemType } from '../fields/FormItem';
-import type { WorkflowTemplateField } from '../records';
+import { FormItemType, type AddressValue, type DateRangeValue, type FormItem } from '../fields/FormItem';
+import { isRecord } from '../fields/shownValue';
+import type { Choice, FieldValues, WorkflowTemplateField } from '../records';
 import { addressText, choiceText, dateRangeText } from './valueTexts';
 
-type Values = Record<string, any>;
-
 /** A field of the template with what a detail shows of it. */
-export interface DisplayItem extends WorkflowTemplateField {
-  type: FormItemType | (number & {});
+export interface DisplayItem extends WorkflowTemplateField, Omit<FormItem, 'renderView'> {
   title: string;
   /** A text, the value of a list box, or files. */
-  content: any;
+  content: unknown;
   /** Draws the item in place of the look of its type. */
-  renderView?(item: DisplayItem, detailData: Values): ReactNode;
-  newDataBlock?: boolean;
+  renderView?(item: DisplayItem, detailData: FieldValues): ReactNode;
+  labelWidth?: number;
+  /** Its files can be brought to the phone. */
+  canDownload?: boolean;
   /** With `newDataBlock`: the title of the new block. */
   cardTitle?: string;
   subBlockTitle?: string;
@@ -30,23 +30,24 @@ export interface DetailBlock {
   views: DisplayItem[];
   style?: StyleProp<ViewStyle>;
   /** Whether the values of the application let it show. */
-  showCondition?(form: Values): boolean;
+  showCondition?(form: FieldValues): boolean;
 }
 
 export const isShown = ({ showOrHide }: WorkflowTemplateField) =>
   !isDataValid(showOrHide) || showOrHide === 0 || showOrHide === 4;
 
-function valueText(value: any, labelName?: string) {
+function valueText(value: unknown, labelName?: string) {
   if (Array.isArray(value)) return value.map((option) => choiceText(option, labelName)).join(',');
-  return value?.extra?.value || choiceText(value, labelName) || '';
+  const { extra }: Choice = isRecord(value) ? value : {};
+  return extra?.value || choiceText(value, labelName) || '';
 }
 
-function shown({ fieldType, labelName }: WorkflowTemplateField, value: any) {
+function shown({ fieldType, labelName }: WorkflowTemplateField, value: unknown) {
   switch (fieldType) {
     case 'address':
-      return { type: FormItemType.line, content: addressText(value ?? {}) };
+      return { type: FormItemType.line, content: addressText((value ?? {}) as AddressValue) };
     case 'dateRange':
-      return { type: FormItemType.line, content: dateRangeText(value ?? {}) };
+      return { type: FormItemType.line, content: dateRangeText((value ?? {}) as DateRangeValue) };
     case 'listBox':
       return { type: FormItemType.listBox, content: value };
     case 'attachment':
@@ -60,7 +61,7 @@ function shown({ fieldType, labelName }: WorkflowTemplateField, value: any) {
 }
 
 /** What a detail shows of a field, where `values` are those of the application or of a row of a list box. */
-export function displayItem(field: WorkflowTemplateField, values: Values): DisplayItem {
+export function displayItem(field: WorkflowTemplateField, values: FieldValues): DisplayItem {
   const value = values[field.showColumn];
   const item = { ...field, title: field.fieldName ?? '', hasBottomLine: false, canDownload: true };
   const isHidden = field.showContent === 0 && !isDataValid(value);

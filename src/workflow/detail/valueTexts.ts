@@ -1,4 +1,5 @@
 import type { AddressValue, DateRangeValue } from '../fields/FormItem';
+import { isRecord } from '../fields/shownValue';
 
 export const addressText = ({ province = '', city = '', county = '', detail = '' }: AddressValue) =>
   [province, city, county, detail].join('');
@@ -7,9 +8,8 @@ export const dateRangeText = ({ startDate, endDate }: DateRangeValue) =>
   `${startDate ?? ''} ~ ${endDate ?? ''}`;
 
 /** An option may be a record or its text alone. One of a tree leads on to what was chosen below it. */
-export function choiceText(option: any, labelName = 'text'): any {
-  if (typeof option !== 'object') return option;
-  const text = option?.[labelName] ?? option?.text;
-  const below = option?.children;
-  return below && !Array.isArray(below) ? `${text}-${choiceText(below, labelName)}` : text;
+export function choiceText(option: unknown, labelName = 'text'): unknown {
+  if (!isRecord(option)) return option;
+  const text = option[labelName] ?? option.text;
+  return isRecord(option.children) ? `${text}-${choiceText(option.children, labelName)}` : text;
 }

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import type { AddressValue, FormItem } from './FormItem';
 import { ListRowField } from './ListRowField';
+import { isRecord } from './shownValue';
 
 /** An address: the region, which is picked, and below it what is typed. */
 export function AddressField(item: Partial<FormItem>) {
-  const { title = '', disabled, notRequired, titleStyle, hasBottomLine, style } = item;
-  const address: AddressValue | undefined =
-    typeof item.content === 'object' ? (item.content ?? undefined) : undefined;
+  const { title = '', content, disabled, notRequired, titleStyle, hasBottomLine, style } = item;
+  const address: AddressValue | undefined = isRecord(content) ? content : undefined;
   // Until a region is picked there is no address that could hold the rest.
   const [typed, setTyped] = useState('');
   const detail = address?.detail ?? typed;

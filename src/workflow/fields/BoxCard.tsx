@@ -2,9 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { fieldStyles } from './FieldRow';
 
 interface BoxCardProps {
@@ -25,13 +27,13 @@ interface BoxCardProps {
 export const BoxCard = ({ title, index, disabled, onDelete, onAdd, style, children }: BoxCardProps) => (
   <View style={[cardStyles.card, style]}>
     <View style={styles.header}>
-      <Text style={[styles.title, Boolean(disabled) && cardStyles.heading]}>{`${title}${index + 1}`}</Text>
-      {onDelete && <Control icon="minus-circle" text="删除" color="#FF8933" onPress={onDelete} />}
+      <Text style={[styles.title, Boolean(disabled) && text.heading]}>{`${title}${index + 1}`}</Text>
+      {onDelete && <Control icon="minus-circle" caption="删除" color="#FF8933" onPress={onDelete} />}
     </View>
     {children}
     {onAdd && (
       <View style={styles.foot}>
-        <Control icon="plus-circle" text={`添加${title}`} color="#58A0FF" onPress={onAdd} />
+        <Control icon="plus-circle" caption={`添加${title}`} color={colours.blue} onPress={onAdd} />
       </View>
     )}
   </View>
@@ -39,15 +41,15 @@ export const BoxCard = ({ title, index, disabled, onDelete, onAdd, style, childr
 
 interface ControlProps {
   icon: GlyphName;
-  text: string;
+  caption: string;
   color: string;
   onPress(): void;
 }
 
-const Control = ({ icon, text, color, onPress }: ControlProps) => (
+const Control = ({ icon, caption, color, onPress }: ControlProps) => (
   <Touch style={styles.control} onPress={onPress}>
     <IconFont name={icon} size={Size(14)} color={color} />
-    <Text style={{ color, fontSize: Size(14) }}>{text}</Text>
+    <Text style={[text.body, { color }]}>{caption}</Text>
   </Touch>
 );
 
@@ -58,12 +60,11 @@ export const cardStyles = StyleSheet.create({
     marginTop: 10,
     paddingHorizontal: 12,
   },
-  heading: { color: '#445168', fontSize: Size(15), fontWeight: '500' },
 });
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
   title: { ...fieldStyles.title, flex: 1, maxWidth: undefined },
-  foot: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E4E9F1' },
+  foot: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   control: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5, minHeight: 44 },
 });

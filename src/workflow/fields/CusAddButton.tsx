@@ -15,7 +15,7 @@ const locked = 1000;
 const lock = kitLockFor(locked);
 const side = 52;
 
-/** The round button that begins something new. It stands below a list, where it covers none of its buttons. */
+/** The round button that begins something new. */
 export const CusAddButton = ({ onClick, colors = ['#FFBA7C', '#FC734D'] }: CusAddButtonProps) => (
   <GuardedButton
     {...{ lock, onClick }}

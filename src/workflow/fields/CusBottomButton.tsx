@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
 import { Size } from '@/base/constStr';
-import { basestyle } from '@/ui/basestyle';
+import { FootBar } from '@/ui/FootBar';
 import { GuardedButton } from '@/ui/press/GuardedButton';
 import { kitLockFor } from './kitLock';
 
@@ -25,7 +25,7 @@ export const CusBottomButton = ({
   style,
   disabled,
 }: CusBottomButtonProps) => (
-  <View style={[styles.bar, basestyle.bottomPadding, style]}>
+  <FootBar style={style}>
     <GuardedButton {...{ lock, onClick, disabled }} delayPressOut={locked} style={styles.button}>
       <LinearGradient
         colors={colors}
@@ -38,12 +38,11 @@ export const CusBottomButton = ({
         </Text>
       </LinearGradient>
     </GuardedButton>
-  </View>
+  </FootBar>
 );
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center', paddingTop: 8 },
-  button: { width: '92%', height: 50, paddingHorizontal: 0, backgroundColor: 'transparent' },
+  button: { width: '100%', height: 50, paddingHorizontal: 0, backgroundColor: 'transparent' },
   face: { width: '100%', height: 50, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   off: { opacity: 0.5 },
   text: { color: '#fff', fontSize: Size(16), fontWeight: '500' },

@@ -1,16 +1,16 @@
-import { Component, type RefObject } from 'react';
+import { Component } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
-import type { DatePickerModal } from '@/ui/pickers/DatePickerModal';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
-import { FieldRow, placeholderColor } from './FieldRow';
-import type { DateRangeValue, FormItem } from './FormItem';
+import { FieldRow, fieldStyles } from './FieldRow';
+import type { DateRangeValue, DrawnItem } from './FormItem';
 
-interface DateRangeFieldProps extends Partial<FormItem> {
-  content?: DateRangeValue;
-  datePicker?: RefObject<DatePickerModal | null>;
+interface DateRangeFieldProps extends Partial<DrawnItem> {
+  content?: DateRangeValue | null;
 }
 
 const empty = { startDate: '开始日期', endDate: '截止日期' };
@@ -37,8 +37,8 @@ export class DateRangeField extends Component<DateRangeFieldProps> {
         aria-label={empty[end]}
         style={styles.end}
       >
-        <Text style={[styles.date, !date && styles.empty]}>{date || empty[end]}</Text>
-        <IconFont name="drop-down" size={Size(12)} color="#BDC1CD" />
+        <Text style={[text.value, !date && fieldStyles.placeholder]}>{date || empty[end]}</Text>
+        <IconFont name="drop-down" size={Size(12)} color={colours.faint} />
       </Touch>
     );
   }
@@ -66,6 +66,4 @@ const styles = StyleSheet.create({
     marginVertical: -4,
   },
   end: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 40 },
-  date: { color: '#293A54', fontSize: Size(12) },
-  empty: { color: placeholderColor },
 });

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
+import { text } from '@/ui/text';
 import type { FormItem } from './FormItem';
 
 interface FieldTitleProps {
@@ -18,7 +19,7 @@ export const FieldTitle = ({ item, star = !item.notRequired, hint }: FieldTitleP
   <Text style={[fieldStyles.title, Boolean(item.disabled) && fieldStyles.disabled, item.titleStyle]}>
     {item.title}
     {star && <Star />}
-    {hint ? <Text style={styles.hint}>{hint}</Text> : null}
+    {hint ? <Text style={text.note}>{hint}</Text> : null}
   </Text>
 );
 
@@ -51,7 +52,7 @@ interface RowEndProps {
 }
 
 /** The mark of a row that opens something. */
-export const RowEnd = ({ marked = true, name = 'drop-down', color = '#5A6984', style }: RowEndProps) => (
+export const RowEnd = ({ marked = true, name = 'drop-down', color = colours.label, style }: RowEndProps) => (
   <View style={styles.end}>{marked && <IconFont name={name} size={11} color={color} style={style} />}</View>
 );
 
@@ -65,31 +66,21 @@ export const ChoiceRow = ({ item, chosen }: { item: Partial<FormItem>; chosen?: 
   </FieldRow>
 );
 
-export const placeholderColor = '#CAD6E1';
-
 /** What the values of fields have in common. */
 export const fieldStyles = StyleSheet.create({
-  title: { flexShrink: 0, maxWidth: '60%', color: '#5A6984', fontSize: Size(14), lineHeight: Size(21) },
+  title: { ...text.body, flexShrink: 0, maxWidth: '60%', color: colours.label },
   disabled: { color: '#A4B3B3' },
-  value: {
-    flex: 1,
-    minWidth: 0,
-    color: '#1F2633',
-    fontSize: Size(14),
-    lineHeight: Size(21),
-    textAlign: 'right',
-  },
-  placeholder: { color: placeholderColor },
+  value: { ...text.body, flex: 1, minWidth: 0, textAlign: 'right' },
+  placeholder: { color: colours.faint },
   /** One line that is typed into. It may be touched up to the edges of its row. */
   input: { height: 40, marginVertical: -4, padding: 0, lineHeight: undefined },
-  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: '#E4E9F1' },
+  line: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
 });
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48, paddingVertical: 8 },
   box: { gap: 8, paddingVertical: 12 },
   value: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center' },
-  hint: { color: '#BCCAD7', fontSize: Size(12) },
   star: { color: '#FF3B30' },
   end: { width: 19, alignItems: 'flex-end' },
 });

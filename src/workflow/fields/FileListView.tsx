@@ -8,17 +8,18 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { Size } from '@/base/constStr';
 import { getFileExtensionByPath } from '@/base/files/localPath';
 import { PluginList } from '@/base/native/PluginList';
 import { Latest } from '@/base/outcome';
 import { formatFileSize } from '@/base/tools/files';
 import type { RemoteFile } from '@/kit/LocalFiles';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { AttachmentPicker, type AttachmentPickerProps } from '@/ui/media/AttachmentPicker';
 import { mediaAddress, mediaKeys, mediaName, type MediaItem, type MediaRecord } from '@/ui/media/mediaItem';
 import { MediaPicture } from '@/ui/media/MediaPicture';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
 import { attachments } from '../attachments';
 import { FieldTitle, fieldStyles } from './FieldRow';
@@ -101,10 +102,10 @@ export class FileListView<
     return (
       <View style={styles.header}>
         <FieldTitle item={{ title, titleStyle }} star={!isDetail && !notRequired} />
-        {!isDetail && <Text style={styles.hint}>{textTips}</Text>}
+        {!isDetail && <Text style={[text.note, styles.hint]}>{textTips}</Text>}
         {!this.isReadOnly && (
           <Touch onPress={() => this.showTips()} hitSlop={8} style={styles.upload}>
-            <Text style={styles.uploadText}>上传</Text>
+            <Text style={[text.note, styles.uploadText]}>上传</Text>
           </Touch>
         )}
       </View>
@@ -134,14 +135,14 @@ export class FileListView<
         <View key={keys[index]} style={[styles.row, rowStyle]}>
           {this.renderThumbnail(entry, index)}
           <View style={styles.words}>
-            <Text {...nameProps} style={[styles.name, nameProps?.style]}>
+            <Text {...nameProps} style={[text.value, nameProps?.style]}>
               {mediaName(entry, this.keys)}
             </Text>
-            {record?.fileSize ? <Text style={styles.size}>{formatFileSize(record.fileSize)}</Text> : null}
+            {record?.fileSize ? <Text style={text.note}>{formatFileSize(record.fileSize)}</Text> : null}
           </View>
           {record && this.props.canDownload && (
             <Touch onPress={() => void this.download(record)} style={styles.mark} aria-label="下载">
-              <IconFont name="mobanxiazai" size={18} color="#CAD6E1" />
+              <IconFont name="mobanxiazai" size={18} color={colours.label} />
             </Touch>
           )}
           {!this.isReadOnly && (
@@ -150,7 +151,7 @@ export class FileListView<
               style={[styles.mark, this.props.delIconViewStyle]}
               aria-label="删除"
             >
-              <IconFont name="fork" size={16} color="#666" />
+              <IconFont name="fork" size={16} color={colours.label} />
             </Touch>
           )}
         </View>
@@ -172,9 +173,9 @@ export class FileListView<
 const styles = StyleSheet.create({
   list: { gap: 8, paddingVertical: 12 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  hint: { flex: 1, color: '#BCCAD7', fontSize: Size(12), textAlign: 'right' },
+  hint: { flex: 1, textAlign: 'right' },
   upload: { minHeight: 28, justifyContent: 'center', paddingHorizontal: 4 },
-  uploadText: { color: '#58A0FF', fontSize: Size(12) },
+  uploadText: { color: colours.blue },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -182,10 +183,8 @@ const styles = StyleSheet.create({
     minHeight: 51,
     paddingLeft: 10,
     borderRadius: 6,
-    backgroundColor: '#F5F7FF',
+    backgroundColor: colours.lightBlue,
   },
   words: { flex: 1, minWidth: 0, gap: 2, paddingVertical: 8 },
-  name: { color: '#323C4D', fontSize: Size(12), lineHeight: Size(17) },
-  size: { color: '#A2B6C7', fontSize: Size(11) },
   mark: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

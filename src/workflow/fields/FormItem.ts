@@ -1,8 +1,12 @@
-import type { ReactNode } from 'react';
-import type { KeyboardTypeOptions, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { ReactNode, RefObject } from 'react';
+import type { KeyboardTypeOptions, StyleProp, TextInput, TextStyle, ViewStyle } from 'react-native';
 import type { Values } from '@/base/net/address';
-import type { StorageKey } from '@/base/storage/keys';
-import type { WorkflowFieldType, WorkflowFile } from '../records';
+import type { Option } from '@/kit/options';
+import type { GlyphName } from '@/ui/icons/glyphs';
+import type { DatePickerModal } from '@/ui/pickers/DatePickerModal';
+import type { MenuTriggerViewProps } from '@/ui/popups/MenuTriggerView';
+import type { ListRowProps } from '@/ui/rows/ListRow';
+import type { BoxRow, FieldKey, FieldValues, WorkflowFieldType, WorkflowFile } from '../records';
 
 /** Which component draws an item. The numbers mean something else in other modules. */
 export const FormItemType = {
@@ -30,9 +34,6 @@ export const FormItemType = {
 
 export type FormItemType = (typeof FormItemType)[keyof typeof FormItemType];
 
-/** The values of one row of a list box, by the `postLabel` of its items. */
-export type BoxRow = Record<string, any>;
-
 export interface AddressValue {
   province?: string;
   city?: string;
@@ -55,11 +56,11 @@ export interface CheckEntry {
   checked?: string;
   /** 1 normal, 2 abnormal, 3 not yet checked. */
   selected?: number;
-  [field: string]: any;
+  [field: string]: unknown;
 }
 
 /** A file of the file service, or one that is not uploaded yet: its path, or a record with it. */
-export type FileEntry = string | (WorkflowFile & { uri?: string; [field: string]: any });
+export type FileEntry = string | (WorkflowFile & { uri?: string });
 
 /** What a test of a value tells about its message. */
 export interface CheckReport {
@@ -68,17 +69,120 @@ export interface CheckReport {
   title: string;
 }
 
+/** What is typed, into a line or a text area. */
+interface TextSettings {
+  /** Makes a line a text input. */
+  edit?: boolean;
+  keyboardType?: KeyboardTypeOptions;
+  /** Most characters, or files. Of a number "10.2" also means at most 2 decimals. */
+  maxLength?: number | string | null;
+  /** A number may lie below 0. */
+  signed?: boolean;
+  isBankAccount?: boolean;
+}
+
+/** A line's look. */
+interface LineSettings {
+  valueNumberOfLines?: number;
+  iconName?: GlyphName;
+  iconColor?: string;
+  iconStyle?: StyleProp<TextStyle>;
+  noIcon?: boolean;
+  /** Gives the room of a missing icon to the value. */
+  noWap?: boolean;
+  /** Drawn at the right end; gets access to the text input. */
+  rightView?(getInput: () => TextInput | null): ReactNode;
+}
+
+/** Of a list row. */
+interface ListRowSettings extends Pick<
+  ListRowProps,
+  'showType' | 'isHasRightIcon' | 'renderRightIcon' | 'menuList' | 'modalStyle' | 'disOnPress'
+> {
+  isHasBottom?: boolean;
+  /** Where the entries of its menu, or several chips, hold their text. */
+  label?: string;
+}
+
+/** How the list of options behind a field looks, and how it asks the server. */
+type OptionListSettings = Pick<
+  MenuTriggerViewProps,
+  | 'requestType'
+  | 'postContainData'
+  | 'requestHeaders'
+  | 'requestParams'
+  | 'searchKeyName'
+  | 'retDataKey'
+  | 'tokenName'
+  | 'tokenHeader'
+  | 'localFilter'
+  | 'defaultHeadData'
+  | 'renderOptionRow'
+  | 'showSearchBox'
+  | 'placeholderSearch'
+  | 'toastText'
+  | 'closeClearFilter'
+  | 'closeClearFilterText'
+  | 'ContextMenuStyle'
+  | 'itemStyle'
+>;
+
+interface ChoiceSettings extends OptionListSettings {
+  /** The options, or the entries of a grid. */
+  data?: unknown;
+  /** Where an option holds its text; "text" where left out. */
+  labelName?: string;
+  /** Where the options come from. */
+  url?: string | null;
+  /** Of chips: brings the options of `url` in place of the workflow service. */
+  fetchData?(url: string, query: {}): Promise<Option[]> | Option[];
+  /** Of chips of which several can be chosen. */
+  maxSelected?: number;
+  /** Locks a select in place of `disabled`; gets `formData`. */
+  disabledFun?(formData: unknown): boolean;
+  /** A tap on a locked select. */
+  disabledToast?(formData: unknown): void;
+  formData?: unknown;
+  /** Of a select into which the user can type: where an option holds its text and its value. */
+  valueMap?: { label: string; value: string };
+  /** Of a select of several: finds the options. True only keeps the list from changing while the user types. */
+  doSearch?: ((text: string) => Option[]) | boolean;
+  /** Of a select of several: what else its address is asked with. */
+  getParam?(): Values;
+  hasAllLabel?: boolean;
+}
+
+interface FileSettings {
+  /** Stands out above the other hint. */
+  tipsOrangeText?: string;
+  /** "video" takes videos alone. */
+  mideaType?: string;
+  /** Anything but "all" takes pictures alone. */
+  fileTypeImg?: string;
+  returnType?: 'obj' | 'str';
+}
+
+interface GridSettings {
+  /** Where the entries hold their result; "checked" where left out. */
+  itemValue?: string;
+  /** The two answers. */
+  btns?: string[];
+  gridIconMap?: Record<string, string>;
+}
+
 /**
  * A field of a form, as the screen builds it from the template for the form view. Its value lies in `content` in the
  * shape of its type; the screen, or the row of the list box, keeps it.
+ *
+ * With the form of a process its keys and the rows of its list boxes are known: `FormItem<Payment>`.
  */
-export interface FormItem {
+export interface FormItem<Form = FieldValues>
+  extends TextSettings, LineSettings, ListRowSettings, ChoiceSettings, FileSettings, GridSettings {
   type: FormItemType | (number & {});
   /** Key of the value in the form, or in a row of a list box. */
-  postLabel?: string;
+  postLabel?: FieldKey<Form>;
   /** Key of the field's addresses in the screen's `urls`. */
   fieldLabel?: string;
-  showColumn?: string;
   fieldType?: WorkflowFieldType | (string & {});
 
   /** Of the first item: the title of the block. In a list box also that of a row, or of the items that follow. */
@@ -91,68 +195,63 @@ export interface FormItem {
   /** Drawn when 0 or 4. */
   showOrHide?: number;
   /** 0 = the value is kept from this user. */
-  showContent?: number | boolean;
+  showContent?: number;
+  onlyRead?: number;
   /** Leaves the item out. In a list box it is asked for each row, and may change the item of that row. */
-  checkIsHidden?(row?: BoxRow, item?: FormItem, rows?: BoxRow[]): boolean | undefined;
+  checkIsHidden?(row?: BoxRow<Form>, item?: FormItem<Form>, rows?: BoxRow<Form>[]): boolean | undefined;
   /** Draws the item in place of the component of its type. */
-  renderView?(item: FormItem, row?: BoxRow, rows?: BoxRow[]): ReactNode;
+  renderView?(item: FormItem<Form>, row?: BoxRow<Form>, rows?: BoxRow<Form>[]): ReactNode;
   hasBottomLine?: boolean | number;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   valueStyle?: StyleProp<TextStyle>;
   valueColor?: string;
-  /** Of the rows in a list of options. */
-  itemStyle?: StyleProp<ViewStyle>;
   /** A new block starts here. */
   newDataBlock?: boolean;
 
-  content?: any;
-  /** The text of the chosen option; of `multiChips` the options chosen at the start. */
-  value?: any;
-  selectValue?: any;
-  /** The options, or the entries of a grid. */
-  data?: any;
-  /** Where an option holds its text; "text" where left out. */
-  labelName?: string;
-  /** Where the entries of a grid hold their result; "checked" where left out. */
-  itemValue?: string;
+  content?: unknown;
+  /** The text of the chosen option; of several chips the options chosen at the start. */
+  value?: unknown;
   /** In a list box: what a row starts with. */
-  initValue?: any;
+  initValue?: unknown;
   /** The items of a list box. */
-  listFiled?: FormItem[];
-  /** Where the options come from. */
-  url?: string | null;
-  requestParams?: Values;
-  tokenName?: StorageKey;
-  tokenHeader?: boolean;
-
-  /** Makes a line a text input. */
-  edit?: boolean;
-  keyboardType?: KeyboardTypeOptions;
-  /** Most characters, or files. Of a number "10.2" also means at most 2 decimals. */
-  maxLength?: number | string | null;
-  isBankAccount?: boolean;
-  maxSelected?: number;
+  listFiled?: FormItem<Form>[];
 
   /** Tests the value in place of the usual rules; in a list box it gets the row. */
-  checkValue?(value: any, item: FormItem, rows: BoxRow[], report: CheckReport): boolean;
+  checkValue?(value: unknown, item: FormItem<Form>, rows: BoxRow<Form>[], report: CheckReport): boolean;
+  /** "candidate": all people on offer are taken. */
   checkMode?: string;
-  onlyRead?: number;
 
-  onChangeText?(value: any): void;
-  onclick?(value: any): void;
-  onSelect?(value: any): void;
-  onPress?(value?: any): void;
+  // What a process hangs on these may name the type of the value that its field gives.
+  onChangeText?(value: unknown): void;
+  onclick?(value: unknown): void;
+  onSelect?(value: unknown): void;
+  onPress?(value?: unknown): void;
   onBlur?(): void;
   onFocus?(): void;
 
   /** In a list box: after a choice, after an input was left, and with "" after a row was added or deleted. */
-  eventBlur?(value: any, row: BoxRow, rows: BoxRow[], item: FormItem): void;
+  eventBlur?(value: unknown, row: BoxRow<Form>, rows: BoxRow<Form>[], item: FormItem<Form>): void;
   /** In a list box: after each change of a text. */
-  onBoxChange?(value: any, row: BoxRow, rows: BoxRow[], item: FormItem): void;
+  onBoxChange?(value: unknown, row: BoxRow<Form>, rows: BoxRow<Form>[], item: FormItem<Form>): void;
   /** In a list box: the item was pressed, where `value` is what the row holds and `given` what the field tells. */
-  onPressListBox?(item: FormItem, row: BoxRow, rows: BoxRow[], value: any, given?: any): void;
+  onPressListBox?(
+    item: FormItem<Form>,
+    row: BoxRow<Form>,
+    rows: BoxRow<Form>[],
+    value: unknown,
+    given?: unknown,
+  ): void;
 
-  /** Settings of single components, and what a screen keeps with its item. */
-  [setting: string]: any;
+  /** What a process keeps with the item for itself. */
+  kept?: FieldValues;
+}
+
+/** An item with what the form view knows and its component needs. */
+export interface DrawnItem extends FormItem {
+  /** Serves the search of a select. */
+  searchUrl?: string;
+  /** The form view's own way to look through the options. */
+  changeFilterKey?(text: string): Option[];
+  datePicker?: RefObject<DatePickerModal | null>;
 }

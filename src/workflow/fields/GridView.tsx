@@ -42,7 +42,7 @@ function checkedEntries(data: unknown, content: unknown, resultKey: string): Che
 /** Things to check, each marked as normal or not. */
 export function GridView(item: Partial<FormItem>) {
   const { subTitle, disabled, itemValue: resultKey = 'checked', labelName: label = 'text' } = item;
-  const labels: string[] = item.btns ?? ['正常', '不正常'];
+  const labels = item.btns ?? ['正常', '不正常'];
   const entries = checkedEntries(item.data, item.content, resultKey);
   const mark = (entry: CheckEntry, selected: number) => {
     const marked = { ...entry, selected, [resultKey]: selected === abnormal ? '-1' : '1' };

@@ -1,30 +1,24 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { screenWidth } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { AttachmentPicker } from '@/ui/media/AttachmentPicker';
+import { text } from '@/ui/text';
 import { FieldRow } from './FieldRow';
 import { fileKeys, keptFile, shownFiles } from './files';
 import type { FormItem } from './FormItem';
 
-interface ImageViewProps extends Partial<FormItem> {
-  /** Stands out above the other hint. */
-  tipsOrangeText?: string;
-  /** "video" takes videos alone. */
-  mideaType?: string;
-  /** Anything but "all" takes pictures alone. */
-  fileTypeImg?: string;
-  returnType?: 'obj' | 'str';
-}
-
 /** The pictures and files of a form. They are uploaded when the form is sent. */
-export function ImageView(item: ImageViewProps) {
+export function ImageView(item: Partial<FormItem>) {
   const { subTitle, content, disabled, showContent } = item;
   const [width, setWidth] = useState(screenWidth - 44);
   const files = shownFiles(content);
-  if (showContent === 0 || showContent === false || (disabled && !files.length)) {
+  if (showContent === 0 || (disabled && !files.length)) {
     return (
-      <FieldRow item={{ ...item, titleStyle: [styles.title, item.titleStyle] }} below star={false}>
-        <Text style={styles.nothing}>{typeof content === 'string' && content ? content : '没有文件'}</Text>
+      <FieldRow item={{ ...item, titleStyle: [text.body, item.titleStyle] }} below star={false}>
+        <Text style={[text.value, styles.nothing]}>
+          {typeof content === 'string' && content ? content : '没有文件'}
+        </Text>
       </FieldRow>
     );
   }
@@ -32,10 +26,8 @@ export function ImageView(item: ImageViewProps) {
     <FieldRow item={item} below star={!disabled && !item.notRequired}>
       {!disabled && (
         <View>
-          {item.tipsOrangeText ? (
-            <Text style={[styles.hint, styles.orange]}>{item.tipsOrangeText}</Text>
-          ) : null}
-          <Text style={styles.hint}>{subTitle || '上传图片、PDF、word、excel等格式文件'}</Text>
+          {item.tipsOrangeText ? <Text style={[text.note, styles.orange]}>{item.tipsOrangeText}</Text> : null}
+          <Text style={text.note}>{subTitle || '上传图片、PDF、word、excel等格式文件'}</Text>
         </View>
       )}
       <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.grid}>
@@ -59,9 +51,7 @@ export function ImageView(item: ImageViewProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { color: '#323C4D' },
-  nothing: { padding: 8, color: '#A4B3B3', fontSize: Size(13), textAlign: 'center' },
-  hint: { color: '#BCCAD7', fontSize: Size(12), lineHeight: Size(18) },
+  nothing: { padding: 8, color: colours.label, textAlign: 'center' },
   orange: { color: '#FF8735' },
   // The cells bring space of their own.
   grid: { marginHorizontal: -11, marginVertical: -8 },

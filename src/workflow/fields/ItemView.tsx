@@ -1,25 +1,15 @@
-import { useRef, type ReactNode } from 'react';
+import { useRef } from 'react';
 import { Text, TextInput } from 'react-native';
-import type { GlyphName } from '@/ui/icons/glyphs';
+import { isIOS } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
-import { FieldRow, fieldStyles, placeholderColor, RowEnd } from './FieldRow';
+import { FieldRow, fieldStyles, RowEnd } from './FieldRow';
 import type { FormItem } from './FormItem';
 import { shownValue } from './shownValue';
 import { characterLimit, typedText } from './typedText';
 
-export interface ItemViewProps extends Partial<FormItem> {
-  valueNumberOfLines?: number;
-  iconName?: GlyphName;
-  iconColor?: string;
-  noIcon?: boolean;
-  /** Gives the room of a missing icon to the value. */
-  noWap?: boolean;
-  /** Drawn at the right end; gets access to the text input. */
-  rightView?(getInput: () => TextInput | null): ReactNode;
-}
-
 /** A title with its value, which is pressed to choose it, or with `edit` typed. */
-export function ItemView(item: ItemViewProps) {
+export function ItemView(item: Partial<FormItem>) {
   const { title = '', placeholder, disabled, edit, content, onPress } = item;
   const input = useRef<TextInput>(null);
   const value = shownValue(content, item.labelName);
@@ -34,10 +24,11 @@ export function ItemView(item: ItemViewProps) {
           onChangeText={(text) => item.onChangeText?.(typedText(text, item))}
           onBlur={() => item.onBlur?.()}
           onFocus={() => item.onFocus?.()}
-          keyboardType={item.keyboardType}
+          // The number pad of an iPhone has no minus.
+          keyboardType={item.signed && isIOS ? 'numbers-and-punctuation' : item.keyboardType}
           maxLength={characterLimit(item.maxLength)}
           placeholder={placeholder || `输入${title}`}
-          placeholderTextColor={placeholderColor}
+          placeholderTextColor={colours.faint}
           underlineColorAndroid="transparent"
           style={[fieldStyles.value, fieldStyles.input, item.valueStyle]}
         />

@@ -1,9 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { screenWidth } from '@/base/constStr';
-import { isDataValid } from '@/base/isDataValid';
+import { colours } from '@/ui/colours';
 import { ASListRow } from '@/ui/rows/ASListRow';
-import { fieldStyles, placeholderColor, Star } from './FieldRow';
+import { fieldStyles, Star } from './FieldRow';
 import type { FormItem } from './FormItem';
+import { shownValue } from './shownValue';
 import { characterLimit } from './typedText';
 
 const star = () => <Star />;
@@ -12,16 +13,18 @@ const star = () => <Star />;
 export function ListRowField({
   notRequired,
   hasBottomLine = true,
-  valueColor = '#000',
+  valueColor = colours.ink,
   ...item
 }: Partial<FormItem>) {
   const disabled = Boolean(item.disabled);
+  const content = shownValue(item.content, item.labelName);
   return (
     <ASListRow
-      contentStyle={{ color: isDataValid(item.content) ? valueColor : placeholderColor }}
+      contentStyle={{ color: content ? valueColor : colours.faint }}
       modalStyle={styles.menu}
       {...item}
-      value={String(item.content ?? '')}
+      content={content}
+      value={content}
       maxLength={characterLimit(item.maxLength)}
       disabled={disabled}
       subTitle={notRequired || disabled ? undefined : star}

@@ -1,6 +1,6 @@
 import { Component, type ComponentType } from 'react';
 import { looksSame } from '@/ui/looksSame';
-import type { FormItem } from './FormItem';
+import type { DrawnItem } from './FormItem';
 
 /** What a field calls later. Everything else that a function of an item does, it does while the field is drawn. */
 const hooks = [
@@ -20,11 +20,13 @@ const hooks = [
   'disOnPress',
   'fetchData',
   'getParam',
-];
+] as const satisfies (keyof DrawnItem)[];
+
+type Hook = (...args: unknown[]) => unknown;
 
 interface LiveFieldProps {
   field: ComponentType<any>;
-  item: FormItem;
+  item: DrawnItem;
 }
 
 /**
@@ -32,15 +34,15 @@ interface LiveFieldProps {
  * changed; a hook that is called looks up its newest self. So a value that changed has to be a new value.
  */
 export class LiveField extends Component<LiveFieldProps> {
-  private readonly live: Record<string, (...args: unknown[]) => unknown> = {};
+  private readonly live: Record<string, Hook> = {};
 
-  private steady(item: FormItem) {
-    const steady = { ...item };
-    for (const name of hooks) {
-      if (typeof item[name] !== 'function') continue;
-      steady[name] = this.live[name] ??= (...args) => this.props.item[name]?.(...args);
-    }
-    return steady;
+  private steady(item: DrawnItem): DrawnItem {
+    const given = hooks.filter((name) => item[name]);
+    const steady = given.map((name) => {
+      this.live[name] ??= (...args) => (this.props.item[name] as Hook | undefined)?.(...args);
+      return [name, this.live[name]];
+    });
+    return { ...item, ...Object.fromEntries(steady) };
   }
 
   override shouldComponentUpdate({ field, item }: LiveFieldProps) {

@@ -3,6 +3,7 @@ import { Switch } from 'react-native';
 import { isIOS } from '@/base/constStr';
 import { FieldRow } from './FieldRow';
 import type { FormItem, SwitchValue } from './FormItem';
+import { chosenText } from './shownValue';
 
 const on: SwitchValue = { id: '2', text: '是' };
 const off: SwitchValue = { id: '1', text: '否' };
@@ -12,7 +13,7 @@ const inBrowser = { activeThumbColor: '#fff' };
 
 /** Yes or no. What it shows at first comes from the form, from then on it is its own. */
 export function SwitchField(item: Partial<FormItem>) {
-  const [isOn, setIsOn] = useState(item.content?.text === on.text);
+  const [isOn, setIsOn] = useState(chosenText(item.content) === on.text);
   const toggle = () => {
     setIsOn(!isOn);
     item.onclick?.(isOn ? off : on);

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, TextInput } from 'react-native';
-import { FieldRow, fieldStyles, placeholderColor } from './FieldRow';
+import { colours } from '@/ui/colours';
+import { FieldRow, fieldStyles } from './FieldRow';
 import type { FormItem } from './FormItem';
 import { characterLimit } from './typedText';
 
@@ -22,7 +23,7 @@ export function TextAreaField(item: Partial<FormItem>) {
           onFocus={() => item.onFocus?.()}
           maxLength={characterLimit(item.maxLength) ?? 8000}
           placeholder={placeholder}
-          placeholderTextColor={placeholderColor}
+          placeholderTextColor={colours.faint}
           underlineColorAndroid="transparent"
           style={[fieldStyles.value, styles.text, styles.input]}
         />

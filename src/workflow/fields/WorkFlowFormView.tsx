@@ -1,14 +1,16 @@
 import { Component, createRef, Fragment, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Size } from '@/base/constStr';
 import { filterOptions, type Option } from '@/kit/options';
+import { colours } from '@/ui/colours';
 import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
-import type { WorkflowUrls } from '../records';
+import { text } from '@/ui/text';
+import type { BoxRow, WorkflowUrls } from '../records';
+import { addressIn } from '../urls';
 import { BoxCard, cardStyles } from './BoxCard';
 import { optionsOf } from './choices/optionsOf';
 import { Star } from './FieldRow';
 import { formFields, type FieldTable } from './formFields';
-import { FormItemType, type BoxRow, type FormItem } from './FormItem';
+import { FormItemType, type DrawnItem, type FormItem } from './FormItem';
 import { copyForRow, fillRows, isDrawn, rowKey, takeValue } from './listBox';
 import { LiveField } from './LiveField';
 
@@ -65,12 +67,11 @@ export class WorkFlowFormView<
   }
 
   /** What the view knows and a field of this type needs. */
-  private surroundings(item: FormItem): Partial<FormItem> {
-    const { urls } = this.props;
+  private surroundings(item: FormItem): Partial<DrawnItem> {
     switch (item.type) {
       case FormItemType.select:
         return {
-          searchUrl: item.url || urls?.[item.fieldLabel ?? ''],
+          searchUrl: item.url || addressIn(this.props.urls, item.fieldLabel),
           changeFilterKey: (key: string) => this.changeFilterKey(optionsOf(item), key, item.labelName),
         };
       case FormItemType.dateRange:
@@ -157,7 +158,7 @@ export class WorkFlowFormView<
       >
         {items.map((item, at) => (
           <Fragment key={keyOf(item)}>
-            {startsGroup(item, at) && <Text style={styles.group}>{item.blockTitle}</Text>}
+            {startsGroup(item, at) && <Text style={[text.heading, styles.group]}>{item.blockTitle}</Text>}
             {this.renderField(at === items.length - 1 ? { ...item, hasBottomLine: false } : item, row, rows)}
           </Fragment>
         ))}
@@ -185,7 +186,7 @@ export class WorkFlowFormView<
     return (
       <View key={index} style={isListBox ? listBoxBlockStyle : [cardStyles.card, blockStyle]}>
         {!isListBox && first.blockTitle ? (
-          <Text style={[cardStyles.heading, styles.title]}>
+          <Text style={[text.heading, styles.title]}>
             {first.blockTitle}
             {!first.notRequired && <Star />}
           </Text>
@@ -208,6 +209,6 @@ export class WorkFlowFormView<
 }
 
 const styles = StyleSheet.create({
-  title: { paddingTop: 12, paddingBottom: 4, lineHeight: Size(22) },
-  group: { paddingTop: 10, color: '#5A6984', fontSize: Size(15), lineHeight: Size(22) },
+  title: { paddingTop: 12, paddingBottom: 4 },
+  group: { paddingTop: 10, color: colours.label },
 });

@@ -3,7 +3,8 @@ import { Component } from 'react';
 import { Text } from 'react-native';
 import { LayerHost } from '@/ui/overlay/LayerHost';
 import { see, seeNot, tap, type } from '../../../tests/app';
-import { FormItemType, type BoxRow, type FormItem } from './FormItem';
+import type { BoxRow } from '../records';
+import { FormItemType, type FormItem } from './FormItem';
 import { WorkFlowFormView } from './WorkFlowFormView';
 
 type Field = Partial<FormItem>;
@@ -81,7 +82,7 @@ test('a field that was not drawn again still calls the newest hook', async () =>
             title: '名称',
             edit: true,
             content: typed,
-            onChangeText: (next) => this.setState({ typed: next }),
+            onChangeText: (next: string) => this.setState({ typed: next }),
           },
           { ...item, title: '日期', onPress: () => seen.push(typed) },
         ],
@@ -248,13 +249,14 @@ describe('the fields', () => {
   });
 
   test('several people are chosen as the records that they are', async () => {
-    const people = ['李芳', '王明'].map((username, id) => ({ id, username }));
+    const people = ['李芳', '王明', '王明'].map((username, id) => ({ id, username }));
     const copies = { type: FormItemType.multiSelect, labelName: 'username', data: people };
     render(<Form blocks={[[field('抄送人', copies)]]} />);
     await tap('选择抄送人');
     await tap('王明');
+    expect(form.抄送人).toEqual([people[2]]);
     await tap('李芳');
-    expect(form.抄送人).toEqual(people);
+    expect(form.抄送人).toEqual([people[0], people[2]]);
     await see('李芳;王明');
   });
 

@@ -8,16 +8,28 @@ function decimalsOf(maxLength: FormItem['maxLength']) {
   return /^\d+$/.test(decimals) ? Number(decimals) : 5;
 }
 
-type InputRules = Pick<FormItem, 'content' | 'isBankAccount' | 'keyboardType' | 'maxLength'>;
+type InputRules = Pick<FormItem, 'content' | 'isBankAccount' | 'keyboardType' | 'maxLength' | 'signed'>;
 
 /** What an input makes of a typed text. */
-export function typedText(text: string, { content, isBankAccount, keyboardType, maxLength }: InputRules) {
+export function typedText(
+  text: string,
+  { content, isBankAccount, keyboardType, maxLength, signed }: InputRules,
+) {
   if (isBankAccount) {
     const grows = text.length > String(content ?? '').length;
     const isFull = text.replaceAll(' ', '').length % 4 === 0 && !text.endsWith(' ');
     return grows && isFull ? `${text} ` : text;
   }
+  if (keyboardType !== 'numeric') return text;
+  // Without its minus a pasted number would be another one.
+  if (text.includes('-') && !signed) return String(content ?? '');
   const point = text.indexOf('.');
-  if (keyboardType !== 'numeric' || point < 0) return text;
-  return text.slice(0, point + 1 + decimalsOf(maxLength));
+  const decimals = decimalsOf(maxLength);
+  return point < 0 ? text : text.slice(0, decimals ? point + 1 + decimals : point);
+}
+
+/** Whether a number is one that its input lets the user type. */
+export function isTypedNumber(value: unknown, { maxLength, signed }: InputRules) {
+  const [whole, sign, decimals = ''] = /^(-?)\d+(?:\.(\d+))?$/.exec(String(value)) ?? [];
+  return whole !== undefined && (signed || !sign) && decimals.length <= decimalsOf(maxLength);
 }

@@ -16,7 +16,9 @@ test.each([
 
 test.each([
   ['3.14159', { keyboardType: 'numeric', maxLength: 10.2 }, '3.14'],
-  ['3.14159', { keyboardType: 'numeric', maxLength: '10.0' }, '3.'],
+  ['3.14159', { keyboardType: 'numeric', maxLength: '10.0' }, '3'],
+  ['-5', { keyboardType: 'numeric', content: '5' }, '5'],
+  ['-5', { keyboardType: 'numeric', signed: true }, '-5'],
   ['1.1234567', { keyboardType: 'numeric', maxLength: 64 }, '1.12345'],
   ['1.1234567', { maxLength: 64 }, '1.1234567'],
   ['1234 5678', { isBankAccount: true, content: '1234 567' }, '1234 5678 '],

@@ -1,21 +1,21 @@
 import { Component, createRef } from 'react';
 import { AddressPicker } from '@/ui/pickers/AddressPicker';
-import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
+import { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
 import type { AddressValue, FormItem } from '../fields/FormItem';
-import { QualityProblemPicker } from '../fields/QualityProblemPicker';
+import type { Choice } from '../records';
+import { listOf } from './formData';
 
 /** The pickers that the rows of a form open, each with what the row holds now. */
 export class FormPickers extends Component {
-  private readonly dates = createRef<DatePickerModal>();
   private readonly addresses = createRef<AddressPicker>();
   private readonly layers = createRef<QualityProblemPicker>();
 
-  pickDate(current: string | undefined, mode: 'date' | 'datetime', done: (date: string) => void) {
-    this.dates.current?.open(current, done, { mode, titleIOS: '选择日期' });
-  }
-
   /** The region is picked; `detail` was typed before. */
-  pickAddress(current: AddressValue | null | undefined, detail = '', done: (address: AddressValue) => void) {
+  pickAddress(
+    current: AddressValue | null | undefined,
+    detail: string,
+    done: (address: AddressValue) => void,
+  ) {
     this.addresses.current?.show((province, city, county) => done({ province, city, county, detail }), {
       ...current,
       area: current?.county,
@@ -23,10 +23,9 @@ export class FormPickers extends Component {
   }
 
   /** An entry of the item's tree, as the chain that leads to it. */
-  pickLayer({ data, title = '' }: FormItem, current: any, done: (chain: any) => void) {
-    const options = Array.isArray(data) ? data : [];
+  pickLayer({ data, title = '' }: FormItem, current: Choice | undefined, done: (chain: Choice) => void) {
     this.layers.current?.onShow(
-      options,
+      listOf(data),
       current,
       ({ selData }) => done(selData),
       `选择${title}`,
@@ -38,7 +37,6 @@ export class FormPickers extends Component {
   override render() {
     return (
       <>
-        <DatePickerModal ref={this.dates} />
         <AddressPicker ref={this.addresses} />
         <QualityProblemPicker ref={this.layers} />
       </>

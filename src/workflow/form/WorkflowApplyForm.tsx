@@ -4,18 +4,23 @@ import { failure, inTurn, success, type Outcome } from '@/base/outcome';
 import type { TokenRecord } from '@/base/records';
 import { pause } from '@/kit/pause';
 import { CusBottomButton } from '../fields/CusBottomButton';
-import type { AddressValue, BoxRow, FormItem } from '../fields/FormItem';
+import type { FormItem } from '../fields/FormItem';
+import { chosenText } from '../fields/shownValue';
 import { callWorkflow, workflowRequest } from '../protocol';
 import type {
+  Choice,
+  FieldKey,
+  FieldValues,
   InstanceForm,
+  ListBoxInfo,
   PreCheckResult,
   WorkflowNode,
   WorkflowParams,
   WorkflowTemplateField,
 } from '../records';
-import { listOf, type FormData, type ListBoxInfo } from './formData';
+import { listOf, type FormData } from './formData';
 import { isReadOnly, lockItem, missingDefaults } from './items';
-import { isFirstNode, loadCopyUsers, loadNodes } from './loading';
+import { loadCopyUsers, loadNodes } from './loading';
 import { restoreForm } from './restore';
 import { WorkflowForm } from './WorkflowForm';
 
@@ -37,15 +42,29 @@ export interface ApplyParams extends WorkflowParams {
   callback?(saved?: InstanceForm): void;
 }
 
+/** What a search for applicants tells of a person. */
+interface Applicant extends Choice {
+  phone?: string;
+  erpDept?: string;
+  erpDeptName?: string;
+}
+
+interface Saved {
+  instanceId?: number;
+  /** Where the application waits now. */
+  currentNodeId?: number;
+}
+
 /**
  * The form of an application, drawn from its template: a new one, a saved one to change, or a saved one to send again.
  *
  * The forms of processes extend it. They state their `process` and change items in `buildEvent`.
  */
-export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State = {}> extends WorkflowForm<
-  Params,
-  State
-> {
+export abstract class WorkflowApplyForm<
+  Form extends InstanceForm = InstanceForm,
+  Params extends ApplyParams = ApplyParams,
+  State = {},
+> extends WorkflowForm<Form, Params, State> {
   override title = this.params.title ?? '';
   protected readonly userInfo = this.params.userInfo;
   protected readonly isEdit = isDataValid(this.apply_id);
@@ -56,13 +75,13 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
   protected dropDownData: WorkflowTemplateField[] = [];
   protected preCheckData?: PreCheckResult;
 
-  /** What is filled in, by `showColumn`. */
-  protected form: InstanceForm = {};
+  /** What is filled in. */
+  protected form = {} as Form;
   /** Defaults are given once: what the user empties stays empty. */
   protected inited = false;
 
   protected override get values() {
-    return this.form;
+    return this.form as FieldValues;
   }
 
   private get isLocal() {
@@ -80,8 +99,8 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
   }
 
   /** What a new form starts with. */
-  protected initStateData(): { form: InstanceForm; listBoxInfo?: ListBoxInfo } {
-    return { form: {} };
+  protected initStateData(): { form: Form; listBoxInfo?: ListBoxInfo<Form> } {
+    return { form: {} as Form };
   }
 
   protected reset() {
@@ -91,7 +110,7 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
 
   protected override fillDefaults() {
     if (this.inited) return;
-    for (const { key, text } of missingDefaults(this.dropDownData, this.form)) this.form[key] = text;
+    for (const { key, text } of missingDefaults(this.dropDownData, this.values)) this.values[key] = text;
     this.inited = true;
   }
 
@@ -145,7 +164,7 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
     if (!reply.ok) return reply;
     this.preCheckData = reply.data ?? {};
     const { currentNode = {}, returnNodeList, nextNodeList } = this.preCheckData;
-    const atStart = isFirstNode(currentNode);
+    const atStart = this.isFirstNode(currentNode);
     const people = await inTurn(
       ...(atStart
         ? [
@@ -153,7 +172,7 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
             () => this.checkFieldListData(nextNodeList, 'next'),
           ]
         : []),
-      () => loadCopyUsers(currentNode, this.urls),
+      () => loadCopyUsers(this.fetchHttpData, currentNode, this.urls),
     );
     const curccUser = this.userInfo?.curccUser;
     if (atStart && curccUser && currentNode.ccUserList?.length) {
@@ -164,7 +183,7 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
 
   /** Completes the people of nodes. The next ones become the options of the approval step. */
   protected async checkFieldListData(nodes: WorkflowNode[] | undefined, kind: 'return' | 'next') {
-    const loaded = await loadNodes(nodes);
+    const loaded = await loadNodes(this.fetchHttpData, nodes);
     const first = nodes?.[0];
     if (!loaded.ok || !first || kind === 'return') return loaded;
     const checkNext = this.userInfo?.checkNext;
@@ -182,22 +201,23 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
   /** Puts the values of a saved application into the form. */
   protected async getRowDataState(): Promise<void> {
     if (!this.isEdit && !this.isAgainUp) return;
-    const { form: saved = {}, type } = this.rowData;
+    const saved = (this.rowData.form ?? {}) as FieldValues;
+    const { type } = this.rowData;
     this.followCustomerSource(saved.customerSource);
     const { form, listBoxInfo } = await restoreForm(saved, this.dropDownData, {
       optionsOf: (field, values) => this.getOptionsFormExternalUrl(field, values),
     });
     const kind = this.dropDownData.find(({ fieldLabel }) => fieldLabel === 'wf_type');
     if (kind && isDataValid(type)) form[kind.showColumn] = type;
-    this.form = { ...form, id: saved.id };
-    this.listBoxInfo = listBoxInfo;
+    this.form = { ...form, id: saved.id } as Form;
+    this.listBoxInfo = listBoxInfo as ListBoxInfo<Form>;
   }
 
   /** Customers come from the customer system, or from the projects. */
-  private followCustomerSource(source: any) {
+  private followCustomerSource(source: unknown) {
     const field = this.dropDownData.find(({ showColumn }) => showColumn === 'customerName');
-    const { fromCustomer, fromProject } = this.urls[`${field?.fieldLabel}event`] ?? {};
-    const address = { 客户系统: fromCustomer, 工程项目: fromProject }[String(source?.text)];
+    const { fromCustomer, fromProject } = this.eventsOf(field ?? {});
+    const address = { 客户系统: fromCustomer, 工程项目: fromProject }[chosenText(source) ?? ''];
     // The options that came with the field may be those of the other source.
     if (field && address) Object.assign(field, { url: address, fieldOptionalValue: undefined });
   }
@@ -205,7 +225,8 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
   // Items
 
   protected override buildObj(field: WorkflowTemplateField, inListBox = false): FormItem | undefined {
-    const { showColumn: key, fieldLabel, dataBlock, textTips } = field;
+    const { fieldLabel, dataBlock, textTips } = field;
+    const key = field.showColumn as FieldKey<Form>;
     const item = this.startObj(field, inListBox);
     item.onChangeText = (value) => this.changeValue(value, key, undefined, item);
     item.onclick = item.onSelect = (value) => this.selectSingle(value, key, item);
@@ -213,87 +234,57 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
     // The title of its block says the same.
     if (fieldLabel === 'wf_place_of_shipment' && dataBlock) item.title = '';
     if (isReadOnly(field)) lockItem(item, textTips);
-    this.buildEvent(item, this.form, inListBox);
-    return item;
+    return this.runRules(item, this.form, inListBox);
   }
 
-  /** What is special about single items. Processes run the base's rules first. */
-  protected buildEvent(item: FormItem, form: InstanceForm, inListBox = false): void {
-    const { postLabel = '', fieldLabel = '', labelName = 'text' } = item;
-    if (postLabel !== 'applyUser' && postLabel !== 'wfApplyUser') return;
-    const [first] = listOf(item.data);
+  protected override buildEvent(item: FormItem<Form>, _form: Form, inListBox = false): void {
+    const { fieldLabel = '', labelName } = item;
+    const key = String(item.postLabel);
+    if (key !== 'applyUser' && key !== 'wfApplyUser') return;
+    const [first] = listOf<Applicant>(item.data);
     if (inListBox) item.initValue = first;
-    else if (!isDataValid(form[postLabel]) && first) {
-      form[postLabel] = item.content = first;
-      item.value = item.selectValue = first[labelName];
-      if (postLabel === 'applyUser') this.takeApplicant(first);
+    else if (!isDataValid(this.values[key]) && first) {
+      this.values[key] = item.content = first;
+      item.value = chosenText(first, labelName);
+      if (key === 'applyUser') this.takeApplicant(first);
     }
-    const event = this.urls[`${fieldLabel}event`];
-    if (postLabel === 'applyUser' && event) this.urls[fieldLabel] = event.onChange;
+    const { onChange } = this.eventsOf(item);
+    if (key === 'applyUser' && onChange) this.urls[fieldLabel] = onChange;
   }
 
   /** A text was typed. */
-  protected changeValue(value: any, key: string, _state?: undefined, _item?: FormItem): void {
-    this.form[key] = value;
+  protected changeValue(value: unknown, key: FieldKey<Form>, _state?: undefined, _item?: FormItem): void {
+    this.values[key] = value;
     this.redraw();
   }
 
   /** An option was chosen. */
-  protected selectSingle(value: any, key: string, item?: FormItem): void {
-    if (key === 'next_check_next') {
-      const node = this.preCheckData?.nextNodeList?.find(({ nodeName }) => nodeName === value?.nodeName);
+  protected selectSingle(value: unknown, key: FieldKey<Form>, item?: FormItem): void {
+    const { values } = this;
+    const name: string = key;
+    if (name === 'next_check_next') {
+      const chosen = chosenText(value, 'nodeName');
+      const node = this.preCheckData?.nextNodeList?.find(({ nodeName }) => nodeName === chosen);
       this.offerApprovers(node ?? {});
-      this.form.next_check_user = undefined;
+      values.next_check_user = undefined;
     }
-    if (key === 'applyUser') this.takeApplicant(value);
-    if (key === 'customerSource' && value?.text !== this.form.customerSource?.text) {
-      this.form.customerName = undefined;
+    if (name === 'applyUser') this.takeApplicant(value as Applicant | undefined);
+    if (name === 'customerSource' && chosenText(value) !== chosenText(values.customerSource)) {
+      values.customerName = undefined;
       this.followCustomerSource(value);
     }
-    this.form[key] = value;
+    values[key] = value;
     this.redraw();
     item?.onBlur?.();
   }
 
   /** What is known of the applicant need not be typed. */
-  private takeApplicant(person?: Record<string, any>) {
-    this.form.applyDept = person?.erpDeptName || person?.erpDept;
-    this.form.applyUserPhone = person?.phone;
+  private takeApplicant(person: Applicant = {}) {
+    this.form.applyDept = person.erpDeptName || person.erpDept;
+    this.form.applyUserPhone = person.phone;
   }
 
-  protected override onPress(
-    key: string,
-    fieldType: string | undefined,
-    values: BoxRow,
-    item: FormItem,
-    extra?: any,
-  ): void {
-    if (fieldType === 'date' || fieldType === 'datetime') this.selDate(values[key], key, values, fieldType);
-    if (fieldType === 'address') this.showAddrSel(values[key], key, extra, values);
-    if (fieldType === 'selectLayer') {
-      this.pickers.current?.pickLayer(item, values[key], (chain) => this.store(values, key, chain));
-    }
-  }
-
-  protected selDate(
-    current: string | undefined,
-    key: string,
-    values: BoxRow,
-    mode: 'date' | 'datetime' = 'date',
-  ): void {
-    this.pickers.current?.pickDate(current, mode, (date) => this.store(values, key, date));
-  }
-
-  protected showAddrSel(
-    current: AddressValue | undefined,
-    key: string,
-    detail?: string,
-    values: BoxRow = this.form,
-  ): void {
-    this.pickers.current?.pickAddress(current, detail, (address) => this.store(values, key, address));
-  }
-
-  private store(values: BoxRow, key: string, value: unknown) {
+  protected override takePicked(value: unknown, key: string, values: FieldValues) {
     values[key] = value;
     this.redraw();
   }
@@ -306,8 +297,12 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
     return saved.ok ? saved : failure(saved.text || (this.isEdit ? '修改失败！' : '提交失败！'));
   }
 
-  protected getPostFormData(): FormData {
-    return this.tools.getFormData(this.dropDownData, this.form, this.listBoxInfo);
+  protected getPostFormData(): FormData<Form> {
+    return this.tools.getFormData(
+      this.dropDownData,
+      this.values,
+      this.listBoxInfo as ListBoxInfo,
+    ) as FormData<Form>;
   }
 
   /** Where a save is posted. */
@@ -320,14 +315,16 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
   protected async saveData(): Promise<Outcome<unknown>> {
     const { templateId, apply_id: instanceId, changesSaved } = this;
     const { formData: form } = this.getPostFormData();
-    if (Number(templateId) === 33) form.extraLbInternalShippingCompany = this.shippingCompanies();
-    const currentNode = { ...this.preCheckData?.currentNode, ccUserList: this.form.next_curcc_user ?? null };
+    const currentNode = {
+      ...this.preCheckData?.currentNode,
+      ccUserList: this.values.next_curcc_user ?? null,
+    };
     const currentNodeId = this.rowData.currentNode?.nodeId;
     const { body } = workflowRequest(this.protocol, 'saveForm', {
       body: { templateId, ...(changesSaved && { instanceId }), form, currentNode, applicationFrom: 'app' },
       data: { templateId, ...(changesSaved && { instanceId, currentNodeId }), form },
     });
-    const saved = await this.fetchHttpData(this.getUrl(), 'WorkflowToken', 'post', '', body);
+    const saved = await this.fetchHttpData<Saved | null>(this.getUrl(), undefined, 'post', '', body);
     if (!saved.ok) return saved;
 
     if (changesSaved) form.id = instanceId;
@@ -335,18 +332,13 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
       form.id = saved.data.instanceId;
       form.currentNodeId = saved.data.currentNodeId;
     }
-    if (!changesSaved || isFirstNode(this.preCheckData?.currentNode)) await this.gotoApproval(form);
+    if (!changesSaved || this.isFirstNode(this.preCheckData?.currentNode)) await this.gotoApproval(form);
     else {
       this.busy.clear();
       this.tell('修改成功!');
       this.onEditSuccess();
     }
     return saved;
-  }
-
-  private shippingCompanies() {
-    const rows = this.listBoxInfo.lbGoodsList ?? [];
-    return rows.map(({ lbInternalShippingCompany: company }) => company?.text ?? '').join(',');
   }
 
   /** Sends the form of a local template to the address that the opener gave. */
@@ -365,7 +357,7 @@ export class WorkflowApplyForm<Params extends ApplyParams = ApplyParams, State =
   }
 
   /** Opens the approval of what was saved, in the place of this form: coming back, it would save a second time. */
-  protected async gotoApproval(form: InstanceForm, route: string = this.process.approval): Promise<void> {
+  protected async gotoApproval(form: Form, route: string = this.process.approval): Promise<void> {
     const { templateId, urls, dropDownDataMap, userInfo } = this;
     const { title, callback, apiVer } = this.params;
     this.busy.clear();

@@ -1,4 +1,4 @@
-import { isIOS } from '@/base/constStr';
+import { Platform } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import type { RouteName } from '@/base/nav/routes';
@@ -7,15 +7,21 @@ import { doDownload } from '@/base/tools/files';
 import { getStorageToken } from '@/base/tools/tokens';
 import { LocalFiles, type RemoteFile } from '@/kit/LocalFiles';
 import { pause } from '@/kit/pause';
+import { colours } from '@/ui/colours';
 import { CusBottomButton } from '../fields/CusBottomButton';
-import { FormItemType, type AddressValue, type BoxRow, type FormItem } from '../fields/FormItem';
+import { FormItemType, type FormItem } from '../fields/FormItem';
+import { chosenText } from '../fields/shownValue';
 import { callWorkflow, workflowRequest } from '../protocol';
 import type {
+  FieldKey,
+  FieldValues,
   InstanceForm,
+  ListBoxInfo,
   PreCheckResult,
   WorkflowNode,
   WorkflowParams,
   WorkflowTemplateField,
+  WorkflowUser,
 } from '../records';
 import {
   copyItems,
@@ -49,9 +55,6 @@ const transportFields = [
 
 const templates = new LocalFiles();
 
-/** Where a value is kept: among those of the sub-form, or in a row of one of its list boxes. */
-type Place = 'subFormFiled' | BoxRow;
-
 /**
  * What a user decides on an application at its present step: the fields of that step, his opinion, and who is next.
  * Without a node the fields of a step are shown and nothing is decided.
@@ -59,8 +62,12 @@ type Place = 'subFormFiled' | BoxRow;
  * The approvals of processes extend it. They state their `process` and change items in `buildEvent`, also those that
  * are no fields, which they know by their titles.
  */
-export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams, State = {}>
-  extends WorkflowForm<Params, State>
+export abstract class WorkflowApprovalForm<
+  Form extends InstanceForm = InstanceForm,
+  Params extends ApprovalParams = ApprovalParams,
+  State = {},
+>
+  extends WorkflowForm<Form, Params, State>
   implements Decision
 {
   protected readonly nodeId = this.params.nodeId;
@@ -68,19 +75,19 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
   protected subformFields: WorkflowTemplateField[] = [];
 
   /** The values of the sub-form. */
-  protected subFormFiled: Record<string, any> = {};
+  protected subFormFiled = {} as Form;
   result?: string;
   remark?: string;
   next_check?: WorkflowNode | WorkflowNode[];
   next_check_user?: Decision['next_check_user'];
   cc_user?: Decision['cc_user'];
-  returnStep: WorkflowNode = {};
+  returnStep?: WorkflowNode;
   return_check_user?: Decision['return_check_user'];
 
   private emptied = '';
 
   protected override get values() {
-    return this.subFormFiled;
+    return this.subFormFiled as FieldValues;
   }
 
   private get hasNode() {
@@ -91,8 +98,8 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
   protected override fillDefaults() {
     if (!this.hasNode) return;
     const { emptied } = this;
-    for (const { key, text } of missingDefaults(this.subformFields, this.subFormFiled)) {
-      if (key !== emptied) void this.changeInput(text, key, 'subFormFiled');
+    for (const { key, text } of missingDefaults(this.subformFields, this.values)) {
+      if (key !== emptied) void this.changeInput(text, key as FieldKey<Form>, this.values);
     }
     this.takeOnlyWay();
   }
@@ -104,7 +111,7 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
       if (options?.length === 1 && !chosen) void this.changeInput(options[0], key);
     };
     take('result', resultList, this.result);
-    if (isRefusal(this.result)) take('returnStep', returnNodeList, this.returnStep.nodeId);
+    if (isRefusal(this.result)) take('returnStep', returnNodeList, this.returnStep);
     else if (!this.params.apiVer) take('next_check', nextNodeList, this.next_check);
   }
 
@@ -120,7 +127,7 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
       () => this.preCheck(),
       () => this.checkFieldListData(this.preCheckData.returnNodeList),
       () => this.checkFieldListData(this.preCheckData.nextNodeList),
-      () => loadCopyUsers(this.currentNode, this.urls),
+      () => loadCopyUsers(this.fetchHttpData, this.currentNode, this.urls),
       () => this.checkFieldValue(this.subformFields),
       async () => success(await this.getRowDataState(this.rowData.form ?? {}, this.subformFields)),
     );
@@ -146,76 +153,88 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
 
   /** Completes the people of nodes. */
   protected checkFieldListData(nodes?: WorkflowNode[]): Promise<Outcome<unknown>> {
-    return loadNodes(nodes);
+    return loadNodes(this.fetchHttpData, nodes);
   }
 
   /** Where the value of a field is saved, if not under its own key. */
   protected getRowDataKey(
     _field: WorkflowTemplateField,
-    _values: InstanceForm,
-    _source: InstanceForm,
+    _values: FieldValues,
+    _source: FieldValues,
   ): string | undefined {
     return undefined;
   }
 
-  protected async getRowDataState(source: InstanceForm, fields: WorkflowTemplateField[] = []): Promise<void> {
-    const { form, listBoxInfo } = await restoreForm(source, fields, {
+  protected async getRowDataState(source: object, fields: WorkflowTemplateField[] = []): Promise<void> {
+    const { form, listBoxInfo } = await restoreForm(source as FieldValues, fields, {
       optionsOf: (field, values) => this.getOptionsFormExternalUrl(field, values),
       keyOf: (...place) => this.getRowDataKey(...place),
       keepRows: !this.hasNode,
     });
-    this.subFormFiled = form;
-    this.listBoxInfo = listBoxInfo;
+    this.subFormFiled = form as Form;
+    this.listBoxInfo = listBoxInfo as ListBoxInfo<Form>;
   }
 
   // Items
 
-  protected override readonly itemRules: ItemRules = {
-    ...itemRules,
-    file: filesUpTo(16),
-    nf_packing_images: filesUpTo(16, { tipsOrangeText: '所有的照片都请横拍' }),
-    nf_download_template: (item) => ({
-      content: '查看模板 》',
-      valueColor: '#A3B5C4',
-      noIcon: true,
-      noWap: true,
-      rightView: () => <TemplateLink onPress={() => void this.download(this.packingTemplate(item), true)} />,
-    }),
-    billNo: ({ content }, { textTips }) => ({
-      edit: false,
-      disabled: true,
-      placeholder: content || textTips,
-    }),
+  private readonly approvalRules: ItemRules = {
+    fields: {
+      ...itemRules.fields,
+      nf_packing_images: filesUpTo(16, { tipsOrangeText: '所有的照片都请横拍' }),
+      nf_download_template: (item) => ({
+        content: '查看模板 》',
+        valueColor: colours.label,
+        noIcon: true,
+        noWap: true,
+        onPress: () => void this.download(this.packingTemplate(item)),
+        rightView: () => (
+          <TemplateLink onPress={() => void this.download(this.packingTemplate(item), true)} />
+        ),
+      }),
+    },
+    types: {
+      ...itemRules.types,
+      file: filesUpTo(16),
+      billNo: ({ content }, { textTips }) => ({
+        edit: false,
+        disabled: true,
+        placeholder: String(content || textTips || ''),
+      }),
+    },
   };
 
+  protected override get itemRules() {
+    return this.approvalRules;
+  }
+
   protected override buildObj(field: WorkflowTemplateField, inListBox = false): FormItem | undefined {
-    const { showColumn: key } = field;
+    const key = field.showColumn as FieldKey<Form>;
     const item = this.startObj(field, inListBox);
-    item.onChangeText = (value) => void this.changeInput(value, key, 'subFormFiled', item);
-    item.onclick = item.onSelect = (value) => this.selectSingle(value, key, 'subFormFiled', item);
-    this.buildEvent(item, this.subFormFiled, inListBox);
+    item.onChangeText = (value) => void this.changeInput(value, key, this.values, item);
+    item.onclick = item.onSelect = (value) => this.selectSingle(value, key, this.values, item);
+    this.runRules(item, this.values, inListBox);
     this.shapeObj(item, { ...field, notInitDefault: false });
     if (isReadOnly(field) || !this.hasNode) lockItem(item, field.textTips || '-');
     if (!this.hasNode) item.initValue = undefined;
     return item;
   }
 
-  /** What is special about single items, also those that are no fields. Processes run the base's rules first. */
-  protected buildEvent(item: FormItem, values: Record<string, any>, _inListBox = false): void {
-    if (transportFields.includes(item.postLabel ?? '')) {
-      item.notRequired = values.nfShippingCostBearer?.text !== '是';
+  /** The items that are no fields pass here as well. One for an approver has the values of his node. */
+  protected override buildEvent(item: FormItem<Form>, values: Form, _inListBox = false): void {
+    if (transportFields.includes(String(item.postLabel))) {
+      item.notRequired = chosenText((values as FieldValues).nfShippingCostBearer) !== '是';
     }
-    if (item.checkMode === 'candidate') this.takeCandidates(item, values);
+    if (item.checkMode === 'candidate') this.takeCandidates(item, values as WorkflowNode);
   }
 
   /** All candidates are chosen, and stay so. */
-  private takeCandidates(item: FormItem, values: Record<string, any>) {
+  private takeCandidates(item: FormItem<Form>, node: WorkflowNode) {
     Object.assign(item, { type: FormItemType.searchMultiSelect, doSearch: true, disabled: true });
-    const everybody = () => structuredClone(listOf(item.data));
+    const everybody = () => structuredClone(listOf<WorkflowUser>(item.data));
     if (item.blockTitle === '下一步') {
-      item.content = values.checkUserList ??= everybody();
+      item.content = node.checkUserList ??= everybody();
       item.onSelect = (users) => {
-        values.checkUserList = users;
+        node.checkUserList = users as WorkflowUser[];
         this.redraw();
       };
     }
@@ -226,7 +245,7 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
   protected override getContent(): FormItem[][] {
     if (!this.hasNode) return this.blocksOf(this.subformFields);
     const { preCheckData } = this;
-    const change = (value: any, key: keyof Decision) => void this.changeInput(value, key);
+    const change = (value: unknown, key: keyof Decision) => void this.changeInput(value, key);
     const refuses = isRefusal(this.result);
     const opinion = opinionItems(preCheckData, this, change);
     const approvers: FormItem[] = [];
@@ -235,16 +254,16 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
     else if (this.params.apiVer) this.buildCheckObjArr(null, preCheckData.nextNodeList, approvers);
     else way.push(...nextItems(preCheckData, this, change));
     way.push(...copyItems(preCheckData, this, change));
-    for (const item of [...opinion, ...way]) this.buildEvent(item, this.subFormFiled);
+    for (const item of [...opinion, ...way]) this.runRules(item);
     return [opinion, ...(refuses ? [] : this.blocksOf(this.subformFields)), approvers, way].filter(
       (block) => block.length,
     );
   }
 
   /** In the path protocol a refusal goes to everybody at its node, so there is nobody to choose. */
-  private returnUsers(change: (value: any, key: 'return_check_user') => void) {
+  private returnUsers(change: (value: unknown, key: 'return_check_user') => void) {
     const { returnStep } = this;
-    if (!this.params.apiVer || !returnStep.checkUserList?.length) return [];
+    if (!this.params.apiVer || !returnStep?.checkUserList?.length) return [];
     const onSelect = (user: unknown) => change(user, 'return_check_user');
     return [personItem('审核人', returnStep, this.return_check_user, { onSelect, notRequired: true })];
   }
@@ -261,77 +280,55 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
         blockTitle: '下一步',
         placeholder: '请选择审核人',
         onSelect: (user) => {
-          slot.checkUserList = [user];
+          slot.checkUserList = [user as WorkflowUser];
           this.redraw();
         },
       });
-      this.buildEvent(item, slot);
-      items.push(item);
+      items.push(this.runRules(item, slot));
     });
   }
 
   /** A transport contract is made only where the sub-form asks for one. */
   private takesPart({ nodeName }: WorkflowNode) {
-    const need = this.subFormFiled.nfNeedContract3910;
-    return nodeName !== '办理运输合同' || (isDataValid(need) && need.text !== '不需要');
+    const need = this.values.nfNeedContract3910;
+    return nodeName !== '办理运输合同' || (isDataValid(need) && chosenText(need) !== '不需要');
   }
 
   // Changes
 
-  protected async changeInput(value: any, key: string, place?: Place, _item?: FormItem): Promise<void> {
-    if (key === 'nfAfterSalesMethod2205') this.subFormFiled.nfEntrustedDept2205 = undefined;
-    if (key === 'nfResponsibility') await this.checkResponsibility(key, value, this.subFormFiled);
+  /** Stores a value among `values`, those of the sub-form or of a row, or else as a part of the decision. */
+  protected async changeInput(
+    value: unknown,
+    key: FieldKey<Form> | keyof Decision,
+    values?: FieldValues,
+    _item?: FormItem,
+  ): Promise<void> {
+    const name: string = key;
+    if (name === 'nfAfterSalesMethod2205') this.values.nfEntrustedDept2205 = undefined;
+    if (name === 'nfResponsibility') await this.checkResponsibility(name, value, this.subFormFiled);
     if (key === 'next_check') this.next_check_user = undefined;
     if (key === 'returnStep') this.return_check_user = undefined;
-    Object.assign(place === 'subFormFiled' ? this.subFormFiled : (place ?? this), { [key]: value });
+    Object.assign(values ?? this, { [key]: value });
     this.emptied = isDataValid(value) ? '' : key;
     this.redraw();
   }
 
   /** Runs before a new responsibility is stored. */
-  protected async checkResponsibility(_key: string, _value: any, _values: InstanceForm): Promise<void> {}
+  protected async checkResponsibility(_key: string, _value: unknown, _values: Form): Promise<void> {}
 
-  protected selectSingle(value: any, key: string, place?: Place, item?: FormItem): void {
-    void this.changeInput(value, key, place, item);
+  protected selectSingle(value: unknown, key: FieldKey<Form>, values?: FieldValues, item?: FormItem): void {
+    void this.changeInput(value, key, values, item);
   }
 
-  protected override onPress(
-    key: string,
-    fieldType: string | undefined,
-    values: BoxRow,
-    item: FormItem,
-    extra?: any,
-  ): void {
-    const place = values === this.subFormFiled ? 'subFormFiled' : values;
-    if (fieldType === 'date' || fieldType === 'datetime') this.selDate(values[key], key, place, fieldType);
-    else if (fieldType === 'address') this.showAddrSel(values[key], key, place, extra);
-    else if (fieldType === 'selectLayer') {
-      this.pickers.current?.pickLayer(item, values[key], (chain) => void this.changeInput(chain, key, place));
-    } else if (key === 'nfDownloadTemplate') void this.download(this.packingTemplate(item));
-  }
-
-  protected selDate(
-    current: string | undefined,
-    key: string,
-    place: Place,
-    mode: 'date' | 'datetime' = 'date',
-  ): void {
-    this.pickers.current?.pickDate(current, mode, (date) => void this.changeInput(date, key, place));
-  }
-
-  protected showAddrSel(current: AddressValue | undefined, key: string, place: Place, detail?: string): void {
-    this.pickers.current?.pickAddress(
-      current,
-      detail,
-      (address) => void this.changeInput(address, key, place),
-    );
+  protected override takePicked(value: unknown, key: string, values: FieldValues) {
+    void this.changeInput(value, key as FieldKey<Form>, values);
   }
 
   // Files
 
-  private packingTemplate = ({ fieldLabel }: FormItem): RemoteFile => ({
+  private packingTemplate = (item: FormItem): RemoteFile => ({
     originalFilename: '装箱明细模板.xlsx',
-    downloadUrl: this.urls[`${fieldLabel}event`]?.onClick,
+    downloadUrl: this.eventsOf(item).onClick,
   });
 
   protected getFilePath(file: RemoteFile) {
@@ -342,17 +339,21 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
     PluginList.openFile(this.getFilePath(file));
   }
 
-  /** Brings a file anew, as its owner may have changed it. A mere download does not open it where others can. */
+  /**
+   * Brings a file anew, as its owner may have changed it. A mere download does not open it on Android, whose users find
+   * it in their folders; elsewhere they get it no other way.
+   */
   protected download(file: RemoteFile, isDownload = false) {
     return this.run({
+      reads: true,
       wait: isDownload ? '下载中' : '预览中',
       send: async () => {
-        const token = await getStorageToken('WorkflowToken');
+        const token = await getStorageToken(this.tokenKey);
         return doDownload(file.downloadUrl ?? '', this.getFilePath(file), { headers: { token } });
       },
       done: (path) => `已下载到：${path}`,
       failed: (text) => `下载失败${text}`,
-      then: () => (!isDownload || isIOS) && this.openFile(file),
+      then: () => (!isDownload || Platform.OS !== 'android') && this.openFile(file),
     });
   }
 
@@ -369,7 +370,7 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
   }
 
   /** Where a decision is posted. With several next nodes it leaves them in `body`. */
-  protected getOtherPostData(body: Record<string, any>, next: unknown, _current: WorkflowNode): string {
+  protected getOtherPostData(body: FieldValues, next: unknown, _current: WorkflowNode): string {
     const takingPart = (_: WorkflowNode, index: number) =>
       this.takesPart(this.preCheckData.nextNodeList?.[index] ?? {});
     if (Array.isArray(next)) body.nextNodeList = next.filter(takingPart);
@@ -393,12 +394,12 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
     const { templateId, apply_id: instanceId, nodeId, result, remark, returnStep } = this;
     const { formData: subformData } = this.tools.getFormData(
       this.subformFields,
-      this.subFormFiled,
-      this.listBoxInfo,
+      this.values,
+      this.listBoxInfo as ListBoxInfo,
     );
     const ccUserList = isDataValid(this.cc_user) ? this.cc_user : null;
     const currentNode = { ...this.currentNode, ccUserList };
-    const body: Record<string, any> = {
+    const body: FieldValues = {
       ...{ result, remark, templateId, instanceId, currentNode },
       ...(refuses ? { returnNode: { ...returnStep } } : { nextNode: this.nextNode() }),
       subformData,
@@ -417,7 +418,7 @@ export class WorkflowApprovalForm<Params extends ApprovalParams = ApprovalParams
       body,
       data: { templateId, instanceId, currentNodeId: nodeId, form: this.rowData.form, checkParamDTO },
     });
-    const posted = await this.fetchHttpData(address, 'WorkflowToken', 'post', '', request.body);
+    const posted = await this.fetchHttpData(address, undefined, 'post', '', request.body);
     if (!posted.ok) return posted;
 
     this.busy.clear();

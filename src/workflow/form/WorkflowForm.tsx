@@ -2,20 +2,31 @@ import { createRef, type ReactNode } from 'react';
 import { Keyboard, ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import { failure, pending, type Outcome } from '@/base/outcome';
 import { basestyle } from '@/ui/basestyle';
+import { looksSame } from '@/ui/looksSame';
+import { OrderNoInputModal } from '@/ui/OrderNoInputModal';
 import { PromptModal } from '@/ui/PromptModal';
 import { Screen } from '@/ui/screen/Screen';
 import { blocksOf } from '../blocks';
 import { fetchHttpData } from '../fetchHttpData';
-import type { BoxRow, FormItem } from '../fields/FormItem';
-import { OrderNoInputModal } from '../fields/OrderNoInputModal';
+import type { AddressValue, FormItem } from '../fields/FormItem';
 import { WorkFlowFormView } from '../fields/WorkFlowFormView';
 import { mainUrl } from '../login';
-import { declareProcess, type WorkflowProcess } from '../process';
+import { tokenKeyOf, type WorkflowProcess } from '../process';
 import type { Protocol } from '../protocol';
-import type { InstanceForm, WorkflowParams, WorkflowTemplateField, WorkflowUrls } from '../records';
-import { workflowUrls } from '../urls';
+import type {
+  Choice,
+  FieldKey,
+  FieldValues,
+  InstanceForm,
+  ListBoxInfo,
+  WorkflowInstanceRow,
+  WorkflowNode,
+  WorkflowParams,
+  WorkflowTemplateField,
+  WorkflowUrls,
+} from '../records';
+import { eventsIn, workflowUrls } from '../urls';
 import { WorkflowTools } from '../WorkflowTools';
-import type { ListBoxInfo } from './formData';
 import { FormPickers } from './FormPickers';
 import { applyRules, defaultOf, fillListBox, isShown, itemRules, startItem, type ItemRules } from './items';
 import { findApplicant, loadOptions, type FieldHttpParams } from './loading';
@@ -28,26 +39,36 @@ function broken(error: unknown) {
   return failure('操作错误');
 }
 
+/** How often rules may change values by what other rules have changed. */
+const mostBuilds = 3;
+
 /**
- * What the forms of a process have in common: they are drawn from fields that an administrator designed.
+ * What the forms of a process have in common: they are drawn from fields that an administrator designed. `Form` names
+ * those that the process itself has to do with; inside, the engine knows values only by the keys of the template.
  *
  * Whoever changes values calls `redraw`, which builds the items anew. That is also when values come by themselves,
  * such as defaults; nothing is written while the form is drawn.
  */
-export abstract class WorkflowForm<Params extends WorkflowParams, State = {}> extends Screen<Params, State> {
-  protected readonly process: WorkflowProcess = declareProcess;
+export abstract class WorkflowForm<
+  Form extends InstanceForm,
+  Params extends WorkflowParams,
+  State = {},
+> extends Screen<Params, State> {
+  protected abstract readonly process: WorkflowProcess;
   /** A process whose files go another way has a copy of its own. */
   protected readonly tools: typeof WorkflowTools = WorkflowTools;
-  readonly fetchHttpData = fetchHttpData;
+  /** Asks with the token of the process, where no other one is named. */
+  readonly fetchHttpData: typeof fetchHttpData = (url, tokenKey = this.tokenKey, ...how) =>
+    fetchHttpData(url, tokenKey, ...how);
 
   protected readonly templateId = String(this.params.templateId ?? 0);
   protected readonly apply_id = this.params.apply_id;
   /** The addresses of remote fields are added to it, where the form view and later screens find them. */
   protected readonly urls: WorkflowUrls = this.params.urls ?? {};
-  protected rowData = this.params.rowData ?? {};
+  protected rowData = (this.params.rowData ?? {}) as WorkflowInstanceRow<Form>;
 
   /** The rows of the list boxes. */
-  protected listBoxInfo: ListBoxInfo = {};
+  protected listBoxInfo = {} as ListBoxInfo<Form>;
   /** The items, as they were built last. */
   protected content: FormItem[][] = [];
   /** A process sets it while it works on something that a submit has to wait for. */
@@ -59,7 +80,7 @@ export abstract class WorkflowForm<Params extends WorkflowParams, State = {}> ex
   protected listBoxBlockStyle?: StyleProp<ViewStyle>;
   protected readonly prompt = createRef<PromptModal>();
   protected readonly orderNumbers = createRef<OrderNoInputModal>();
-  protected readonly pickers = createRef<FormPickers>();
+  private readonly pickers = createRef<FormPickers>();
   protected readonly loading = this.loads(() => pending(() => this.getData().catch(broken)), {
     isEmpty: () => false,
   });
@@ -67,10 +88,25 @@ export abstract class WorkflowForm<Params extends WorkflowParams, State = {}> ex
   private building = false;
 
   /** What is filled in, by `showColumn`. */
-  protected abstract get values(): Record<string, any>;
+  protected abstract get values(): FieldValues;
+
+  protected get tokenKey() {
+    return tokenKeyOf(this.process);
+  }
 
   protected get protocol(): Protocol {
-    return { urls: (this.urls.workflow ??= workflowUrls(mainUrl())), apiVer: this.params.apiVer };
+    const { tokenKey } = this;
+    return { urls: (this.urls.workflow ??= workflowUrls(mainUrl())), apiVer: this.params.apiVer, tokenKey };
+  }
+
+  /** What the field of an item asks when something happens to it. */
+  protected eventsOf({ fieldLabel }: Pick<FormItem, 'fieldLabel'>) {
+    return eventsIn(this.urls, fieldLabel);
+  }
+
+  /** The applicant's own node, with which every process begins. */
+  protected isFirstNode(node?: WorkflowNode | null) {
+    return Number(node?.nodeId) % 100 === 1;
   }
 
   protected override redraw() {
@@ -84,7 +120,14 @@ export abstract class WorkflowForm<Params extends WorkflowParams, State = {}> ex
     this.building = true;
     try {
       this.fillDefaults();
-      this.content = this.getContent();
+      let before: FieldValues;
+      let builds = 0;
+      // What a rule fills in may belong to items that were built before it.
+      do {
+        before = { ...this.values };
+        this.content = this.getContent();
+        builds += 1;
+      } while (builds < mostBuilds && !looksSame(this.values, before));
     } finally {
       this.building = false;
     }
@@ -100,16 +143,21 @@ export abstract class WorkflowForm<Params extends WorkflowParams, State = {}> ex
 
   /** Loads the options of fields; `WorkflowTools` has a check of that name. */
   protected checkFieldValue(fields: WorkflowTemplateField[]): Promise<Outcome<unknown>> {
-    return loadOptions(fields, this.urls, (field) => this.getFieldHttpParams(field, this.rowData.form));
+    return loadOptions(this.fetchHttpData, fields, this.urls, (field) =>
+      this.getFieldHttpParams(field, this.rowData.form),
+    );
   }
 
-  protected getFieldHttpParams(_field: WorkflowTemplateField, _saved?: InstanceForm): FieldHttpParams {
+  protected getFieldHttpParams(_field: WorkflowTemplateField, _saved?: Form): FieldHttpParams {
     return { method: 'get' };
   }
 
   /** Options against which a saved value is tested, where the field itself doesn't hold them. */
-  protected getOptionsFormExternalUrl(field: WorkflowTemplateField, form: InstanceForm): Promise<any> {
-    return findApplicant(field, form);
+  protected getOptionsFormExternalUrl(
+    field: WorkflowTemplateField,
+    saved: FieldValues,
+  ): Promise<unknown[] | undefined> {
+    return findApplicant(this.fetchHttpData, field, saved);
   }
 
   /** Loads fields that depend on a choice. */
@@ -117,19 +165,23 @@ export abstract class WorkflowForm<Params extends WorkflowParams, State = {}> ex
 
   // Items
 
-  protected readonly itemRules: ItemRules = itemRules;
+  /** What becomes of a field. A process adds its own to those of `super`. */
+  protected get itemRules(): ItemRules {
+    return itemRules;
+  }
 
   /** The item of a field, or of a column of a list box. */
   protected abstract buildObj(field: WorkflowTemplateField, inListBox?: boolean): FormItem | undefined;
 
-  /** A row was pressed. `values` holds its value: those of the form, or a row of a list box. */
-  protected abstract onPress(
-    key: string,
-    fieldType: string | undefined,
-    values: BoxRow,
-    item: FormItem,
-    extra?: any,
-  ): void;
+  /** What is special about single items. Processes run the base's rules first. */
+  protected abstract buildEvent(item: FormItem<Form>, values: Form, inListBox?: boolean): void;
+
+  /** Runs the rules for an item. `values` are those among which its own stands. */
+  protected runRules(item: FormItem, values: object = this.values, inListBox = false) {
+    item.tokenName ??= this.tokenKey;
+    this.buildEvent(item as unknown as FormItem<Form>, values as Form, inListBox);
+    return item;
+  }
 
   protected blocksOf(fields: WorkflowTemplateField[]) {
     return blocksOf(fields.filter(isShown), (field) => this.buildObj(field));
@@ -139,7 +191,7 @@ export abstract class WorkflowForm<Params extends WorkflowParams, State = {}> ex
     const { showColumn: key, fieldType } = field;
     const item = startItem(field, this.values[key]);
     if (inListBox) item.initValue = defaultOf(field);
-    item.onPress = (extra) => this.onPress(key, fieldType, this.values, item, extra);
+    item.onPress = (given) => this.onPress(key as FieldKey<Form>, fieldType, this.values, item, given);
     return item;
   }
 
@@ -148,23 +200,64 @@ export abstract class WorkflowForm<Params extends WorkflowParams, State = {}> ex
     applyRules(item, field, this.itemRules);
     if (field.fieldType !== 'listBox' || field.showContent === 0) return;
     fillListBox(item, field, {
-      listBoxInfo: this.listBoxInfo,
+      listBoxInfo: this.listBoxInfo as ListBoxInfo,
       buildColumn: (column) => this.buildObj(column, true),
-      onPress: (...pressed) => this.onPress(...pressed),
+      onPress: (key, ...pressed) => this.onPress(key as FieldKey<Form>, ...pressed),
     });
   }
+
+  // Pickers
+
+  /**
+   * A row was pressed. `values` holds its value: those of the form, or a row of a list box. `given` is what its field
+   * tells.
+   */
+  protected onPress(
+    key: FieldKey<Form>,
+    fieldType: string | undefined,
+    values: FieldValues,
+    item: FormItem,
+    given?: unknown,
+  ): void {
+    const current = values[key];
+    if (fieldType === 'date' || fieldType === 'datetime') void this.selDate(current, key, values, fieldType);
+    if (fieldType === 'address') this.showAddrSel(current, key, String(given ?? ''), values);
+    if (fieldType === 'selectLayer') {
+      const take = (chain: Choice) => this.takePicked(chain, key, values);
+      this.pickers.current?.pickLayer(item, current as Choice | undefined, take);
+    }
+  }
+
+  protected async selDate(
+    current: unknown,
+    key: string,
+    values = this.values,
+    mode: 'date' | 'datetime' = 'date',
+  ) {
+    const date = await this.pickDate(current as string | undefined, { mode, titleIOS: '选择日期' });
+    if (date) this.takePicked(date, key, values);
+  }
+
+  /** The region is picked; `detail` was typed before. */
+  protected showAddrSel(current: unknown, key: string, detail = '', values = this.values): void {
+    const take = (address: AddressValue) => this.takePicked(address, key, values);
+    this.pickers.current?.pickAddress(current as AddressValue | undefined, detail, take);
+  }
+
+  /** Stores what a picker gave. */
+  protected abstract takePicked(value: unknown, key: string, values: FieldValues): void;
 
   // Sending
 
   /** A process's own last check. It tells the user why it refuses. */
-  protected otherItemCheck(_values: Record<string, any>, _listBoxInfo: ListBoxInfo): boolean {
+  protected otherItemCheck(_values: Form, _listBoxInfo: ListBoxInfo<Form>): boolean {
     return true;
   }
 
   protected submit(): void {
     Keyboard.dismiss();
     if (!this.tools.checkEmptyData(this.content)) return;
-    if (!this.otherItemCheck(this.values, this.listBoxInfo)) return;
+    if (!this.otherItemCheck(this.values as Form, this.listBoxInfo)) return;
     void this.run({ wait: '提交中', send: () => this.send() });
   }
 

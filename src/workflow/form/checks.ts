@@ -1,8 +1,18 @@
 import { isDataValid } from '@/base/isDataValid';
-import { checkPrice } from '@/base/tools/checks';
 import { Toast } from '@/ui/Toast';
-import { FormItemType, type BoxRow, type CheckReport, type FormItem } from '../fields/FormItem';
+import {
+  FormItemType,
+  type AddressValue,
+  type CheckEntry,
+  type CheckReport,
+  type DateRangeValue,
+  type FormItem,
+} from '../fields/FormItem';
 import { isDrawn } from '../fields/listBox';
+import { isRecord } from '../fields/shownValue';
+import { isTypedNumber } from '../fields/typedText';
+import type { Choice, FieldValues, ListBoxValue } from '../records';
+import { listOf } from './formData';
 
 /** Tells the user what is wrong. */
 function refuse(text: string) {
@@ -10,15 +20,26 @@ function refuse(text: string) {
   return false;
 }
 
+/** Blanks are no text. */
+const isFilled = (value: unknown) => isDataValid(typeof value === 'string' ? value.trim() : value);
+
+/** Whether an item has a whole value: one end is no period. */
+function isGiven({ type }: FormItem, value: unknown) {
+  if (type !== FormItemType.dateRange || !isRecord(value)) return isFilled(value);
+  const { startDate, endDate }: DateRangeValue = value;
+  return isFilled(startDate) && isFilled(endDate);
+}
+
 /** Whether a value that was filled in is sound; in a list box, whose item is `box`, that of row `rowIndex`. */
-export function checkFieldValue(item: FormItem, value: any, box?: FormItem, rowIndex = 0) {
+export function checkFieldValue(item: FormItem, value: unknown, box?: FormItem, rowIndex = 0) {
   const { fieldType, postLabel, title = '' } = item;
-  if (fieldType === 'radioComb' && value?.extra && !isDataValid(value.extra.value)) {
-    return refuse(`请输入${value.text}`);
-  }
-  if (fieldType === 'address' && !isDataValid(value?.detail)) return refuse('请输入地址详情');
-  if (postLabel === 'lbOrder' && !isDataValid(value?.data)) return refuse('请选择订单信息');
-  if ((fieldType === 'float' || fieldType === 'number') && !checkPrice(value)) {
+  const { text, extra, detail, data }: Choice & AddressValue & Partial<ListBoxValue> = isRecord(value)
+    ? value
+    : {};
+  if (fieldType === 'radioComb' && extra && !isFilled(extra.value)) return refuse(`请输入${text}`);
+  if (fieldType === 'address' && !isFilled(detail)) return refuse('请输入地址详情');
+  if (postLabel === 'lbOrder' && !isDataValid(data)) return refuse('请选择订单信息');
+  if ((fieldType === 'float' || fieldType === 'number') && !isTypedNumber(value, item)) {
     return refuse(`输入的${box ? `${box.title}${rowIndex + 1}-` : ''}${title}不符合规范`);
   }
   return true;
@@ -28,20 +49,20 @@ const verbOf = ({ fieldType }: FormItem) =>
   fieldType === 'radio' || fieldType === 'select' ? '选择' : '输入';
 
 /** What a test of its own says against a value; empty when it passes. */
-function ownTest(item: FormItem, value: any, rows: BoxRow[], place: string, otherwise: string) {
+function ownTest(item: FormItem, value: unknown, rows: FieldValues[], place: string, otherwise: string) {
   const report: CheckReport = { err: false, isSelect: false, title: '' };
   if (item.checkValue!(value, item, rows, report)) return '';
   return report.err ? `请${report.isSelect ? '选择' : '输入'}"${place}-${report.title}"选项` : otherwise;
 }
 
 /** What was typed must be right even where it may be left out. What the user can't change is not his to mend. */
-const checkOptional = (item: FormItem, value: any, box?: FormItem, rowIndex?: number) =>
-  Boolean(item.disabled) || !isDataValid(value) || checkFieldValue(item, value, box, rowIndex);
+const checkOptional = (item: FormItem, value: unknown, box?: FormItem, rowIndex?: number) =>
+  Boolean(item.disabled) || !isFilled(value) || checkFieldValue(item, value, box, rowIndex);
 
 /** Nobody can fill in a column that the form doesn't show. */
 const isAsked = (column: FormItem) => column.showOrHide === undefined || isDrawn(column);
 
-function checkCell(column: FormItem, box: FormItem, rows: BoxRow[], index: number) {
+function checkCell(column: FormItem, box: FormItem, rows: FieldValues[], index: number) {
   const row = rows[index]!;
   const value = row[column.postLabel!];
   if (column.notRequired && column.type !== FormItemType.listBox) {
@@ -53,11 +74,11 @@ function checkCell(column: FormItem, box: FormItem, rows: BoxRow[], index: numbe
     const problem = ownTest(column, row, rows, place, missing);
     return !problem || refuse(problem);
   }
-  return isDataValid(value) ? checkFieldValue(column, value, box, index) : refuse(missing);
+  return isGiven(column, value) ? checkFieldValue(column, value, box, index) : refuse(missing);
 }
 
-function checkGrid({ title, blockTitle, content }: FormItem) {
-  const open = content.find(({ selected }: { selected?: number }) => selected !== 1 && selected !== 2);
+function checkGrid({ title, blockTitle }: FormItem, entries: CheckEntry[]) {
+  const open = entries.find(({ selected }) => selected !== 1 && selected !== 2);
   return !open || refuse(`请选择"${title || blockTitle}"中的第${open.id}选项`);
 }
 
@@ -65,17 +86,20 @@ function checkItem(item: FormItem): boolean {
   const { type, content, title = '', placeholder } = item;
   const isList = Array.isArray(content);
   if (type === FormItemType.listBox && isList) {
+    const rows = listOf<FieldValues>(content);
     return (item.listFiled ?? [])
       .filter(isAsked)
-      .every((column) => content.every((_, index) => checkCell(column, item, content, index)));
+      .every((column) => rows.every((_, index) => checkCell(column, item, rows, index)));
   }
   if (item.notRequired) return checkOptional(item, content);
-  if (type === FormItemType.grid && isList) return checkGrid(item);
+  if (type === FormItemType.grid && isList) return checkGrid(item, content);
   if (item.checkValue) {
     const problem = ownTest(item, content, [], title, placeholder || `请${verbOf(item)}"${title}"选项`);
     return !problem || refuse(problem);
   }
-  return isDataValid(content) ? checkFieldValue(item, content) : refuse(placeholder || `请完善${title}选项`);
+  return isGiven(item, content)
+    ? checkFieldValue(item, content)
+    : refuse(placeholder || `请完善${title}选项`);
 }
 
 /** Whether a form can be sent. The user is told the first thing that is missing or wrong. */

@@ -1,4 +1,5 @@
 import { FormItemType, type FormItem } from '../fields/FormItem';
+import { chosenText } from '../fields/shownValue';
 import type { PreCheckResult, WorkflowNode, WorkflowUser } from '../records';
 import { listOf } from './formData';
 
@@ -17,28 +18,33 @@ export interface Decision {
 
 export const isRefusal = (result?: string) => result === '不同意' || result === '不通过';
 
-type Change = (value: any, key: keyof Decision) => void;
+type Change = (value: unknown, key: keyof Decision) => void;
 
-const base = {
-  showOrHide: 4,
-  isHasRightIcon: true,
-  tokenName: 'WorkflowToken',
-  tokenHeader: true,
-} as const;
+const base = { showOrHide: 4, isHasRightIcon: true, tokenHeader: true } as const;
 
-const selectOf = (title: string, labelName: string, content: any, settings: Partial<FormItem>): FormItem => ({
+const selectOf = (
+  title: string,
+  labelName: string,
+  content: unknown,
+  settings: Partial<FormItem>,
+): FormItem => ({
   ...base,
   type: FormItemType.select,
   title,
   labelName,
   content,
-  value: content?.[labelName],
+  value: chosenText(content, labelName),
   placeholder: `请选择${title}`,
   ...settings,
 });
 
 /** Chooses one of the people of a node. */
-export const personItem = (title: string, node: WorkflowNode, chosen: any, settings: Partial<FormItem>) =>
+export const personItem = (
+  title: string,
+  node: WorkflowNode,
+  chosen: Decision['next_check_user'],
+  settings: Partial<FormItem>,
+) =>
   selectOf(title, 'username', chosen, {
     data: listOf(node.checkUserList),
     url: node.checkUserExternalUrl,
@@ -78,8 +84,8 @@ export function opinionItems(
 const nodeItem = (
   title: string,
   nodes: WorkflowNode[] | undefined,
-  chosen: any,
-  onSelect: (node: any) => void,
+  chosen: WorkflowNode | undefined,
+  onSelect: (node: unknown) => void,
 ) => selectOf(title, 'nodeName', chosen, { data: nodes, showSearchBox: false, onSelect });
 
 /** The one node that follows, and who acts there. */

@@ -1,8 +1,7 @@
 import { withQuery, type Values } from '@/base/net/address';
 import { Toast } from '@/ui/Toast';
 import type { fetchHttpData } from '../fetchHttpData';
-import type { BoxRow } from '../fields/FormItem';
-import type { WorkflowTemplateField } from '../records';
+import type { FieldValues, WorkflowTemplateField } from '../records';
 import { listOf } from './formData';
 
 /** On whose behalf fields are loaded. He sends nothing while `error` is set. */
@@ -24,7 +23,7 @@ interface Target {
 export async function getDynamicFields(
   this: Caller,
   _item: unknown,
-  row: BoxRow,
+  row: FieldValues,
   url: string,
   params: Values = {},
   { target, subTarget }: Target = {},
@@ -32,7 +31,7 @@ export async function getDynamicFields(
 ): Promise<void> {
   const named = (list: WorkflowTemplateField[], name?: string) =>
     list.find(({ showColumn }) => showColumn === name);
-  const reply = await this.fetchHttpData<WorkflowTemplateField[]>(withQuery(url, params), 'WorkflowToken');
+  const reply = await this.fetchHttpData<WorkflowTemplateField[]>(withQuery(url, params));
 
   const field = target ? named(fields, target) : undefined;
   if (reply.ok && target && !field) return;

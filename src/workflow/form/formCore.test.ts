@@ -2,8 +2,8 @@ import { disk } from '@/base/files/disk';
 import { failure, success } from '@/base/outcome';
 import { Toast } from '@/ui/Toast';
 import { requests } from '../../../tests/backend';
-import { FormItemType, type FormItem } from '../fields/FormItem';
-import type { WorkflowTemplateField } from '../records';
+import { FormItemType, type AddressValue, type FormItem } from '../fields/FormItem';
+import type { FieldValues, WorkflowTemplateField } from '../records';
 import { WorkflowTools } from '../WorkflowTools';
 import { applyRules, itemRules, startItem } from './items';
 import { restoreForm } from './restore';
@@ -87,6 +87,23 @@ test.each<[string, FormItem, string | undefined]>([
     item({ notRequired: true, disabled: true, fieldType: 'float', content: '-1' }),
     undefined,
   ],
+  ['an amount with more decimals than money', item({ fieldType: 'float', content: '1.234' }), undefined],
+  [
+    'an amount with more decimals than its field takes',
+    item({ fieldType: 'float', maxLength: '10.2', content: '1.234' }),
+    '输入的金额不符合规范',
+  ],
+  ['an amount below 0', item({ fieldType: 'number', content: '-5' }), '输入的金额不符合规范'],
+  [
+    'an amount below 0 where a process takes it',
+    item({ fieldType: 'number', signed: true, content: '-5' }),
+    undefined,
+  ],
+  [
+    'a period with one end',
+    item({ type: FormItemType.dateRange, placeholder: '请选择船期', content: { startDate: '2024-03-01' } }),
+    '请选择船期',
+  ],
   [
     'an address without its end',
     item({ fieldType: 'address', content: { province: '浙江省' } }),
@@ -130,7 +147,7 @@ test.each<[string, FormItem, string | undefined]>([
     box(
       [
         {
-          checkValue: (row, _, rows, report) =>
+          checkValue: (row: FieldValues, _, rows, report) =>
             !Object.assign(report, { err: true, isSelect: true, title: `${rows.length}${row.key}` }),
         },
       ],
@@ -196,7 +213,7 @@ test('the rows of a list box are restored apart from those of the list that they
   const template = field('listBox', { fieldOptionalValue: columns });
   const { listBoxInfo } = await restoreForm(saved, [template], { optionsOf: async () => undefined });
   expect(listBoxInfo).toEqual({ key: [{ price: '5', place: { city: '宁波市' } }] });
-  listBoxInfo.key![0]!.place.city = '';
+  (listBoxInfo.key![0]!.place as AddressValue).city = '';
   expect(saved.key.data[0]!.place.city).toBe('宁波市');
 });
 
@@ -220,6 +237,7 @@ test.each<[string, Partial<WorkflowTemplateField>, Partial<FormItem>]>([
     { showOrHide: 0, notRequired: false },
   ],
   ['file', { showContent: 0 }, { type: FormItemType.line }],
+  ['text', { fieldLabel: 'address' }, { type: FormItemType.line, edit: true }],
 ])('the item of a %s field with %j', (fieldType, settings, expected) => {
   const template = field(fieldType, { mustHaveValue: '1', ...settings });
   const made = startItem(template, { name: '甲' });
@@ -244,7 +262,7 @@ test('fields that depend on a choice come into the row, and go when they cannot 
     );
   form.fetchHttpData.mockResolvedValueOnce(success([field('select', { showColumn: 'a' })]));
   await load();
-  expect(form.fetchHttpData).toHaveBeenCalledWith('/columns?id=5', 'WorkflowToken');
+  expect(form.fetchHttpData).toHaveBeenCalledWith('/columns?id=5');
   expect(row.rulesfield).toMatchObject([
     { showColumn: 'a', fieldExternalValue: '/options', url: '/options' },
   ]);

@@ -1,18 +1,24 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { FileEntry } from '../fields/FormItem';
-import type { InstanceForm, ListBoxValue, WorkflowNode, WorkflowTemplateField } from '../records';
+import { isRecord } from '../fields/shownValue';
+import type {
+  Choice,
+  FieldValues,
+  ListBoxInfo,
+  ListBoxValue,
+  WorkflowNode,
+  WorkflowTemplateField,
+  WorkflowUser,
+} from '../records';
 
-/** By the `showColumn` of a list box: its rows, each by the `showColumn` of its columns. */
-export type ListBoxInfo = Record<string, Record<string, any>[]>;
-
-export interface FormData {
-  formData: InstanceForm;
+export interface FormData<Form = FieldValues> {
+  formData: Form;
   /** The chosen next step; null when none is chosen, empty in a form without that field. */
   nextNode: WorkflowNode | null;
 }
 
 /** What counts as a list of options, rows or files: a text in its place says that there is nothing to see. */
-export const listOf = <T = any>(value: unknown): T[] => (Array.isArray(value) ? value : []);
+export const listOf = <T = unknown>(value: unknown): T[] => (Array.isArray(value) ? value : []);
 
 const isPosted = ({ showOrHide, showContent }: WorkflowTemplateField) =>
   (showOrHide === 0 || showOrHide === 1) && showContent !== 0;
@@ -23,14 +29,16 @@ const fileFields = (file: Exclude<FileEntry, string>) => ({
   fileSize: file.fileSize,
 });
 
-function postedValue({ fieldType }: WorkflowTemplateField, value: any) {
+function postedValue({ fieldType }: WorkflowTemplateField, value: unknown) {
   switch (fieldType) {
     case 'file':
-      return listOf(value).map(fileFields);
-    case 'float':
-      return Number.isNaN(parseFloat(value)) ? null : parseFloat(value);
+      return listOf<Exclude<FileEntry, string>>(value).map(fileFields);
+    case 'float': {
+      const amount = parseFloat(String(value));
+      return Number.isNaN(amount) ? null : amount;
+    }
     case 'grid':
-      return listOf(value).map(({ btns, ...entry }) => entry);
+      return listOf<FieldValues>(value).map(({ btns, ...entry }) => entry);
     default:
       return value || null;
   }
@@ -52,19 +60,19 @@ function postedListBox({ fieldOptionalValue }: WorkflowTemplateField, rows: List
 /** What was filled in, as the workflow service takes it. */
 export function getFormData(
   fields: WorkflowTemplateField[] = [],
-  form: Record<string, any> = {},
+  form: FieldValues = {},
   listBoxInfo: ListBoxInfo = {},
   withId = false,
 ): FormData {
-  const formData: InstanceForm = {};
+  const formData: FieldValues = {};
   let nextNode: WorkflowNode | null = {};
   for (const field of fields.filter(isPosted)) {
     const { showColumn, fieldType } = field;
     const value = form[showColumn];
     if (fieldType === 'listBox') formData[showColumn] = postedListBox(field, listBoxInfo[showColumn]);
     else if (showColumn === 'next_check_next') {
-      const user = form.next_check_user;
-      nextNode = value ? { ...value, checkUserList: isDataValid(user) ? [user] : null } : null;
+      const user = form.next_check_user as WorkflowUser | undefined;
+      nextNode = isRecord(value) ? { ...value, checkUserList: isDataValid(user) ? [user] : null } : null;
     } else formData[showColumn] = postedValue(field, value);
   }
   if (withId) formData.id = form.id;
@@ -72,7 +80,9 @@ export function getFormData(
 }
 
 /** A value as a text: of an option what was typed to it, else its own text. */
-export function formatValueStr(value: any) {
+export function formatValueStr(value: unknown) {
   if (!value) return null;
-  return typeof value === 'object' ? value.extra?.value || value.text || '' : value;
+  if (typeof value !== 'object') return value;
+  const { text, extra } = value as Choice;
+  return extra?.value || text || '';
 }

@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react';
+import { PluginList } from '@/base/native/PluginList';
 import { nav, navigationRef } from '@/base/nav/nav';
 import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
@@ -129,6 +130,24 @@ test('a saved application is changed: its rows keep what is theirs', async () =>
   expect(screen.queryByText('货物1')).toBeNull();
 });
 
+test('what is filled in by itself shows, and goes along where nobody sees it', async () => {
+  const applicant = { text: '周敏', erpDeptName: '华东销售部' };
+  const source = field('来源', 'text', { showOrHide: 1, fieldOptionalValue: '手机' });
+  const fields = [
+    field('部门', 'text', { showColumn: 'applyDept' }),
+    field('申请人', 'select', { showColumn: 'applyUser', fieldOptionalValue: [applicant] }),
+    source,
+    field('货物', 'listBox', { fieldOptionalValue: [field('名称', 'text'), source] }),
+  ];
+  const params = { templateId: '33', urls: await logIn(), dropDownDataMap: { 33: fields } };
+  await startApp({ as: 'u1', at: 'DeclareAdd', params });
+  await screen.findByDisplayValue('华东销售部');
+  await press('保存');
+  await see('发起流程');
+  const [{ form }] = await bodiesTo('/saveForm');
+  expect(form).toMatchObject({ applyUser: applicant, 来源: '手机', 货物: { data: [{ 来源: '手机' }] } });
+});
+
 test('what is sent once more as a new application goes on to its approval', async () => {
   const params = {
     ...{ templateId: '33', urls: await logIn(), apiVer: 'v1', isAgainUp: true, apply_id: 5 },
@@ -167,12 +186,9 @@ const preCheck = {
   ],
 };
 
-async function openApproval(apiVer?: string) {
+async function openApproval(apiVer?: string, data: object = preCheck) {
   const urls = await logIn();
-  backend.faults.answer(
-    apiVer ? '/httpHandler' : '/preCheck',
-    Response.json({ resultcode: 0, data: preCheck }),
-  );
+  backend.faults.answer(apiVer ? '/httpHandler' : '/preCheck', Response.json({ resultcode: 0, data }));
   const params = { templateId: '33', urls, apply_id: 7, nodeId: 3302, apiVer, rowData: { form: { id: 7 } } };
   await startApp({ as: 'u1', at: 'DeclareApproval', params });
   await see('经理审核');
@@ -182,9 +198,12 @@ async function openApproval(apiVer?: string) {
 async function decideTwice(address: string) {
   const answer = () => backend.faults.answer(address, refuse('服务器繁忙'));
   await tap('不同意');
+  await type('请输入会签意见', '  ');
   await press('确认');
   await see('请输入会签意见');
   await type('请输入会签意见', '缺少装箱单');
+  await press('确认');
+  await see('请选择退回到');
   await choose('请选择退回到', '发起申请');
   answer();
   await press('确认');
@@ -204,6 +223,19 @@ test('a decision goes back or on, never both', async () => {
   expect(refused).not.toHaveProperty('nextNode');
   expect(agreed).toMatchObject({ result: '同意', nextNode: preCheck.nextNodeList[2] });
   expect(agreed).not.toHaveProperty('returnNode');
+});
+
+test('a template that is downloaded reaches the user of a browser', async () => {
+  const openFile = jest.spyOn(PluginList, 'openFile').mockImplementation();
+  const template = field('装箱明细模板', 'text', {
+    fieldLabel: 'nf_download_template',
+    event: { onClick: `${WorkflowTools.getfileManagerUrl().imgdownload}prices` },
+  });
+  const currentNode = { ...preCheck.currentNode, subformFields: [template] };
+  await openApproval(undefined, { ...preCheck, currentNode });
+  await tap('模板下载');
+  await see(/^已下载到：/);
+  expect(openFile).toHaveBeenCalledTimes(1);
 });
 
 test('each of several next nodes keeps its approver, whoever takes part', async () => {

@@ -1,7 +1,8 @@
 import { isDataValid } from '@/base/isDataValid';
-import { FormItemType, type BoxRow, type FormItem } from '../fields/FormItem';
-import type { WorkflowTemplateField } from '../records';
-import { listOf, type ListBoxInfo } from './formData';
+import { FormItemType, type FormItem } from '../fields/FormItem';
+import { chosenText } from '../fields/shownValue';
+import type { FieldValues, ListBoxInfo, WorkflowFieldType, WorkflowTemplateField } from '../records';
+import { listOf } from './formData';
 
 /** Stands for a value that is kept from this user. */
 export const hidden = '已隐藏';
@@ -9,21 +10,28 @@ export const hidden = '已隐藏';
 /** What a form draws of a template. */
 export const isShown = ({ showOrHide }: WorkflowTemplateField) => showOrHide === 0 || showOrHide === 4;
 
+/** What is posted without being shown has nobody else to fill it in. */
+const takesDefault = (field: WorkflowTemplateField) => isShown(field) || field.showOrHide === 1;
+
 /** A text in the place of options is what an empty field starts with; one with "YYYY" is the pattern of a date. */
 export const defaultOf = ({ fieldOptionalValue: text }: WorkflowTemplateField) =>
   typeof text === 'string' && !text.includes('YYYY') ? text : '';
 
 /** The fields that have no value yet but start with one. */
-export const missingDefaults = (fields: WorkflowTemplateField[], values: Record<string, any>) =>
+export const missingDefaults = (fields: WorkflowTemplateField[], values: FieldValues) =>
   fields
-    .filter((field) => isShown(field) && defaultOf(field) && !isDataValid(values[field.showColumn]))
+    .filter((field) => takesDefault(field) && defaultOf(field) && !isDataValid(values[field.showColumn]))
     .map((field) => ({ key: field.showColumn, text: defaultOf(field) }));
 
 /** What is special about the item of a field. */
 type ItemRule = (item: FormItem, field: WorkflowTemplateField) => Partial<FormItem>;
 
-/** By `fieldLabel`, which comes first, or `fieldType`. A field without a rule is a line that acts on a press. */
-export type ItemRules = Record<string, ItemRule>;
+export interface ItemRules {
+  /** By `fieldLabel`. They come first. */
+  fields: Record<string, ItemRule>;
+  /** By `fieldType`. A field without a rule is a line that acts on a press. */
+  types: Partial<Record<WorkflowFieldType, ItemRule>>;
+}
 
 const typed =
   (longest: number, settings: Partial<FormItem> = {}): ItemRule =>
@@ -37,12 +45,12 @@ const typed =
 const number = typed(64, { keyboardType: 'numeric' });
 const textArea = typed(8000, { type: FormItemType.textArea });
 const chips: ItemRule = () => ({ type: FormItemType.chips });
-const select: ItemRule = ({ selectValue }) => ({ type: FormItemType.select, value: selectValue });
+const select: ItemRule = () => ({ type: FormItemType.select });
 
 /** A step without nodes or people to choose from is no question to the user. */
-const step: ItemRule = (item, field) => ({
-  ...select(item, field),
-  ...(!isDataValid(item.data) && { showOrHide: 1, notRequired: true }),
+const step: ItemRule = ({ data }) => ({
+  type: FormItemType.select,
+  ...(!isDataValid(data) && { showOrHide: 1, notRequired: true }),
 });
 
 export const filesUpTo =
@@ -54,32 +62,35 @@ export const filesUpTo =
     ...settings,
   });
 
-export const itemRules: ItemRules = {
-  wf_trans_check_next: step,
-  wf_trans_check_user: step,
-  wf_trans_curcc_user: () => ({ type: FormItemType.multiSelect, labelName: 'username' }),
-
-  float: number,
-  number,
-  text: typed(8000),
-  longText: textArea,
-  multilineText: textArea,
-  select,
-  radio: chips,
-  radioComb: chips,
-  address: () => ({ type: FormItemType.address }),
-  dateRange: () => ({ type: FormItemType.dateRange }),
-  file: filesUpTo(5),
-  grid: ({ onclick }, { gridIconMap }) => ({ type: FormItemType.grid, gridIconMap, onPress: onclick }),
-  selectComb: ({ selectValue }, { fieldName }) => ({
-    type: FormItemType.inputSelect,
-    value: selectValue,
-    placeholder: `请选择或输入${fieldName}`,
-  }),
-};
+/** What the engine makes of a field. A process adds rules of its own, or makes others of these. */
+export const itemRules = {
+  fields: {
+    wf_trans_check_next: step,
+    wf_trans_check_user: step,
+    wf_trans_curcc_user: () => ({ type: FormItemType.multiSelect, labelName: 'username' }),
+  },
+  types: {
+    float: number,
+    number,
+    text: typed(8000),
+    longText: textArea,
+    multilineText: textArea,
+    select,
+    radio: chips,
+    radioComb: chips,
+    address: () => ({ type: FormItemType.address }),
+    dateRange: () => ({ type: FormItemType.dateRange }),
+    file: filesUpTo(5),
+    grid: ({ onclick }, { gridIconMap }) => ({ type: FormItemType.grid, gridIconMap, onPress: onclick }),
+    selectComb: (_, { fieldName }) => ({
+      type: FormItemType.inputSelect,
+      placeholder: `请选择或输入${fieldName}`,
+    }),
+  },
+} satisfies ItemRules;
 
 /** The item of a field before its rule. */
-export function startItem(field: WorkflowTemplateField, content: any): FormItem {
+export function startItem(field: WorkflowTemplateField, content: unknown): FormItem {
   const { showColumn, fieldLabel, fieldType, showOrHide, showContent, onlyRead, itemValue, url } = field;
   const labelName = field.labelName || 'text';
   return {
@@ -92,12 +103,11 @@ export function startItem(field: WorkflowTemplateField, content: any): FormItem 
     showType: 'onPress',
     isHasRightIcon: true,
     notRequired: Number(field.mustHaveValue) !== 1,
-    selectValue: content?.[labelName],
+    value: chosenText(content, labelName),
     data: field.fieldOptionalValue,
     labelName,
     postLabel: showColumn,
     ...{ fieldLabel, fieldType, showOrHide, showContent, onlyRead, itemValue, url },
-    tokenName: 'WorkflowToken',
     tokenHeader: true,
     itemStyle: { minWidth: 50 },
   };
@@ -106,7 +116,7 @@ export function startItem(field: WorkflowTemplateField, content: any): FormItem 
 interface BoxHost {
   listBoxInfo: ListBoxInfo;
   buildColumn(field: WorkflowTemplateField): FormItem | undefined;
-  onPress(key: string, fieldType: string | undefined, row: BoxRow, item: FormItem, given: any): void;
+  onPress(key: string, fieldType: string | undefined, row: FieldValues, item: FormItem, given: unknown): void;
 }
 
 /** A list box over the rows that the form keeps for it. It starts with an empty one. */
@@ -125,7 +135,8 @@ export function fillListBox(item: FormItem, field: WorkflowTemplateField, host: 
 
 /** Gives an item what its field asks for. A value that is kept from the user is a mere line. */
 export function applyRules(item: FormItem, field: WorkflowTemplateField, rules: ItemRules) {
-  const rule = rules[field.fieldLabel ?? ''] ?? rules[field.fieldType ?? ''];
+  const { fields, types } = rules;
+  const rule = fields[field.fieldLabel ?? ''] ?? types[field.fieldType as WorkflowFieldType];
   if (field.showContent !== 0) Object.assign(item, rule?.(item, field));
   else if (!isDataValid(item.content)) item.content = hidden;
 }

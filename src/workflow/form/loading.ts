@@ -1,8 +1,16 @@
 import { isDataValid } from '@/base/isDataValid';
 import { withQuery, type Values } from '@/base/net/address';
 import { inTurn, success, type Outcome } from '@/base/outcome';
-import { fetchHttpData } from '../fetchHttpData';
-import type { InstanceForm, WorkflowNode, WorkflowTemplateField, WorkflowUrls } from '../records';
+import type { fetchHttpData } from '../fetchHttpData';
+import { isRecord } from '../fields/shownValue';
+import type {
+  Choice,
+  FieldValues,
+  WorkflowNode,
+  WorkflowTemplateField,
+  WorkflowUrls,
+  WorkflowUser,
+} from '../records';
 import { listOf } from './formData';
 
 /** How the options of a field are asked for; "none" leaves them to the field. */
@@ -12,38 +20,47 @@ export interface FieldHttpParams {
   body?: object;
 }
 
-/** The remainder by 100 tells the applicant's own node, the first of every process. */
-export const isFirstNode = (node?: WorkflowNode | null) => Number(node?.nodeId) % 100 === 1;
+/** How the form asks the service: with the token of its process. */
+type Fetch = typeof fetchHttpData;
+
+/** A list, or a page of one. */
+type ListReply = unknown[] | { list?: unknown[]; total?: number; count?: number } | null;
+
+const rowsIn = (reply: ListReply) => listOf(isRecord(reply) ? reply.list : reply);
 
 /** A reply that holds a whole list; undefined for a page of a longer one. */
-function wholeList(reply: any): any[] | undefined {
-  if (Array.isArray(reply)) return reply;
-  const total = reply?.total ?? reply?.count;
-  return Array.isArray(reply?.list) && reply.list.length >= total ? reply.list : undefined;
+function wholeList(reply: ListReply): unknown[] | undefined {
+  if (!isRecord(reply)) return reply ?? undefined;
+  const { list, total, count } = reply;
+  return list && list.length >= Number(total ?? count) ? list : undefined;
 }
 
 /** Brings the people of a node that it names only by an address. */
-async function loadPeople(node: WorkflowNode, kind: 'checkUser' | 'ccUser'): Promise<Outcome<unknown>> {
+async function loadPeople(
+  fetch: Fetch,
+  node: WorkflowNode,
+  kind: 'checkUser' | 'ccUser',
+): Promise<Outcome<unknown>> {
   const address = node[`${kind}ExternalUrl`];
   if (listOf(node[`${kind}List`]).length || typeof address !== 'string' || !address) return success(null);
-  const people = await fetchHttpData(address);
-  if (people.ok) node[`${kind}List`] = listOf(people.data?.list ?? people.data);
+  const people = await fetch<ListReply>(address);
+  if (people.ok) node[`${kind}List`] = rowsIn(people.data) as WorkflowUser[];
   return people;
 }
 
 /** The copy recipients that the acting user can choose; the form searches for more where they came from. */
-export function loadCopyUsers(node: WorkflowNode, urls: WorkflowUrls) {
+export function loadCopyUsers(fetch: Fetch, node: WorkflowNode, urls: WorkflowUrls) {
   const { ccUserList, ccUserExternalUrl } = node;
   if (!listOf(ccUserList).length && ccUserExternalUrl) urls.wf_trans_curcc_user = ccUserExternalUrl;
-  return loadPeople(node, 'ccUser');
+  return loadPeople(fetch, node, 'ccUser');
 }
 
 /** Approvers and copy recipients of several nodes. */
-export const loadNodes = (nodes: unknown) =>
+export const loadNodes = (fetch: Fetch, nodes: unknown) =>
   inTurn(
     ...listOf<WorkflowNode>(nodes).flatMap((node) => [
-      () => loadPeople(node, 'checkUser'),
-      () => loadPeople(node, 'ccUser'),
+      () => loadPeople(fetch, node, 'checkUser'),
+      () => loadPeople(fetch, node, 'ccUser'),
     ]),
   );
 
@@ -52,6 +69,7 @@ export const loadNodes = (nodes: unknown) =>
  * looks for them.
  */
 export const loadOptions = (
+  fetch: Fetch,
   fields: unknown,
   urls: WorkflowUrls,
   paramsOf: (field: WorkflowTemplateField) => FieldHttpParams,
@@ -61,7 +79,7 @@ export const loadOptions = (
       const { fieldLabel = '', fieldType, fieldExternalValue, fieldOptionalValue, event } = field;
       if (event) urls[`${fieldLabel}event`] = event;
       if (fieldType === 'listBox' && Array.isArray(fieldOptionalValue)) {
-        return loadOptions(fieldOptionalValue, urls, paramsOf);
+        return loadOptions(fetch, fieldOptionalValue, urls, paramsOf);
       }
       if (!isDataValid(fieldExternalValue)) return success(null);
       urls[fieldLabel] = fieldExternalValue;
@@ -70,7 +88,7 @@ export const loadOptions = (
       const { method, param, body } = paramsOf(field);
       if (method === 'none') return success(null);
       const address = withQuery(fieldExternalValue, param);
-      const reply = await fetchHttpData(address, 'WorkflowToken', method, '', body);
+      const reply = await fetch<ListReply>(address, undefined, method, '', body);
       if (reply.ok) field.fieldOptionalValue = wholeList(reply.data);
       // More options than came at once: the field turns their pages itself.
       if (reply.ok && !field.fieldOptionalValue) field.url ??= fieldExternalValue;
@@ -79,11 +97,16 @@ export const loadOptions = (
   );
 
 /** What a search for the saved applicant finds; undefined for every other field. */
-export async function findApplicant({ showColumn, event }: WorkflowTemplateField, values: InstanceForm) {
-  const saved = values[showColumn];
+export async function findApplicant(
+  fetch: Fetch,
+  { showColumn, event }: WorkflowTemplateField,
+  values: FieldValues,
+): Promise<unknown[] | undefined> {
+  const saved = values[showColumn] as Choice | undefined;
   if (showColumn !== 'applyUser' || !event?.onChange || !isDataValid(saved?.text)) return undefined;
   const query = { page: 1, pageSize: 10, searchKey: saved.text };
-  const found = await fetchHttpData(withQuery(event.onChange, query));
+  const found = await fetch<ListReply>(withQuery(event.onChange, query));
   // Without an answer nothing speaks against him.
-  return found.ok ? (found.data?.list ?? found.data ?? undefined) : [saved];
+  if (!found.ok) return [saved];
+  return found.data ? rowsIn(found.data) : undefined;
 }

@@ -2,7 +2,7 @@ import type { postImage } from '@/base/files/fileService';
 import { reportHttpLog } from '@/base/net/report';
 import { Toast } from '@/ui/Toast';
 import { FormItemType, type FileEntry, type FormItem } from '../fields/FormItem';
-import type { WorkflowFile } from '../records';
+import type { FieldValues, WorkflowFile } from '../records';
 import { listOf } from './formData';
 
 /** The service, or a copy of it with an upload of its own. */
@@ -27,13 +27,13 @@ export function submitAllPhotos(
 export async function checkPhoto(
   this: Uploader,
   blocks: FormItem[][] = [],
-  form: Record<string, any> = {},
+  form: FieldValues = {},
   uploadUrl = '',
 ) {
   let complete = true;
-  const upload = async (values: Record<string, any>, { postLabel = '' }: FormItem, owner = '') => {
+  const upload = async (values: FieldValues, { postLabel = '' }: FormItem, owner = '') => {
     try {
-      const files = await this.submitAllPhotos(values[postLabel], uploadUrl);
+      const files = await this.submitAllPhotos(listOf<FileEntry>(values[postLabel]), uploadUrl);
       values[postLabel] = files;
       const failed = files.findIndex((file) => (file as WorkflowFile).err);
       if (failed < 0) return;
@@ -48,7 +48,8 @@ export async function checkPhoto(
       if (item.type === FormItemType.files) await upload(form, item);
       if (item.type !== FormItemType.listBox) continue;
       for (const column of (item.listFiled ?? []).filter(({ type }) => type === FormItemType.files)) {
-        for (const row of listOf(item.content)) await upload(row, column, `${item.title ?? ''} `);
+        for (const row of listOf<FieldValues>(item.content))
+          await upload(row, column, `${item.title ?? ''} `);
       }
     }
     return complete;

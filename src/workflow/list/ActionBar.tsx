@@ -1,17 +1,19 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { RowAction } from './rowActions';
 
 /** The actions of a card, each with its icon. More than two share the width. */
 export const ActionBar = ({ actions }: { actions: RowAction[] }) =>
   actions.length > 0 && (
     <View style={styles.bar}>
-      {actions.map(({ title, icon, iconSize = 13, color = '#58A0FF', onPress }) => (
+      {actions.map(({ title, icon, iconSize = 13, color = colours.blue, onPress }) => (
         <Touch key={title} onPress={onPress} style={[styles.button, actions.length > 2 && styles.shared]}>
           <IconFont name={icon} size={Size(iconSize)} color={color} />
-          <Text style={[styles.text, { color }]}>{title}</Text>
+          <Text style={[text.value, { color }]}>{title}</Text>
         </Touch>
       ))}
     </View>
@@ -22,7 +24,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'flex-end',
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#E4E9F1',
+    borderColor: colours.rule,
   },
   button: {
     flexDirection: 'row',
@@ -33,5 +35,4 @@ const styles = StyleSheet.create({
     height: 40,
   },
   shared: { flex: 1, width: undefined },
-  text: { fontSize: Size(13) },
 });

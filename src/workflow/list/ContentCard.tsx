@@ -1,16 +1,25 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
-import type { InstanceForm } from '../records';
+import { text } from '@/ui/text';
+import type { Choice, InstanceForm, ListBoxValue } from '../records';
 import { ActionBar } from './ActionBar';
-import { card } from './card';
-import { CardField } from './CardField';
+import { RowCard } from './RowCard';
 import type { RowAction } from './rowActions';
-import { StatusBadge, statusBadgeColors } from './StatusBadge';
+import { statusBadgeColors } from './StatusBadge';
+
+/** Goods that are sold at a discount or scrapped. */
+export interface ScrapForm extends InstanceForm {
+  wfApplyDate?: string;
+  wfProcessingMethod?: Choice;
+  wfTotalQuantity?: string | number | null;
+  lbScrapDetail?: ListBoxValue<{ lbScrapQuantity?: string | number }>;
+}
 
 interface ContentCardProps {
-  form: InstanceForm;
+  form: ScrapForm;
   statusName?: string;
   count: number | string;
   actions: RowAction[];
@@ -21,32 +30,31 @@ interface ContentCardProps {
 
 /** An application for a discount or for scrapping in its list. */
 export const ContentCard = ({ form, statusName, count, actions, onPress, onCheck }: ContentCardProps) => (
-  <View style={card.frame}>
-    <Touch onPress={onPress} style={card.body}>
-      <View style={card.header}>
-        {statusName ? <StatusBadge text={statusName} colors={statusBadgeColors(form.status)} /> : null}
-        <Text numberOfLines={1} style={card.title}>
-          {form.applyDept}
-        </Text>
-        {onCheck && (
-          <Touch onPress={onCheck} hitSlop={10} style={styles.check}>
-            <Text style={styles.checkText}>审核</Text>
-            <IconFont name="right" size={Size(14)} color="#3689F5" />
-          </Touch>
-        )}
-      </View>
-      <View style={card.fields}>
-        <CardField half label="申请编号" value={form.billNo ?? ''} />
-        <CardField half label="折价报废数量" value={count} />
-        <CardField half label="日期" value={form.wfApplyDate ?? ''} />
-        <CardField half label="处理方式" value={form.wfProcessingMethod?.text ?? ''} />
-      </View>
-    </Touch>
+  <RowCard
+    status={{ text: statusName, colors: statusBadgeColors(form.status) }}
+    title={form.applyDept}
+    aside={
+      onCheck && (
+        <Touch onPress={onCheck} hitSlop={10} style={styles.check}>
+          <Text style={[text.value, styles.checkText]}>审核</Text>
+          <IconFont name="right" size={Size(14)} color={colours.blue} />
+        </Touch>
+      )
+    }
+    holdsButtons={Boolean(onCheck)}
+    fields={[
+      ['申请编号', form.billNo],
+      ['折价报废数量', count],
+      ['日期', form.wfApplyDate],
+      ['处理方式', form.wfProcessingMethod?.text],
+    ]}
+    onPress={onPress}
+  >
     <ActionBar actions={actions} />
-  </View>
+  </RowCard>
 );
 
 const styles = StyleSheet.create({
   check: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  checkText: { color: '#3689F5', fontSize: Size(13), lineHeight: Size(20) },
+  checkText: { color: colours.blue },
 });

@@ -1,6 +1,6 @@
-import type { InstanceForm, WorkflowInstanceRow } from '../records';
+import type { WorkflowInstanceRow } from '../records';
 import { calculateNumCount } from './calculateNumCount';
-import { ContentCard } from './ContentCard';
+import { ContentCard, type ScrapForm } from './ContentCard';
 import { IndexList } from './IndexList';
 import type { IndexListParams } from './params';
 import { rowActions, type RowAction } from './rowActions';
@@ -12,20 +12,19 @@ export interface ContentIndexListParams extends IndexListParams {
 
 /** A tab with compact cards and a bar of actions below each. */
 export class ContentIndexList<
+  Form extends ScrapForm = ScrapForm,
   Params extends ContentIndexListParams = ContentIndexListParams,
-> extends IndexList<Params> {
-  protected override listUrl = this.params.urls.workflow.discountedList;
-
+> extends IndexList<Form, Params> {
   protected getOperateList(row: WorkflowInstanceRow): RowAction[] {
     return rowActions(this, row, ['edit', 'takeBack', 'cancel', 'urging', 'transfer']);
   }
 
-  protected calculateNumCount(form: InstanceForm) {
+  protected calculateNumCount(form: Form) {
     return calculateNumCount(form);
   }
 
-  override renderRow = (row: WorkflowInstanceRow) => {
-    const { form = {}, operateList } = row;
+  override renderRow = (row: WorkflowInstanceRow<Form>) => {
+    const { form = {} as Form, operateList } = row;
     return (
       <ContentCard
         form={form}

@@ -1,14 +1,11 @@
 import type { ReactNode } from 'react';
-import { discountScrapProcess } from '../process';
 import type { StatusEntry } from '../records';
 import { ContentIndexList, type ContentIndexListParams } from './ContentIndexList';
 import type { IndexListParams } from './params';
 import { WorkFlowIndex } from './WorkFlowIndex';
 
 /** A list of compact cards, which name the status of each application. */
-export class ContentWorkFlowIndex extends WorkFlowIndex {
-  protected override process = discountScrapProcess;
-
+export abstract class ContentWorkFlowIndex extends WorkFlowIndex {
   /** The names of the statuses. */
   protected get statusMap() {
     return this.arrayToMap(this.statuses);

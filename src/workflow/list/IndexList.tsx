@@ -1,16 +1,17 @@
-import { createRef, type ReactNode } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { BackendName } from '@/base/backends';
 import type { RouteName } from '@/base/nav/routes';
 import type { Pending } from '@/base/outcome';
+import type { Question } from '@/kit/Actions';
 import { basestyle } from '@/ui/basestyle';
-import { PromptModal } from '@/ui/PromptModal';
-import { RowSearchBox } from '@/ui/rows/RowSearchBox';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import type { SearchBox } from '@/ui/screen/PagedScreen';
 import { CusAddButton } from '../fields/CusAddButton';
-import { callWorkflow, workflowRequest, type CallForms, type WorkflowCall } from '../protocol';
+import { tokenKeyOf } from '../process';
+import { callWorkflow, workflowRequest, type CallForms, type Protocol, type WorkflowCall } from '../protocol';
 import type {
   InstanceForm,
-  OperateCode,
   StatusEntry,
   WorkflowInstanceRow,
   WorkflowNode,
@@ -18,25 +19,28 @@ import type {
   WorkflowTemplateField,
   WorkflowUser,
 } from '../records';
-import { DeclareCard } from './DeclareCard';
 import { getVlaue } from './getVlaue';
-import { GoodsStrip } from './GoodsStrip';
 import type { IndexListParams, ListQuery, ListReply } from './params';
 import { RowActionButtons } from './RowActionButtons';
 import { rowActions, type RowOperations } from './rowActions';
 
+const yesNo = { ok: '是', cancel: '否' };
+
 /**
- * A tab with the applications of one status. A process states its `listUrl` and its `renderRow`, and overrides
- * whatever else is special about its list.
+ * A tab with the applications of one status. A process draws its rows in `renderRow`, mostly as a `RowCard`, and
+ * overrides whatever else is special about its list.
  */
-export class IndexList<Params extends IndexListParams = IndexListParams>
-  extends ListScreen<WorkflowInstanceRow, Params>
+export abstract class IndexList<
+  Form extends InstanceForm = InstanceForm,
+  Params extends IndexListParams = IndexListParams,
+>
+  extends ListScreen<WorkflowInstanceRow<Form>, Params>
   implements RowOperations
 {
-  protected override backend = 'workflow' as const;
-  protected listUrl = this.params.urls.workflow.customhouseList;
-  protected searchViewStyle?: StyleProp<ViewStyle>;
-  protected readonly popup = createRef<PromptModal>();
+  protected override backend: BackendName = this.params.process.backend ?? 'workflow';
+  protected override searchBox: SearchBox = { placeholder: '搜索关键字..' };
+  protected override searchWait = '加载中..';
+  protected listUrl = this.params.urls.workflow[this.params.process.list];
 
   override list = this.paged<ListQuery, ListReply>({
     size: 20,
@@ -75,13 +79,9 @@ export class IndexList<Params extends IndexListParams = IndexListParams>
     return withOverlay ? this.busy.during(this.list.reload()) : this.list.reload();
   }
 
-  protected setSearch(searchKey: string) {
-    return this.busy.during(this.list.search({ searchKey }));
-  }
-
   /** For a process that lets the user choose the status. */
   protected onChangeSelect({ id: status }: { id: StatusEntry['dictValue'] }) {
-    if (status !== this.list.query.status) void this.busy.during(this.list.search({ status }));
+    void this.list.filter({ status });
   }
 
   toDetail(row: WorkflowInstanceRow) {
@@ -107,10 +107,15 @@ export class IndexList<Params extends IndexListParams = IndexListParams>
     const query = { templateId, instanceId: apply_id || undefined };
     delete dropDownDataMap[templateId];
     return this.run({
+      reads: true,
       wait: '',
-      send: () => callWorkflow(this.protocol, 'formFields', { query, data: { templateId } }),
+      send: () =>
+        callWorkflow<WorkflowTemplateField[] | null>(this.protocol, 'formFields', {
+          query,
+          data: { templateId },
+        }),
       failed: (text) => `获取模版信息失败：${text}`,
-      then: (fields: WorkflowTemplateField[] | null) => {
+      then: (fields) => {
         dropDownDataMap[templateId] = fields ?? [];
         const params: WorkflowParams & Record<string, unknown> = {
           templateId,
@@ -133,12 +138,15 @@ export class IndexList<Params extends IndexListParams = IndexListParams>
   }
 
   cancel(row: WorkflowInstanceRow) {
-    this.confirm('取消', '即将取消该数据\n是否确定操作？', ['否', '是'], () => this.doPost('cancel', row));
+    void this.doPost('cancel', row, {
+      ask: { title: '取消', text: '即将取消该数据\n是否确定操作？', ...yesNo },
+    });
   }
 
   toTakeBack(row: WorkflowInstanceRow) {
-    const question = '即将撤回审核结果\n是否确认撤回？';
-    this.confirm('撤回', question, ['否', '是'], () => this.doPost('takeBack', row));
+    void this.doPost('takeBack', row, {
+      ask: { title: '撤回', text: '即将撤回审核结果\n是否确认撤回？', ...yesNo },
+    });
   }
 
   doNotice(row: WorkflowInstanceRow) {
@@ -156,35 +164,44 @@ export class IndexList<Params extends IndexListParams = IndexListParams>
   }
 
   protected transfer(row: WorkflowInstanceRow, user: WorkflowUser, node: WorkflowNode) {
-    const question = `当前数据的 [${node.nodeName}] 权限\n将转交给 [${user.username}]，确定转交吗？`;
-    this.confirm('转交', question, ['取消', '转交'], () => this.doTransfer(row, user, node));
+    void this.doTransfer(row, user, node, {
+      title: '转交',
+      text: `当前数据的 [${node.nodeName}] 权限\n将转交给 [${user.username}]，确定转交吗？`,
+      ok: '转交',
+    });
   }
 
-  protected doTransfer(row: WorkflowInstanceRow, user: WorkflowUser, node: WorkflowNode) {
+  protected doTransfer(row: WorkflowInstanceRow, user: WorkflowUser, node: WorkflowNode, ask?: Question) {
     const { ccUserList: _, ...currentNode } = node;
     const { nodeId, nodeName } = node;
     const nextNode = { nodeId, nodeName, checkUserList: [user] };
     return this.doPost('transfer', row, {
+      ask,
       body: { currentNode, nextNode },
       data: { currentNodeId: nodeId, checkParamDTO: { nextNodeList: [nextNode] } },
     });
   }
 
-  /** Posts a row action. Both protocols name the row; `more` is what else each of them wants to know. */
+  /**
+   * Posts a row action, once the user has said yes to `ask`. Both protocols name the row; `body` and `data` are what
+   * else each of them wants to know, mostly the step at which the row stands.
+   */
   protected doPost(
     call: WorkflowCall,
     row: WorkflowInstanceRow,
-    more: CallForms = {
-      body: { currentNode: row.currentNode },
-      data: { currentNodeId: row.currentNode?.nodeId ?? '' },
-    },
+    {
+      ask,
+      body: more = { currentNode: row.currentNode },
+      data = { currentNodeId: row.currentNode?.nodeId ?? '' },
+    }: Partial<CallForms> & { ask?: Question } = {},
   ) {
     const ids = { templateId: this.params.templateId, instanceId: row.form?.id ?? '' };
     const { address, body } = workflowRequest(this.protocol, call, {
-      body: { ...ids, ...more.body },
-      data: { ...ids, ...more.data },
+      body: { ...ids, ...more },
+      data: { ...ids, ...data },
     });
     return this.run({
+      ask,
       wait: '',
       send: () => this.post(address, body),
       done: '操作成功',
@@ -193,77 +210,32 @@ export class IndexList<Params extends IndexListParams = IndexListParams>
     });
   }
 
-  protected get protocol() {
-    return { urls: this.params.urls.workflow, apiVer: this.params.apiVer };
-  }
-
-  private confirm(title: string, content: string, [no, yes]: [string, string], act: () => void) {
-    this.popup.current?.show({
-      title,
-      content,
-      btns: [
-        { text: no, bgstyle: styles.no },
-        { text: yes, style: styles.yes, callback: act },
-      ],
-    });
+  protected get protocol(): Protocol {
+    const { urls, apiVer } = this.params;
+    return { urls: urls.workflow, apiVer, tokenKey: tokenKeyOf(this.params.process) };
   }
 
   protected getVlaue(value: unknown) {
     return getVlaue(value);
   }
 
-  protected renderOperateView(
-    row: WorkflowInstanceRow,
-    form: InstanceForm,
-    _operateList: OperateCode[],
-  ): ReactNode {
+  /** The buttons of a card. */
+  protected renderOperateView(row: WorkflowInstanceRow<Form>): ReactNode {
     const actions = rowActions(this, row, ['cancel', 'urging', 'edit', 'transfer', 'takeBack', 'check']);
-    return <RowActionButtons actions={actions} isCancelled={Number(form.status) === 4} />;
+    return <RowActionButtons actions={actions} isCancelled={Number(row.form?.status) === 4} />;
   }
-
-  protected renderGoodsInfo(row: WorkflowInstanceRow): ReactNode {
-    return <GoodsStrip goods={row.form?.lbGoodsList?.data ?? []} onPress={() => this.toDetail(row)} />;
-  }
-
-  override renderRow = (row: WorkflowInstanceRow, _index: number): ReactNode => {
-    const { form = {}, operateList = [] } = row;
-    return (
-      <DeclareCard form={form} onPress={() => this.toDetail(row)}>
-        {this.renderGoodsInfo(row)}
-        {this.renderOperateView(row, form, operateList)}
-      </DeclareCard>
-    );
-  };
 
   protected renderAddButton(): ReactNode {
     return <CusAddButton colors={['#FBC02D', '#FBC02D']} onClick={() => this.toAddPage()} />;
   }
 
-  protected override renderHeader(): ReactNode {
-    return (
-      <RowSearchBox
-        placeholder="搜索关键字.."
-        doSearch={({ key }) => void this.setSearch(key)}
-        style={[basestyle.pageSearch, this.searchViewStyle]}
-      />
-    );
-  }
-
   protected override listLook() {
-    return { showNew: true };
+    return { showNew: true, footerStyle: basestyle.underFloating };
   }
 
   protected override renderFooter(): ReactNode {
-    return (
-      <>
-        {this.renderAddButton()}
-        <PromptModal ref={this.popup} />
-      </>
-    );
+    return <View style={styles.floating}>{this.renderAddButton()}</View>;
   }
 }
 
-const styles = StyleSheet.create({
-  no: { backgroundColor: '#F4F6F9' },
-  yes: { color: '#fff' },
-});
+const styles = StyleSheet.create({ floating: { position: 'absolute', bottom: 0, alignSelf: 'center' } });

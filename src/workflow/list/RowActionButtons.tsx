@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { RowButton } from '@/ui/press/RowButton';
+import { text } from '@/ui/text';
 import type { RowAction } from './rowActions';
-
-const blue = '#3689F5';
 
 interface RowActionButtonsProps {
   actions: RowAction[];
@@ -15,8 +14,8 @@ interface RowActionButtonsProps {
 export const RowActionButtons = ({ actions, isCancelled }: RowActionButtonsProps) =>
   (actions.length > 0 || isCancelled) && (
     <View style={styles.row}>
-      {isCancelled && <Text style={styles.cancelled}>已取消</Text>}
-      {actions.map(({ title, color = blue, onPress }) => (
+      {isCancelled && <Text style={[text.label, styles.cancelled]}>已取消</Text>}
+      {actions.map(({ title, color = colours.blue, onPress }) => (
         <RowButton key={title} text={title} color={color} onPress={onPress} />
       ))}
     </View>
@@ -31,7 +30,8 @@ const styles = StyleSheet.create({
     gap: 10,
     padding: 10,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#E4E9F1',
+    borderColor: colours.rule,
   },
-  cancelled: { color: '#A3B1C2', fontSize: Size(13), lineHeight: 28 },
+  // As high as the buttons.
+  cancelled: { lineHeight: 28 },
 });

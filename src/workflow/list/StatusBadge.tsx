@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text } from 'react-native';
-import { Size } from '@/base/constStr';
+import { text as textStyles } from '@/ui/text';
 
+/** From left to right. */
 export type BadgeColors = readonly [string, string];
 
 const otherStatus: BadgeColors = ['#FFBA7C', '#FC734D'];
@@ -18,10 +19,18 @@ const StatusLinearBg: Record<string, BadgeColors | undefined> = {
 
 export const statusBadgeColors = (status: unknown) => StatusLinearBg[String(status)] ?? otherStatus;
 
+const plainColors: Record<string, string | undefined> = { 2: '#FF8A58', 3: '#08CFD1' };
+
+/** The same for lists that tell only what was refused and what has passed. */
+export function plainBadgeColors(status: unknown): BadgeColors {
+  const color = plainColors[String(status)] ?? '#829ABB';
+  return [color, color];
+}
+
 /** The status of an application on its card. */
 export const StatusBadge = ({ text, colors }: { text: string; colors: BadgeColors }) => (
   <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.badge}>
-    <Text numberOfLines={1} style={styles.text}>
+    <Text numberOfLines={1} style={textStyles.tag}>
       {text}
     </Text>
   </LinearGradient>
@@ -29,5 +38,4 @@ export const StatusBadge = ({ text, colors }: { text: string; colors: BadgeColor
 
 const styles = StyleSheet.create({
   badge: { maxWidth: 100, paddingHorizontal: 6, paddingVertical: 2, borderRadius: 3 },
-  text: { color: '#fff', fontSize: Size(11), lineHeight: Size(16) },
 });

@@ -5,10 +5,9 @@ import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { fetchHttpData } from '../fetchHttpData';
 import { getWorkflowToken } from '../login';
-import { declareProcess, type WorkflowProcess } from '../process';
+import { tokenKeyOf, type WorkflowProcess } from '../process';
 import type { StatusEntry, WorkflowUrls } from '../records';
 import type { WorkflowUrlTable } from '../urls';
-import { IndexList } from './IndexList';
 import type { IndexListParams } from './params';
 
 export interface WorkFlowIndexParams {
@@ -30,12 +29,15 @@ export interface WorkFlowIndexParams {
  *       }
  *     }
  */
-export class WorkFlowIndex<Params extends WorkFlowIndexParams = WorkFlowIndexParams> extends Screen<Params> {
-  protected process: WorkflowProcess = declareProcess;
+export abstract class WorkFlowIndex<
+  Params extends WorkFlowIndexParams = WorkFlowIndexParams,
+> extends Screen<Params> {
+  protected abstract process: WorkflowProcess;
   /** "v1" selects the action protocol. */
   protected apiVer?: string;
   private readonly dropDownDataMap: IndexListParams['dropDownDataMap'] = {};
-  private readonly login = this.loads(() => this.logIn(), {
+  /** The addresses of the service, and who the user is there. */
+  protected readonly login = this.loads(() => this.logIn(), {
     isEmpty: ({ userInfo }) => !userInfo.statusArr.length,
   });
 
@@ -54,7 +56,7 @@ export class WorkFlowIndex<Params extends WorkFlowIndexParams = WorkFlowIndexPar
 
   private logIn() {
     return pending(async () => {
-      const login = await getWorkflowToken(this.params.urls?.main, this.templateId);
+      const login = await getWorkflowToken(this.params.urls?.main, this.templateId, tokenKeyOf(this.process));
       if (!login.ok) return login;
       const { urls: workflow, userInfo } = login.data;
       const statuses = await this.getSelectData(workflow);
@@ -67,23 +69,23 @@ export class WorkFlowIndex<Params extends WorkFlowIndexParams = WorkFlowIndexPar
   }
 
   protected getSelectData({ salesSubsidiesGetSysDict }: WorkflowUrlTable): Pending<StatusEntry[]> {
-    return fetchHttpData(withQuery(salesSubsidiesGetSysDict, { dictType: 'WF_COMMON_STATUS' }));
+    const address = withQuery(salesSubsidiesGetSysDict, { dictType: 'WF_COMMON_STATUS' });
+    return fetchHttpData(address, tokenKeyOf(this.process));
   }
 
   protected override navBar() {
     return { title: this.pageTitle };
   }
 
-  protected renderTab(_entry: StatusEntry, params: IndexListParams): ReactNode {
-    return this.renderPart(IndexList, params);
-  }
+  /** A tab, mostly an `IndexList` as a part of this screen. */
+  protected abstract renderTab(entry: StatusEntry, params: IndexListParams): ReactNode;
 
   protected override renderContent() {
     const emptyText = '获取数据失败,请稍后再试!';
     return this.renderLoadable(this.login, () => this.renderTabs(), emptyText);
   }
 
-  private renderTabs() {
+  protected renderTabs(): ReactNode {
     const { process, templateId, apiVer, dropDownDataMap, pageTitle } = this;
     const common = {
       ...this.login.data!,

@@ -1,9 +1,7 @@
 import { withQuery } from '@/base/net/address';
-import { basestyle } from '@/ui/basestyle';
-import { RowSearchBox } from '@/ui/rows/RowSearchBox';
+import { PersonRow } from '@/ui/rows/PersonRow';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { fetchHttpData } from '../fetchHttpData';
-import { PersonRow } from '../PersonRow';
 import type { WorkflowNode, WorkflowUser } from '../records';
 import type { WorkflowUrlTable } from '../urls';
 
@@ -20,6 +18,7 @@ export interface WorkflowTransferParams {
 /** The address book of the workflow service, for the person who takes a step over. */
 export class WorkflowTransfer extends ListScreen<WorkflowUser, WorkflowTransferParams> {
   override title = '选择转交人';
+  protected override searchBox = { placeholder: '搜索关键字..' };
   override list = this.paged({
     size: 20,
     query: { searchKey: '' },
@@ -39,14 +38,4 @@ export class WorkflowTransfer extends ListScreen<WorkflowUser, WorkflowTransferP
   override renderRow = (user: WorkflowUser) => (
     <PersonRow name={user.username} onPress={() => this.choose(user)} />
   );
-
-  protected override renderHeader() {
-    return (
-      <RowSearchBox
-        placeholder="搜索关键字.."
-        doSearch={({ key }) => void this.busy.during(this.list.search({ searchKey: key }))}
-        style={basestyle.pageSearch}
-      />
-    );
-  }
 }

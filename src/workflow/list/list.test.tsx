@@ -1,6 +1,7 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import type { ScreenProps } from '@/base/nav/routes';
+import { setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import {
   addScreens,
@@ -14,8 +15,9 @@ import {
   type,
 } from '../../../tests/app';
 import { backend, bodiesTo, requests } from '../../../tests/backend';
-import type { InstanceForm, StatusEntry, WorkflowInstanceRow, WorkflowParams } from '../records';
+import type { StatusEntry, WorkflowInstanceRow, WorkflowParams } from '../records';
 import { calculateNumCount } from './calculateNumCount';
+import type { ScrapForm } from './ContentCard';
 import { IndexList } from './IndexList';
 import type { IndexListParams } from './params';
 import { WorkFlowIndex, type WorkFlowIndexParams } from './WorkFlowIndex';
@@ -34,11 +36,10 @@ const Filing = ({ params }: ScreenProps<WorkflowParams>) => {
 };
 
 class FilingList extends IndexList {
-  protected override listUrl = this.params.urls.workflow.discountedList;
   override renderRow = (row: WorkflowInstanceRow) => (
     <>
       <Text onPress={() => this.toDetail(row)}>{row.form?.billNo}</Text>
-      {this.renderOperateView(row, row.form ?? {}, [])}
+      {this.renderOperateView(row)}
     </>
   );
 }
@@ -49,6 +50,8 @@ class FilingIndex extends WorkFlowIndex {
   protected override process = {
     templateId: '34',
     title: '备案',
+    list: 'discountedList' as const,
+    backend: 'loadSample' as const,
     form: 'testFiling',
     approval: 'testFiling',
     detail: 'testFiling',
@@ -151,6 +154,8 @@ test('a refused action says why and leaves the list as it is', async () => {
 test('a process of its own, in the action protocol', async () => {
   await startApp({ as: 'u1', at: 'testFilings', params: { pageTitle: '我的备案' } });
   await see('我的备案');
+  // Nothing of it asks with the token that the other processes share.
+  await setRecord('WorkflowToken', { token: 'ended' });
   backend.faults.answer('httpHandler', refuse('模版已停用'));
   const number = (await see(/043$/)).textContent!;
   await tap(number);
@@ -197,9 +202,15 @@ test.each([
   await see(text);
 });
 
-test.each<[InstanceForm, number | string]>([
+test.each<[ScrapForm, number | string]>([
   [{ wfTotalQuantity: '12' }, '12'],
-  [{ wfTotalQuantity: 0, lbScrapDetail: { data: [{ lbScrapQuantity: '3樘' }, { lbScrapQuantity: 4 }] } }, 7],
-  [{ lbScrapDetail: { data: [{ lbScrapQuantity: '约5' }, {}] } }, 0],
+  [
+    {
+      wfTotalQuantity: 0,
+      lbScrapDetail: { header: [], data: [{ lbScrapQuantity: '3樘' }, { lbScrapQuantity: 4 }] },
+    },
+    7,
+  ],
+  [{ lbScrapDetail: { header: [], data: [{ lbScrapQuantity: '约5' }, {}] } }, 0],
   [{}, 0],
 ])('the quantity of %p', (form, count) => expect(calculateNumCount(form)).toBe(count));

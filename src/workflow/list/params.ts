@@ -33,7 +33,7 @@ export interface ListQuery {
   searchKey: string;
   status: StatusEntry['dictValue'];
   /** Filters of a single process. */
-  [filter: string]: any;
+  [filter: string]: unknown;
 }
 
 export interface ListReply {

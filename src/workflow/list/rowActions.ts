@@ -1,3 +1,4 @@
+import { colours } from '@/ui/colours';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import type { OperateCode, WorkflowInstanceRow } from '../records';
 
@@ -24,13 +25,11 @@ interface ActionPlan extends Omit<RowAction, 'onPress'> {
   operation: keyof RowOperations;
 }
 
-const orange = '#FFA74A';
-
 const plans: Record<Exclude<OperateCode, 'comment'>, ActionPlan> = {
   check: { title: '审核', icon: 'right', operation: 'toCheck' },
   edit: { title: '修改', icon: 'edit-square', operation: 'toEdit' },
-  takeBack: { title: '撤回', icon: 'chexiao', color: orange, operation: 'toTakeBack' },
-  cancel: { title: '取消', icon: 'circle', color: orange, operation: 'cancel' },
+  takeBack: { title: '撤回', icon: 'chexiao', color: colours.orange, operation: 'toTakeBack' },
+  cancel: { title: '取消', icon: 'circle', color: colours.orange, operation: 'cancel' },
   urging: { title: '催办', icon: 'alert', operation: 'doNotice' },
   transfer: { title: '转交', icon: 'zhipai', operation: 'toTransfer' },
 };

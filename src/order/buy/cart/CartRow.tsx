@@ -3,9 +3,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { times } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Tick } from '@/ui/marks/Tick';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { AttributeColumn, ProductRow } from '../../records';
 import { ProductCard, ProductTitle } from '../ProductCard';
 import { productName } from '../quantities';
@@ -52,7 +54,7 @@ export const CartRow = memo(({ row, typeName, columns, isPicked, on }: CartRowPr
           <IconFont
             name="add-to"
             size={Size(18)}
-            color="#9FB2C4"
+            color={colours.faint}
             aria-label="删除"
             style={styles.cross}
             onPress={() => on.remove(row)}
@@ -70,7 +72,7 @@ export const CartRow = memo(({ row, typeName, columns, isPicked, on }: CartRowPr
         </Text>
       </View>
       <Touch hitSlop={10} style={basestyle.horizontal} onPress={() => on.collect(row)}>
-        <IconFont name="favorite" size={Size(15)} color="#FFA74A" />
+        <IconFont name="favorite" size={Size(15)} color={colours.orange} />
         <Text style={styles.collect}>收藏</Text>
       </Touch>
     </ProductCard>
@@ -79,19 +81,12 @@ export const CartRow = memo(({ row, typeName, columns, isPicked, on }: CartRowPr
 
 const styles = StyleSheet.create({
   head: { gap: 8 },
-  tag: {
-    paddingHorizontal: 5,
-    borderRadius: 3,
-    overflow: 'hidden',
-    color: '#fff',
-    fontSize: Size(11),
-    lineHeight: Size(17),
-  },
-  special: { backgroundColor: '#FFA74A' },
-  regular: { backgroundColor: '#58A0FF' },
+  tag: { ...text.tag, paddingHorizontal: 5, borderRadius: 3, overflow: 'hidden' },
+  special: { backgroundColor: colours.orange },
+  regular: { backgroundColor: colours.blue },
   cross: { transform: [{ rotate: '45deg' }] },
   prices: { flex: 1 },
-  price: { color: '#888', fontSize: Size(12), lineHeight: Size(17) },
-  total: { color: '#FF3B30' },
-  collect: { marginLeft: 4, color: '#5B6B82', fontSize: Size(12), lineHeight: Size(17) },
+  price: text.note,
+  total: { color: colours.red },
+  collect: { ...text.note, marginLeft: 4 },
 });

@@ -1,4 +1,5 @@
 import { createRef } from 'react';
+import { basestyle } from '@/ui/basestyle';
 import { OrderConfigTools } from '../../config/OrderConfigTools';
 import type { ProductRow } from '../../records';
 import { CartFloatButton } from '../../views/CartFloatButton';
@@ -40,6 +41,10 @@ export class RecommendPage extends ProductPage {
   override renderRow = (row: ProductRow) => (
     <RecommendRow row={row} typeName={this.params.type.name} columns={this.columns} on={this.on} />
   );
+
+  protected override listLook() {
+    return { footerStyle: basestyle.underFloating };
+  }
 
   protected override renderFooter() {
     return (

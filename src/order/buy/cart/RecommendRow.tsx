@@ -1,7 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { text } from '@/ui/text';
 import type { AttributeColumn, ProductRow } from '../../records';
 import { CardButton, ProductCard, ProductTitle, TitleBar } from '../ProductCard';
 import { productName } from '../quantities';
@@ -47,7 +48,7 @@ export const RecommendRow = memo(({ row, typeName, columns, on }: RecommendRowPr
 ));
 
 const styles = StyleSheet.create({
-  text: { marginLeft: 8, color: '#888', fontSize: Size(12), lineHeight: Size(17) },
-  price: { color: '#FF3B30' },
+  text: { ...text.note, marginLeft: 8 },
+  price: { color: colours.red },
   space: { flex: 1 },
 });

@@ -76,6 +76,7 @@ test.each([
   ['', '确定', ['id/1/amount/1'], '1'],
   ['-3', '确定', ['id/1/amount/1'], '1'],
   ['2樘', '确定', ['id/1/amount/2'], '2'],
+  ['1.5', '确定', ['id/1/amount/1'], '1'],
 ])('a quantity typed as "%s" and left with %s', async (typed, button, sent, shown) => {
   cartOf(4);
   await open();
@@ -138,7 +139,7 @@ test('a search travels whole, and typing alone does not search', async () => {
 
 test('a recommended door is bought from its details, once it has a quantity', async () => {
   await open({ code: 'tuijian' });
-  await tap('表面方式:');
+  await tap('表面方式：');
   await see('门板厚度');
   await tap('添加购物车');
   await see('请设置调整产品数量');

@@ -2,10 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
-import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { FootBar } from '@/ui/FootBar';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 
 interface ActionProps {
   icon?: GlyphName;
@@ -27,7 +29,7 @@ const Action = ({
 /** An action of lesser weight: its icon above its text. */
 export const SmallAction = ({ icon, text, onPress }: ActionProps & { icon: GlyphName }) => (
   <Action onPress={onPress} style={styles.small}>
-    <IconFont name={icon} size={Size(18)} color="#5B6B82" />
+    <IconFont name={icon} size={Size(18)} color={colours.label} />
     <Text style={styles.smallText}>{text}</Text>
   </Action>
 );
@@ -43,7 +45,7 @@ export const CartAction = ({
   onPress(): void;
 }) => (
   <Action onPress={onPress} style={styles.cart}>
-    <IconFont name="gouwuche1" size={Size(20)} color="#5B6B82" />
+    <IconFont name="gouwuche1" size={Size(20)} color={colours.label} />
     <View>
       <Text style={styles.smallText}>品类 {String(kinds)}</Text>
       <Text style={styles.smallText}>总数 {String(count)}</Text>
@@ -53,7 +55,7 @@ export const CartAction = ({
 
 export const LargeAction = ({ icon, text, onPress, color = AppColor }: ActionProps & { color?: string }) => (
   <Action onPress={onPress} style={[styles.large, { backgroundColor: color }]}>
-    {icon && <IconFont name={icon} size={Size(15)} color="#fff" />}
+    {icon && <IconFont name={icon} size={Size(15)} color={colours.white} />}
     <Text numberOfLines={1} style={styles.largeText}>
       {text}
     </Text>
@@ -61,18 +63,16 @@ export const LargeAction = ({ icon, text, onPress, color = AppColor }: ActionPro
 );
 
 export const ActionBar = ({ note, children }: { note?: string; children: ReactNode }) => (
-  <View style={[styles.bar, basestyle.bottomPadding]}>
-    {note && <Text style={styles.note}>{note}</Text>}
-    <View style={styles.row}>{children}</View>
-  </View>
+  <FootBar above={note && <Text style={styles.note}>{note}</Text>} style={styles.bar}>
+    {children}
+  </FootBar>
 );
 
 const styles = StyleSheet.create({
-  bar: { gap: 6, paddingTop: 8, paddingHorizontal: 8, backgroundColor: '#fff' },
-  note: { color: '#FF3B30', fontSize: Size(12), lineHeight: Size(18), textAlign: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  bar: { gap: 6, paddingHorizontal: 8 },
+  note: { ...text.note, color: colours.red, textAlign: 'center' },
   small: { alignItems: 'center', justifyContent: 'center', minWidth: 40, minHeight: 40 },
-  smallText: { color: '#5B6B82', fontSize: Size(11), lineHeight: Size(16) },
+  smallText: text.note,
   cart: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40, paddingRight: 4 },
   large: {
     flex: 1,
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     height: 40,
     paddingHorizontal: 4,
-    borderRadius: 20,
+    borderRadius: 5,
   },
-  largeText: { flexShrink: 1, color: '#fff', fontSize: Size(14), lineHeight: Size(20) },
+  largeText: { ...text.body, flexShrink: 1, color: colours.white },
 });

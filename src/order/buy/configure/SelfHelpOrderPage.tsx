@@ -1,5 +1,6 @@
-import { pending, success, type Pending } from '@/base/outcome';
+import { pending, type Pending } from '@/base/outcome';
 import { Content } from '@/kit/Content';
+import { colours } from '@/ui/colours';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { looksSame } from '@/ui/looksSame';
 import { Screen } from '@/ui/screen/Screen';
@@ -84,6 +85,7 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
       ),
     ),
   );
+  private tabChanges = 0;
   private timer?: ReturnType<typeof setTimeout>;
 
   private get door() {
@@ -112,14 +114,13 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
 
   private fetchCategory = () => void this.cart.reload();
 
-  /** Another base has a configuration of its own, which goes on with the door that the user sees. */
+  /** Another base has configurations of its own, which go on with the doors as they are. */
   private take(mode: ConfigMode, view: OrderConfigView | null) {
     const before = this.views[mode];
     if (!view || view === before) return;
     this.views[mode] = view;
-    const product = before?.getSelData() ?? {};
-    const hasPicks = Object.values(picksOf(product)).some(Boolean);
-    if (hasPicks && mode === this.state.config_mode) void view.setDefaultData(product);
+    const { product, chosen } = before?.getDraft() ?? { product: {} };
+    if (Object.values(picksOf(product)).some(Boolean)) void view.setDefaultData(product, chosen);
   }
 
   /** The configuration that shows. */
@@ -142,13 +143,18 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
   private onChangeTab = async (index: number) => {
     const config_mode = this.modes[index]!;
     this.setState({ config_mode });
+    this.tabChanges += 1;
     if (config_mode === 1) return;
-    const regular = this.views[1]!.getSelData();
-    const picks = picksOf(regular);
+    // A pick may still be changing the rest of the door.
+    const { tabChanges } = this;
+    await this.views[1]!.settled();
+    if (tabChanges !== this.tabChanges) return;
+    const { product, chosen } = this.views[1]!.getDraft();
+    const picks = picksOf(product);
     const isSame = looksSame(picks, picksOf(this.views[2]!.getSelData()));
     if (isSame || !Object.keys(picks).length) return;
     if (await this.ask('是否将常规订单的已选属性设置为特殊订单的默认值？')) {
-      void this.views[2]?.setDefaultData(regular);
+      void this.views[2]?.setDefaultData(product, chosen);
     }
   };
 
@@ -200,7 +206,7 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
     const { urls, oeaInfo = this.door, code = null, fromPage = '', door_type_name, type } = this.params;
     void this.run({
       wait: '',
-      send: async () => success(await this.view.getSettledPrice()),
+      send: () => this.view.getSettledPrice(),
       then: (uint_price) =>
         this.push('selfHelpFirmOrder', {
           urls,
@@ -219,8 +225,9 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
     void this.run({
       wait: '添加中…',
       send: async () => {
-        const oeb13 = await this.view.getSettledPrice();
-        return OrderConfigTools.addFavoriteHttp(this.api, { ...this.orderLine(), oeb13 });
+        const price = await this.view.getSettledPrice();
+        if (!price.ok) return price;
+        return OrderConfigTools.addFavoriteHttp(this.api, { ...this.orderLine(), oeb13: price.data });
       },
       done: '收藏成功!',
       then: () => this.params.refreshCallback?.('refreshCollectList'),
@@ -273,7 +280,7 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
         <LargeAction
           icon="tianjiagouwuche"
           text="添加购物车"
-          color="#FFA74A"
+          color={colours.orange}
           onPress={this.addShoppingCart}
         />
         <LargeAction icon="refund" text="立即购买" onPress={this.createOrder} />

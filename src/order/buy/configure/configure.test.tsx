@@ -52,16 +52,37 @@ test('a price that could not be had is asked for once more', async () => {
   expect(await sentTo('collect_add')).toMatchObject([{ data: { oeb13: 1150 } }]);
 });
 
-test('at another base the door stays as it was put together', async () => {
+test('without a price nothing is stored and nothing bought', async () => {
+  backend.faults.answer('product_getPrice', refuse('价格服务繁忙'));
+  await open({ door_type: 'M4' });
+  for (const action of ['收藏', '立即购买']) {
+    await seeNot('价格服务繁忙');
+    backend.faults.answer('product_getPrice', refuse('价格服务繁忙'));
+    await tap(action);
+    await see('价格服务繁忙');
+  }
+  expect(await sentTo('collect_add')).toEqual([]);
+  expect(nav.current()).toBe('selfHelpOrder');
+});
+
+test.each([
+  ['as it was put together', false],
+  ['also while it does not show', true],
+])('at another base the door stays %s', async (_, isHidden) => {
   await open({ door_type: 'M9' });
   // The special order behind the regular one offers the same grades.
   const [grade] = await screen.findAllByText('豪华');
   await act(async () => grade!.click());
+  if (isHidden) {
+    await tap('特殊订单');
+    await tap('取消');
+  }
   await tap('永康基地');
   await tap('成都基地');
   await waitFor(async () =>
     expect((await sentTo('product_getPrice')).at(-1)).toMatchObject({ data: { base: '成都基地' } }),
   );
+  if (isHidden) await tap('常规订单');
   await tap('添加购物车');
   await see('添加成功');
   expect(await sentTo('cart_save')).toMatchObject([{ data: [{ base: '成都基地', dang_ci: '豪华' }] }]);
@@ -111,6 +132,21 @@ test('the picks of a regular order can be carried over to a special one', async 
   await tap('添加购物车');
   await see('添加成功');
   expect(await sentTo('cart_save')).toMatchObject([{ data: [{ config_mode: 2, jiaolian: '暗铰链' }] }]);
+});
+
+test('a door that is still changing is carried over once it has changed', async () => {
+  await open();
+  await see('立即购买');
+  const release = backend.faults.hold('product_queryConfigAttri');
+  await act(async () => void screen.getAllByText('对开门')[0]!.click());
+  await tap('特殊订单');
+  expect(screen.queryByText(/^是否将常规订单/)).toBeNull();
+  release();
+  await see(/^是否将常规订单/);
+  await tap('确定');
+  await tap('添加购物车');
+  await see('添加成功');
+  expect(await sentTo('cart_save')).toMatchObject([{ data: [{ menshan: '对开门', chuanghua: '铁艺01' }] }]);
 });
 
 test('a line of an order keeps its number and its prices', async () => {

@@ -1,13 +1,15 @@
 import { createRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { FootBar } from '@/ui/FootBar';
+import { FootButton } from '@/ui/press/FootButton';
 import { Screen } from '@/ui/screen/Screen';
 import { OrderConfigTools } from '../../config/OrderConfigTools';
 import type { DoorTypeEntry, OrderRouteTable, ProductRow } from '../../records';
 import { DoorAttrDetailTable } from '../../views/DoorAttrDetailTable';
 import { BuyCountModal } from '../BuyCountModal';
-import { CardButton } from '../ProductCard';
 import { QuantityStepper, type QuantityActions } from '../QuantityStepper';
 import { FavoriteTitleModal } from './FavoriteTitleModal';
 
@@ -61,16 +63,15 @@ export class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductR
             <DoorAttrDetailTable header={this.classes.data ?? []} rowData={row} width={screenWidth - 20} />
           </ScrollView>
         ))}
-        <View style={[styles.foot, basestyle.bottomPadding]}>
-          <QuantityStepper row={row} on={this.on} />
-          <View style={styles.space} />
-          <CardButton text="下单" onPress={() => orderCallback(row)} />
-          <CardButton
+        <FootBar lead={<QuantityStepper row={row} on={this.on} />}>
+          <FootButton text="下单" delayPressOut={500} onPressOut={() => orderCallback(row)} />
+          <FootButton
             filled
             text="添加购物车"
-            onPress={() => void this.busy.during(shopCallback(row), '添加中…')}
+            delayPressOut={500}
+            onPressOut={() => void this.busy.during(shopCallback(row), '添加中…')}
           />
-        </View>
+        </FootBar>
         <BuyCountModal<ProductRow> ref={this.countModal} onOk={this.take} />
         <FavoriteTitleModal
           ref={this.titleModal}
@@ -83,14 +84,5 @@ export class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductR
 }
 
 const styles = StyleSheet.create({
-  page: { padding: 10, backgroundColor: '#fff' },
-  foot: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingTop: 8,
-    paddingHorizontal: 12,
-    backgroundColor: '#fff',
-  },
-  space: { flex: 1 },
+  page: { padding: 10, backgroundColor: colours.white },
 });

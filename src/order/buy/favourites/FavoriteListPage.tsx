@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { money } from '@/kit/money';
+import { basestyle } from '@/ui/basestyle';
 import type { MyListComponent } from '@/ui/list/MyListComponent';
-import type { SearchResult } from '@/ui/rows/RowSearchBox';
 import { OrderConfigTools } from '../../config/OrderConfigTools';
 import type { ProductRow } from '../../records';
 import { CartFloatButton } from '../../views/CartFloatButton';
@@ -32,7 +32,8 @@ interface FavoriteListPageParams extends ProductPageParams {
 
 /** What one door type has among the favourites, or in their recycle bin. */
 export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
-  protected override searchHint = '搜索关键字 ...';
+  protected override searchBox = { placeholder: '搜索关键字 ...' };
+  protected override searchWait = '查询中…';
   protected override waitText = '请稍等…';
   private readonly place = places[this.params.place];
   private readonly columns = shownColumns(this.params, ['kaixiang', 'jiaolian', 'biaomcl', 'totalcube']);
@@ -44,13 +45,13 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
     { later: this.isFavorite },
   );
 
-  protected override load({ page, pagesize, search }: ProductQuery) {
+  protected override load({ page, pagesize, searchKey: searchkey }: ProductQuery) {
     const { type, base } = this.params;
     return this.api.get<ProductReply | null>('collect_list', {
       type: this.place.type,
       door_type: type.door_type,
       base,
-      searchkey: search,
+      searchkey,
       page,
       pagesize,
     });
@@ -68,15 +69,11 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
   }
 
   protected override listLook() {
-    return { ref: this.scroller };
+    return { ref: this.scroller, footerStyle: this.isFavorite && basestyle.underFloating };
   }
 
   private get isFavorite() {
     return this.params.place === 'favorite';
-  }
-
-  protected override search({ key, isDoSearch }: SearchResult) {
-    if (key || !isDoSearch) void this.busy.during(this.list.search({ search: key }), '查询中…');
   }
 
   private showDeleteTip = ({ id }: ProductRow) => {

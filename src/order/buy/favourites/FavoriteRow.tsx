@@ -2,7 +2,9 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
+import { text } from '@/ui/text';
 import type { AttributeColumn, ProductRow } from '../../records';
 import { CardButton, ProductCard, ProductTitle, TitleBar } from '../ProductCard';
 import { QuantityStepper, type QuantityActions } from '../QuantityStepper';
@@ -55,7 +57,13 @@ type FavoriteActions = CollectedActions &
 export const FavoriteRow = memo((props: CollectedProps<FavoriteActions>) => {
   const { row, on } = props;
   const bin = (
-    <IconFont name="delete1" size={Size(17)} color="#9FB2C4" aria-label="删除" onPress={() => on.move(row)} />
+    <IconFont
+      name="delete1"
+      size={Size(17)}
+      color={colours.faint}
+      aria-label="删除"
+      onPress={() => on.move(row)}
+    />
   );
   return (
     <CollectedCard {...props} mark={bin}>
@@ -77,6 +85,6 @@ export const isOnTop = ({ is_top }: ProductRow) => Number(is_top) === 1;
 
 const styles = StyleSheet.create({
   head: { minHeight: 28 },
-  price: { marginHorizontal: 8, color: '#FF3B30', fontSize: Size(14), lineHeight: Size(20) },
+  price: { ...text.body, marginHorizontal: 8, color: colours.red },
   space: { flex: 1 },
 });

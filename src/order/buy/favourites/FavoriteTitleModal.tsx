@@ -1,16 +1,16 @@
 import { StyleSheet, TextInput } from 'react-native';
-import { Size } from '@/base/constStr';
+import { AppColor } from '@/base/theme';
+import { colours } from '@/ui/colours';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { DialogBox } from '@/ui/overlay/DialogBox';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
-import { Toast } from '@/ui/Toast';
+import { text } from '@/ui/text';
 import type { OrderRouteTable, ProductRow } from '../../records';
 
 interface Edited {
   id: ProductRow['id'];
   title: string;
-  isSaving?: boolean;
 }
 
 interface FavoriteTitleModalProps {
@@ -25,20 +25,22 @@ export class FavoriteTitleModal extends OpenedByRef<FavoriteTitleModalProps, Edi
 
   onShow = ({ id, collect_name = '' }: ProductRow) => this.open({ id, title: collect_name });
 
-  private change = (changes: Partial<Edited>) =>
-    this.setState(({ data }) => ({ data: data && { ...data, ...changes } }));
+  private type = (title: string) => this.setState(({ data }) => ({ data: data && { ...data, title } }));
 
-  private save = async () => {
-    const { id, title, isSaving } = this.state.data!;
-    if (isSaving) return;
-    this.change({ isSaving: true });
-    const outcome = await this.api.post('collect_update', { data: { id, favRemark: title } });
-    this.change({ isSaving: false });
-    Toast.show(outcome.ok ? '修改成功' : outcome.text);
-    if (!outcome.ok) return;
-    this.props.callback(title);
-    this.close();
-  };
+  private save = () =>
+    void this.run(
+      {
+        check: ({ title }) => !title.trim() && '请输入标题',
+        wait: '修改中…',
+        send: ({ id, title }: Edited) => this.api.post('collect_update', { data: { id, favRemark: title } }),
+        done: '修改成功',
+        then: (_, { title }) => {
+          this.props.callback(title);
+          this.close();
+        },
+      },
+      this.state.data!,
+    );
 
   override render() {
     const { isVisible, data } = this.state;
@@ -47,7 +49,10 @@ export class FavoriteTitleModal extends OpenedByRef<FavoriteTitleModalProps, Edi
         <OverlayModal visible={isVisible} style={styles.layer}>
           <DialogBox
             title="编辑标题"
-            buttons={[{ text: '取消' }, { text: '确认', notClose: true, callback: this.save }]}
+            buttons={[
+              { text: '取消' },
+              { text: '确认', style: { color: AppColor }, notClose: true, callback: this.save },
+            ]}
             onButton={this.answer}
             style={styles.box}
           >
@@ -55,14 +60,14 @@ export class FavoriteTitleModal extends OpenedByRef<FavoriteTitleModalProps, Edi
               multiline
               autoFocus
               value={data?.title}
-              onChangeText={(title) => this.change({ title })}
+              onChangeText={this.type}
               placeholder="请输入标题……"
-              placeholderTextColor="#CACACA"
+              placeholderTextColor={colours.hint}
               style={styles.input}
             />
           </DialogBox>
         </OverlayModal>
-        <LoadingOverlay nativemodal loading={data?.isSaving} text="修改中…" />
+        <LoadingOverlay nativemodal loading={this.busy.loadingWait} text={this.busy.loadingWaitText} />
       </>
     );
   }
@@ -72,14 +77,12 @@ const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
   box: { width: '80%' },
   input: {
+    ...text.input,
     height: 80,
     padding: 8,
     borderWidth: 1,
-    borderColor: '#D6DFEA',
+    borderColor: colours.outline,
     borderRadius: 4,
-    color: '#333',
-    fontSize: Size(14),
-    lineHeight: Size(20),
     textAlignVertical: 'top',
   },
 });

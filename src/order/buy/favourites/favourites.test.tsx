@@ -52,6 +52,10 @@ test('a new title shows in the list as well', async () => {
   await openFavourites();
   await tap(title);
   await tap('编辑标题');
+  await type('请输入标题……', ' ');
+  await tap('确认');
+  await see('请输入标题');
+  await seeNot('请输入标题');
   await type('请输入标题……', '王先生 入户门');
   await tap('确认');
   await see('修改成功');

@@ -1,9 +1,8 @@
 import type { BackendName } from '@/base/backends';
-import { basestyle } from '@/ui/basestyle';
-import { RowSearchBox, type SearchResult } from '@/ui/rows/RowSearchBox';
+import { tokenInQuery } from '@/kit/Api';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import type { SearchBox } from '@/ui/screen/PagedScreen';
 import type { AttributeValue } from '../../config/records';
-import { tokenInQuery } from '../../OrderApi';
 
 export interface ValueListParams {
   /** "project": the address wants the project system's token in place of the order system's. */
@@ -18,34 +17,16 @@ export abstract class AttributeValueList<Params extends ValueListParams> extends
   Params
 > {
   protected override backend: BackendName = this.params.fromModule === 'project' ? 'project' : 'order';
-  /** The attribute's name. */
-  protected abstract attribute: string;
+  protected abstract override searchBox: SearchBox;
+  protected override searchWait = '';
   /** Where its values are, with the picks of the other attributes in the query. */
   protected abstract address: string;
 
   list = this.paged({
     size: 24,
-    query: { searchString: this.params.searchText ?? '' },
+    query: { searchKey: this.params.searchText ?? '' },
     onFirstFailure: 'keep',
-    load: ({ page, pagesize, searchString }) =>
-      this.api.get(this.address, undefined, {
-        ...tokenInQuery,
-        query: { page, pageSize: pagesize, searchString },
-      }),
+    load: ({ page, pagesize, searchKey }) =>
+      this.api.get(this.address, { page, pageSize: pagesize, searchString: searchKey }, tokenInQuery),
   });
-
-  private search = ({ key }: SearchResult) => this.busy.during(this.list.search({ searchString: key }), '');
-
-  protected override renderHeader() {
-    const { searchText } = this.params;
-    return (
-      <RowSearchBox
-        searchKey={searchText}
-        isDoSearch={Boolean(searchText)}
-        placeholder={`请输入${this.attribute}名称`}
-        doSearch={this.search}
-        style={basestyle.pageSearch}
-      />
-    );
-  }
 }

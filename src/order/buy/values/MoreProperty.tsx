@@ -2,8 +2,10 @@ import { StyleSheet, Text } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { Choice } from '@/kit/Choice';
+import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { isMultiple } from '../../config/ConfigClass';
 import type { AttributeClass, AttributeValue } from '../../config/records';
 import { AttributeValueList, type ValueListParams } from './AttributeValueList';
@@ -20,7 +22,7 @@ export interface MorePropertyParams extends ValueListParams {
 /** The values of an attribute that is chosen by its texts. */
 export class MoreProperty extends AttributeValueList<MorePropertyParams> {
   override title = this.params.data.class_name;
-  protected override attribute = this.title;
+  protected override searchBox = { placeholder: `请输入${this.title}名称` };
   protected override address = this.params.url;
   private readonly takesSeveral = isMultiple(this.params.data);
   private readonly choice = this.uses(new Choice<AttributeValue>(({ attri_name }) => attri_name));
@@ -76,9 +78,9 @@ const styles = StyleSheet.create({
     marginVertical: 4,
     paddingHorizontal: 4,
     borderWidth: 1,
-    borderColor: '#D6DFEA',
+    borderColor: colours.outline,
     borderRadius: 4,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
-  text: { color: '#333', fontSize: 13, lineHeight: 16, textAlign: 'center' },
+  text: { ...text.value, textAlign: 'center' },
 });

@@ -2,11 +2,13 @@ import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { TesmarImages } from '@/ui/pictures/TesmarImages';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import type { AttributeValue } from '../../config/records';
 import { PatternGalleryPicker } from '../PatternGalleryPicker';
 import { AttributeValueList, type ValueListParams } from './AttributeValueList';
@@ -39,7 +41,7 @@ const looks = {
 /** The values of an attribute that is chosen by its pictures. */
 export class PatternList extends AttributeValueList<PatternListParams> {
   override title = `${this.params.title}(长按查看大图)`;
-  protected override attribute = this.params.title;
+  protected override searchBox = { placeholder: `请输入${this.params.title}名称` };
   protected override address = this.params.picUrl;
   private readonly gallery = createRef<PatternGalleryPicker>();
   private readonly look = looks[this.params.showType === 'chuanghua' ? 'wide' : 'high'];
@@ -104,16 +106,8 @@ const styles = StyleSheet.create({
     paddingVertical: 3,
     borderWidth: 1,
     borderRadius: 4,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
-  name: {
-    height: Size(34),
-    marginTop: 4,
-    paddingHorizontal: 2,
-    color: '#333',
-    fontSize: Size(12),
-    lineHeight: Size(17),
-    textAlign: 'center',
-  },
+  name: { ...text.value, height: Size(34), marginTop: 4, paddingHorizontal: 2, textAlign: 'center' },
   mark: { position: 'absolute', right: -1, bottom: -1 },
 });

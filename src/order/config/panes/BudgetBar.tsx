@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { NumberStepper } from '@/ui/NumberStepper';
+import { text } from '@/ui/text';
 import type { DoorConfig } from '../DoorConfig';
 
 interface BudgetBarProps {
@@ -14,7 +15,7 @@ export function BudgetBar({ config, showNumModal }: BudgetBarProps) {
   const { orderCount, budget, changeNumPrice } = config;
   const amount = (value: number, style?: object) =>
     budget.loadingPrice ? (
-      <ActivityIndicator size="small" color="#58A0FF" style={styles.spinner} />
+      <ActivityIndicator size="small" color={colours.blue} style={styles.spinner} />
     ) : (
       <Text style={[styles.amount, style]}>¥{value}</Text>
     );
@@ -51,13 +52,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 5,
     borderTopWidth: 1,
-    borderColor: '#EBEDF2',
-    backgroundColor: '#fff',
+    borderColor: colours.rule,
+    backgroundColor: colours.white,
   },
   price: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
   total: { flexGrow: 1, justifyContent: 'flex-end' },
-  text: { color: '#5A6984', fontSize: Size(12) },
-  amount: { color: '#333', fontSize: Size(14), fontWeight: 'bold' },
-  red: { color: '#FF3B30' },
+  text: text.note,
+  amount: text.heading,
+  red: { color: colours.red },
   spinner: { transform: [{ scale: 0.8 }] },
 });

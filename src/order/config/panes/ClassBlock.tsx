@@ -1,10 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import type { FileRef } from '@/base/records';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { PopupSearchBox } from '@/ui/popups/PopupSearchBox';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import {
   hasValues,
   isDate,
@@ -113,12 +114,12 @@ const styles = StyleSheet.create({
     paddingTop: 10,
     paddingBottom: 12,
     borderBottomWidth: 6,
-    borderColor: '#F5F6FA',
+    borderColor: colours.rule,
   },
   header: { justifyContent: 'space-between', gap: 8, minHeight: 24, marginBottom: 6 },
-  name: { flex: 1, color: '#28314E', fontSize: Size(14), lineHeight: Size(20), fontWeight: 'bold' },
+  name: { ...text.heading, flex: 1 },
   off: { opacity: 0.5 },
-  hint: { color: '#8F9BB5', fontSize: Size(11), fontWeight: 'normal' },
-  link: { color: '#58A0FF', fontSize: Size(12) },
+  hint: { ...text.note, fontWeight: 'normal' },
+  link: { ...text.note, color: colours.blue },
   filter: { marginHorizontal: -8, marginTop: -6 },
 });

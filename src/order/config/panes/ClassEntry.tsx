@@ -1,7 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, Text, type LayoutChangeEvent } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { isRemark, valueOf, type ConfigClass } from '../ConfigClass';
 
 interface ClassEntryProps {
@@ -50,9 +51,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: '#DCE8F8',
   },
-  current: { borderBottomWidth: 2, borderColor: '#58A0FF', backgroundColor: '#fff' },
-  name: { color: '#333', fontSize: Size(13), lineHeight: Size(18) },
-  off: { color: '#B4BECC' },
-  required: { color: '#FF3B30' },
-  value: { color: '#6B7C93', fontSize: Size(11), lineHeight: Size(15) },
+  current: { borderBottomWidth: 2, borderColor: colours.blue, backgroundColor: colours.white },
+  name: text.value,
+  off: { color: colours.faint },
+  required: { color: colours.red },
+  value: text.note,
 });

@@ -1,11 +1,12 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { TesmarImages } from '@/ui/pictures/TesmarImages';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { isItemSel, isMultiple, showsPictures, takesTyping, type ConfigClass } from '../ConfigClass';
 import type { DoorConfig } from '../DoorConfig';
 import type { AttributeValue } from '../records';
@@ -109,7 +110,7 @@ export function ClassValuesGrid({ row, config, pickers }: ClassValuesGridProps) 
             hitSlop={8}
             style={styles.open}
           >
-            <IconFont name={isOpen ? 'shouqi' : 'zhankai'} size={16} color="#8F9BB5" />
+            <IconFont name={isOpen ? 'shouqi' : 'zhankai'} size={16} color={colours.faint} />
           </Touch>
           {isOpen && count > filterData.length && (
             <Touch onPress={() => pickers.toItemMorePage(row, row.searchText)} hitSlop={8}>
@@ -163,20 +164,20 @@ const styles = StyleSheet.create({
     paddingHorizontal: 3,
     paddingVertical: 4,
     borderWidth: 1,
-    borderColor: '#D6DFEA',
+    borderColor: colours.outline,
     borderRadius: 4,
     overflow: 'hidden',
   },
   picture: { height: 95, justifyContent: 'flex-start', paddingHorizontal: 0, paddingVertical: 2 },
-  off: { opacity: 0.5, backgroundColor: '#F5F6FA' },
+  off: { opacity: 0.5, backgroundColor: colours.tint },
   mark: { position: 'absolute', right: 0, bottom: 0 },
-  text: { color: '#333', fontSize: Size(12), lineHeight: Size(15), textAlign: 'center' },
+  text: { ...text.value, textAlign: 'center' },
   image: { alignSelf: 'stretch', height: 62 },
-  caption: { color: '#5A6984', fontSize: Size(9), lineHeight: Size(12), textAlign: 'center' },
-  nothing: { paddingVertical: 8, color: '#999', fontSize: Size(12) },
-  link: { color: '#58A0FF', fontSize: Size(12) },
+  caption: { ...text.note, textAlign: 'center' },
+  nothing: { ...text.note, paddingVertical: 8 },
+  link: { ...text.note, color: colours.blue },
   lapsed: { marginBottom: 8 },
-  lapsedText: { color: '#FF3B30', fontSize: Size(12) },
+  lapsedText: { ...text.note, color: colours.red },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 20, height: 30 },
   open: { width: 60, alignItems: 'center' },
 });

@@ -7,6 +7,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { colours } from '@/ui/colours';
 import { isRemark, type ConfigClass } from '../ConfigClass';
 import type { DoorConfig } from '../DoorConfig';
 import { ClassBlock, type ClassPickers } from './ClassBlock';
@@ -116,7 +117,7 @@ export class ConfigPanes extends Component<ConfigPanesProps, { selectedLeftItem:
 }
 
 const styles = StyleSheet.create({
-  panes: { flex: 1, flexDirection: 'row', borderTopWidth: 1, borderColor: '#EBEDF2' },
-  left: { flexGrow: 0, width: leftWidth, backgroundColor: '#EEF5FF' },
-  right: { flex: 1, backgroundColor: '#fff' },
+  panes: { flex: 1, flexDirection: 'row', borderTopWidth: 1, borderColor: colours.rule },
+  left: { flexGrow: 0, width: leftWidth, backgroundColor: colours.lightBlue },
+  right: { flex: 1, backgroundColor: colours.white },
 });

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { getfileManagerUrl } from '@/base/files/fileService';
 import type { FileRef } from '@/base/records';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import type { ClassPickers } from './ClassBlock';
@@ -29,7 +30,7 @@ export const DrawingBox = ({ file, pickers, onRemove }: DrawingBoxProps) =>
       <IconFont
         name="close-circle-fill"
         size={20}
-        color="#8F9BB5"
+        color={colours.faint}
         aria-label="删除图纸"
         onPress={onRemove}
         style={styles.remove}
@@ -37,14 +38,14 @@ export const DrawingBox = ({ file, pickers, onRemove }: DrawingBoxProps) =>
     </View>
   ) : (
     <Touch aria-label="上传图纸" onPress={pickers.chooseImg} style={[styles.box, styles.frame, styles.empty]}>
-      <IconFont name="add-to" size={26} color="#B4BECC" />
+      <IconFont name="add-to" size={26} color={colours.faint} />
     </Touch>
   );
 
 const styles = StyleSheet.create({
   box: { width: 90, height: 90 },
   fill: { flex: 1 },
-  frame: { borderWidth: 1, borderColor: '#D6DFEA', borderRadius: 4, overflow: 'hidden' },
+  frame: { borderWidth: 1, borderColor: colours.outline, borderRadius: 4, overflow: 'hidden' },
   empty: { alignItems: 'center', justifyContent: 'center', borderStyle: 'dashed' },
   remove: { position: 'absolute', top: -8, right: -8 },
 });

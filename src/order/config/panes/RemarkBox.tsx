@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
+import { text } from '@/ui/text';
 import { SelectLine } from './SelectLine';
 
 interface RemarkBoxProps {
@@ -20,21 +21,19 @@ export const RemarkBox = ({ remark, isChosen, onPress, onChange }: RemarkBoxProp
       value={remark}
       onChangeText={onChange}
       placeholder="请输入特殊要求"
-      placeholderTextColor="#CACACA"
+      placeholderTextColor={colours.hint}
       style={styles.input}
     />
   );
 
 const styles = StyleSheet.create({
   input: {
+    ...text.input,
     minHeight: 76,
     padding: 8,
     borderWidth: 1,
-    borderColor: '#D6DFEA',
+    borderColor: colours.outline,
     borderRadius: 4,
-    color: '#333',
-    fontSize: Size(13),
-    lineHeight: Size(19),
     textAlignVertical: 'top',
   },
 });

@@ -1,7 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
 import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 
 interface SelectLineProps {
   text: string;
@@ -13,7 +15,7 @@ interface SelectLineProps {
 export const SelectLine = ({ text, placeholder, onPress }: SelectLineProps) => (
   <Touch onPress={onPress} style={styles.line}>
     <Text style={[styles.text, !text && styles.placeholder]}>{text || placeholder}</Text>
-    <IconFont name="drop-down" size={Size(12)} color="#8F9BB5" />
+    <IconFont name="drop-down" size={Size(12)} color={colours.faint} />
   </Touch>
 );
 
@@ -26,9 +28,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 6,
     borderWidth: 1,
-    borderColor: '#D6DFEA',
+    borderColor: colours.outline,
     borderRadius: 4,
   },
-  text: { flex: 1, color: '#333', fontSize: Size(13), lineHeight: Size(18) },
-  placeholder: { color: '#B4BECC' },
+  text: { ...text.value, flex: 1 },
+  placeholder: { color: colours.hint },
 });

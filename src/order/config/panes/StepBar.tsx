@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 
 interface StepBarProps {
   count: number;
@@ -28,7 +29,7 @@ export const StepBar = ({ count, current, onStepPress }: StepBarProps) => (
 );
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', height: 40, backgroundColor: '#fff' },
+  bar: { flexDirection: 'row', height: 40, backgroundColor: colours.white },
   step: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   circle: {
     width: 22,
@@ -38,6 +39,6 @@ const styles = StyleSheet.create({
     borderRadius: 11,
     backgroundColor: '#D8D8D8',
   },
-  current: { backgroundColor: '#58A0FF' },
-  number: { color: '#fff', fontSize: Size(12), lineHeight: Size(16) },
+  current: { backgroundColor: colours.blue },
+  number: { ...text.note, color: colours.white },
 });

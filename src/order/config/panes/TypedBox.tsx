@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
+import { text } from '@/ui/text';
 import { isMultiple, isSize, type ConfigClass } from '../ConfigClass';
 import type { DoorConfig } from '../DoorConfig';
 
@@ -14,7 +15,7 @@ export function TypedBox({ row, config }: { row: ConfigClass; config: DoorConfig
     <TextInput
       value={shown}
       placeholder={`手动输入${row.class_name}`}
-      placeholderTextColor="#CACACA"
+      placeholderTextColor={colours.hint}
       // Sizes need the star beside the digits.
       keyboardType={isSize(row) ? 'phone-pad' : 'default'}
       returnKeyType="done"
@@ -34,14 +35,13 @@ export function TypedBox({ row, config }: { row: ConfigClass; config: DoorConfig
 
 const styles = StyleSheet.create({
   input: {
+    ...text.input,
     height: 36,
     marginBottom: 8,
     paddingHorizontal: 10,
     paddingVertical: 0,
     borderWidth: 1,
-    borderColor: '#D6DFEA',
+    borderColor: colours.outline,
     borderRadius: 4,
-    color: '#333',
-    fontSize: Size(13),
   },
 });

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
-import { Touch } from '@/ui/press/Touch';
+import { Chip as PlainChip, chipStyles } from '@/ui/pickers/Chip';
 
-export const Chips = ({ children }: { children: ReactNode }) => <View style={styles.chips}>{children}</View>;
+export const Chips = ({ children }: { children: ReactNode }) => (
+  <View style={chipStyles.chips}>{children}</View>
+);
 
 interface ChipProps {
   text: string;
@@ -17,35 +19,27 @@ interface ChipProps {
   onPress(): void;
 }
 
-export function Chip({ text, hint, chosen, colors, several, disabled, onPress }: ChipProps) {
-  const [ground, color] = chosen ? colors : ['#F1F4F8', '#A3B5C4'];
-  return (
-    <Touch
-      disabled={Boolean(disabled)}
-      role={several ? 'checkbox' : 'radio'}
-      aria-checked={chosen}
-      hitSlop={4}
-      onPress={onPress}
-      style={[styles.chip, { backgroundColor: ground }]}
-    >
-      <Text style={[styles.text, { color }]}>
+export const Chip = ({ text, hint, chosen, colors, several, disabled, onPress }: ChipProps) => (
+  <PlainChip
+    text={
+      <>
         {text}
         {hint && !chosen ? <Text style={styles.hint}>{` ${hint}`}</Text> : null}
-      </Text>
-    </Touch>
-  );
-}
+      </>
+    }
+    chosen={chosen}
+    isTick={several}
+    disabled={Boolean(disabled)}
+    onPress={onPress}
+    activeBgColor={colors[0]}
+    activeTextColor={colors[1]}
+    inactiveBgColor="#F1F4F8"
+    inactiveTextColor="#A3B5C4"
+    style={styles.chip}
+  />
+);
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  chip: {
-    maxWidth: '100%',
-    minHeight: 32,
-    justifyContent: 'center',
-    paddingHorizontal: 14,
-    paddingVertical: 6,
-    borderRadius: 4,
-  },
-  text: { fontSize: Size(13), lineHeight: Size(18) },
+  chip: { paddingVertical: 6, borderRadius: 4 },
   hint: { fontSize: Size(11) },
 });

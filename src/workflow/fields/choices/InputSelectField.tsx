@@ -1,4 +1,5 @@
 import { TextInput } from 'react-native';
+import { colours } from '@/ui/colours';
 import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { FieldRow, fieldStyles, RowEnd } from '../FieldRow';
 import type { FormItem } from '../FormItem';
@@ -6,11 +7,10 @@ import { optionsOf } from './optionsOf';
 import { besideRow } from './SelectField';
 
 interface InputSelectFieldProps extends Partial<FormItem> {
-  /** Where an option holds its text and its value; a typed text becomes both. */
-  valueMap?: { label: string; value: string };
+  value?: string;
 }
 
-/** An option of a list, or a text of the user's own. */
+/** An option of a list, or a text of the user's own, which becomes an option with this text and value. */
 export function InputSelectField(item: InputSelectFieldProps) {
   const { title = '', value } = item;
   const { label, value: id } = item.valueMap ?? { label: item.labelName ?? 'text', value: 'id' };
@@ -28,16 +28,16 @@ export function InputSelectField(item: InputSelectFieldProps) {
     >
       <FieldRow item={item}>
         <TextInput
-          value={String(value ?? '')}
+          value={value ?? ''}
           onChangeText={(text) => item.onSelect?.({ [id]: text, [label]: text })}
           onBlur={() => item.onBlur?.()}
           onFocus={() => item.onFocus?.()}
           editable={!item.disabled}
           maxLength={32}
           placeholder={item.placeholder || `输入或选择${title}`}
-          placeholderTextColor="#E4E4E4"
+          placeholderTextColor={colours.faint}
           underlineColorAndroid="transparent"
-          style={[fieldStyles.value, fieldStyles.input, { color: '#666' }]}
+          style={[fieldStyles.value, fieldStyles.input]}
         />
         <RowEnd marked={!item.disabled} />
       </FieldRow>

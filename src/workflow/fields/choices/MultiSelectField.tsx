@@ -1,17 +1,17 @@
-import { optionText } from '@/kit/options';
-import { PopupSelect } from '@/ui/popups/PopupSelect';
+import { isSameOption, optionText, type Option } from '@/kit/options';
 import { ChoiceRow } from '../FieldRow';
 import type { FormItem } from '../FormItem';
 import { optionsOf } from './optionsOf';
+import { RecordPopupSelect } from './RecordPopupSelect';
 import { besideRow } from './SelectField';
 
 /** Several options of a list that the form holds. */
 export function MultiSelectField(item: Partial<FormItem>) {
   const { labelName: label = 'text', content } = item;
   const options = optionsOf(item);
-  const chosen = (Array.isArray(content) ? content : []).map((option) => optionText(option, { label }));
+  const chosen: Option[] = Array.isArray(content) ? content : [];
   return (
-    <PopupSelect
+    <RecordPopupSelect
       multiCheck
       showChildren
       data={options}
@@ -20,11 +20,14 @@ export function MultiSelectField(item: Partial<FormItem>) {
       localFilter={options.length > 20}
       ContextMenuStyle={besideRow}
       disabled={Boolean(item.disabled)}
-      onSelect={(texts: string[]) =>
-        item.onSelect?.(options.filter((option) => texts.includes(optionText(option, { label }))))
+      // In the order of the options, whichever was ticked first.
+      onSelect={(ticked: Option[]) =>
+        item.onSelect?.(
+          options.filter((option) => ticked.some((one) => isSameOption(one, option, { label }))),
+        )
       }
     >
-      <ChoiceRow item={item} chosen={chosen.join(';')} />
-    </PopupSelect>
+      <ChoiceRow item={item} chosen={chosen.map((option) => optionText(option, { label })).join(';')} />
+    </RecordPopupSelect>
   );
 }

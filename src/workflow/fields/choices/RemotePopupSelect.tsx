@@ -1,20 +1,24 @@
 import { withQuery, type Values } from '@/base/net/address';
 import { Latest } from '@/base/outcome';
+import type { StorageKey } from '@/base/storage/keys';
 import type { Option } from '@/kit/options';
-import { PopupSelect, type PopupSelectProps } from '@/ui/popups/PopupSelect';
+import type { PopupSelectProps } from '@/ui/popups/PopupSelect';
 import { fetchHttpData } from '../../fetchHttpData';
+import { RecordPopupSelect } from './RecordPopupSelect';
 
 interface RemotePopupSelectProps extends PopupSelectProps {
   /** Brings the options when there are none. */
   url?: string;
   /** What else the address is asked with. */
   getParam?(): Values;
+  /** Where the token lies that it asks for. */
+  tokenName?: StorageKey;
   /** Finds the options for a text. True only keeps the list from changing while the user types. */
   doSearch?: ((text: string) => Option[]) | boolean;
 }
 
 /** Chooses several records, which may come from the workflow service. */
-export class RemotePopupSelect extends PopupSelect<RemotePopupSelectProps> {
+export class RemotePopupSelect extends RecordPopupSelect<RemotePopupSelectProps> {
   private readonly answers = new Latest();
   /** Loaded options can be looked through here. */
   private filtersLoaded = false;
@@ -39,11 +43,11 @@ export class RemotePopupSelect extends PopupSelect<RemotePopupSelectProps> {
   }
 
   async getData() {
-    const { url = '', getParam } = this.props;
+    const { url = '', getParam, tokenName } = this.props;
     this.setState({ loadingWait: true, errInfo: undefined });
     const searchKey = this.state.searchKey.trim();
     const address = withQuery(url, { ...getParam?.(), searchKey });
-    const reply = await this.answers.run(fetchHttpData<Option[] | { list?: Option[] }>(address));
+    const reply = await this.answers.run(fetchHttpData<Option[] | { list?: Option[] }>(address, tokenName));
     const options = (reply.ok && (Array.isArray(reply.data) ? reply.data : reply.data?.list)) || [];
     const data = this.setAllLabel(options);
     // When the list closes, it goes back from what a search found to all of its options.
@@ -70,9 +74,5 @@ export class RemotePopupSelect extends PopupSelect<RemotePopupSelectProps> {
       this.setState(({ searchKey }) => ({ data: doSearch(searchKey.trim()) }));
     else if (url) void this.getData();
     else this.doLocalFilter();
-  }
-
-  protected override toChosen(option: Option) {
-    return option;
   }
 }

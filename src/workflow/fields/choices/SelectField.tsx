@@ -1,14 +1,10 @@
-import { RemoteMenuTrigger } from './RemoteMenuTrigger';
+import { RemoteMenuTrigger } from '@/ui/popups/RemoteMenuTrigger';
 import { ChoiceRow } from '../FieldRow';
-import type { FormItem } from '../FormItem';
+import type { DrawnItem } from '../FormItem';
 import { optionsOf } from './optionsOf';
 
-interface SelectFieldProps extends Partial<FormItem> {
-  /** Locks the field in place of `disabled`; gets `formData`. */
-  disabledFun?(formData: any): boolean;
-  /** A tap on the locked field. */
-  disabledToast?(formData: any): void;
-  formData?: any;
+interface SelectFieldProps extends Partial<DrawnItem> {
+  value?: string;
 }
 
 /** One option of a list, which can be searched on the server. */

@@ -4,16 +4,14 @@ import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { AppColor } from '@/base/theme';
 import { optionText, type Option } from '@/kit/options';
+import { colours } from '@/ui/colours';
 import { fetchHttpData } from '../../fetchHttpData';
-import { FieldRow, placeholderColor } from '../FieldRow';
+import type { Choice } from '../../records';
+import { FieldRow } from '../FieldRow';
 import type { FormItem } from '../FormItem';
+import { isRecord } from '../shownValue';
 import { Chip, Chips } from './Chip';
 import { optionsOf } from './optionsOf';
-
-interface SelectViewProps extends Partial<FormItem> {
-  /** Brings the options of `url` in place of the workflow service. */
-  fetchData?(url: string, query: {}): Promise<Option[]> | Option[];
-}
 
 const keys = { label: 'text' };
 const textOf = (option: Option) => optionText(option, keys);
@@ -21,7 +19,7 @@ const textOf = (option: Option) => optionText(option, keys);
 const isRefusal = (text: string) => /不同意|不通过/.test(text);
 
 /** One option of a few, all of them in sight. */
-export function SelectView(item: SelectViewProps) {
+export function SelectView(item: Partial<FormItem>) {
   const { subTitle, disabled, content, onSelect } = item;
   const options = useOptions(item);
   const chosen = [content].flat().filter(isDataValid).map(textOf);
@@ -33,7 +31,8 @@ export function SelectView(item: SelectViewProps) {
     if (isEmpty) choosePreset();
   }, [isEmpty, preset]);
 
-  const takesText = item.fieldType === 'radioComb' && content?.extra && content.text?.includes('其他');
+  const choice: Choice = isRecord(content) ? content : {};
+  const takesText = item.fieldType === 'radioComb' && choice.extra && choice.text?.includes('其他');
   return (
     <FieldRow item={item} below hint={subTitle && `  (${subTitle})`}>
       <Chips>
@@ -54,13 +53,13 @@ export function SelectView(item: SelectViewProps) {
         })}
         {takesText && (
           <TextInput
-            value={String(content.extra.value ?? '')}
+            value={String(choice.extra?.value ?? '')}
             // The option itself stays as it is: other rows offer it too.
-            onChangeText={(value) => onSelect?.({ ...content, extra: { ...content.extra, value } })}
+            onChangeText={(value) => onSelect?.({ ...choice, extra: { ...choice.extra, value } })}
             editable={!disabled}
             maxLength={32}
             placeholder="请输入其他处理"
-            placeholderTextColor={placeholderColor}
+            placeholderTextColor={colours.faint}
             underlineColorAndroid="transparent"
             style={styles.input}
           />
@@ -71,14 +70,14 @@ export function SelectView(item: SelectViewProps) {
 }
 
 /** The options of the item, or without any those of its address. */
-function useOptions(item: SelectViewProps) {
-  const { url, fetchData } = item;
+function useOptions(item: Partial<FormItem>) {
+  const { url, tokenName, fetchData } = item;
   const own = optionsOf(item);
   const [loaded, setLoaded] = useState<Option[]>([]);
   const load = useEffectEvent((address: string) => {
     const options = fetchData
       ? Promise.resolve(fetchData(address, {}))
-      : fetchHttpData<Option[]>(address).then((reply) => (reply.ok ? reply.data : []));
+      : fetchHttpData<Option[]>(address, tokenName).then((reply) => (reply.ok ? reply.data : []));
     return options.catch(() => []);
   });
   const address = own.length === 0 && isDataValid(url) ? url : undefined;
@@ -99,8 +98,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 0,
     borderRadius: 4,
-    backgroundColor: '#F7F9FB',
-    color: '#1F2633',
+    backgroundColor: colours.tint,
+    color: colours.ink,
     fontSize: Size(13),
   },
 });

@@ -1,0 +1,39 @@
+import { createBackend } from './index';
+
+/** What a new backend replies, and what it has to say against the call. */
+async function call(address: string, body?: object, backend = createBackend()) {
+  const request = new Request(`http://localhost/demo/${address}`, {
+    method: body ? 'POST' : 'GET',
+    body: body && JSON.stringify(body),
+  });
+  const reply = await (await backend.app.fetch(request)).json();
+  return { ...reply, wrong: backend.wrongCalls };
+}
+
+test.each([
+  ['showcase/waybills?page=1', undefined, 'page: in the query instead of the path'],
+  ['showcase/sign/code/YD20240301', {}, 'code: in the path instead of the body'],
+  ['showcase/waybills/page/1?token=u1.1', undefined, 'no token in the path as token'],
+  ['order/statistics?page=1&token=u1.1', undefined, 'the platform token, not the order token'],
+])('%s is refused', async (address, body, mistake) => {
+  const { resultcode, resultmsg, wrong } = await call(address, body);
+  expect(resultcode).toBe(-1);
+  expect(resultmsg).toContain(mistake);
+  expect(wrong).toEqual([resultmsg]);
+});
+
+test('what was changed shows at the next call, in this backend alone', async () => {
+  const backend = createBackend();
+  const code = 'YD20240301';
+  const signed = async (from = backend) => {
+    const { data } = await call(
+      'showcase/waybills/page/1/pagesize/5/state/已签收/token/u1.1',
+      undefined,
+      from,
+    );
+    return data.list.map((waybill: { code: string }) => waybill.code);
+  };
+  expect((await call('showcase/sign/token/u1.1', { code }, backend)).wrong).toEqual([]);
+  expect((await signed())[0]).toBe(code);
+  expect(await signed(createBackend())).not.toContain(code);
+});

@@ -1,0 +1,166 @@
+import type { Person } from '../people.ts';
+import { picture } from '../picture.ts';
+import { on, pageOf, service } from '../service.ts';
+import { inPath, inQuery, noToken } from '../terms.ts';
+import { webPage } from '../webPage.ts';
+import { customerAccountOf } from './customerAccount.ts';
+import { modulesOf, tags } from './menu.ts';
+
+const series = ['瑞安', '锦绣', '云境', '安盾', '雅筑'];
+const kinds = [
+  '甲级防盗门',
+  '智能指纹锁入户门',
+  '玻璃庭院双开门',
+  '格栅极简木门',
+  '隔音静音实木复合套装门（含门套、五金、静音锁体）',
+];
+
+export const productsOf = (demo: string) =>
+  Array.from({ length: 25 }, (_, index) => ({
+    productid: `p${index + 1}`,
+    productname: `${series[index % 5]} ${kinds[(index + Math.floor(index / 5)) % 5]}`,
+    // One has no picture yet.
+    picurl: index === 7 ? '' : `${demo}/platform/drawing/door/${index}.jpg`,
+    product_detail: `${demo}/platform/products/detail/id/p${index + 1}`,
+  }));
+
+const leaflets = [
+  ['门店活动', '春季焕新季 进店有礼', '2027-03-02'],
+  ['新品', '云境系列极简木门', '2027-02-26'],
+  ['安装案例', '滨江花园 132 户交付实拍', '2027-02-18'],
+  ['保养', '智能锁日常保养五步', '2027-02-09'],
+  ['招商', '县级空白市场诚邀加盟', '2027-01-28'],
+];
+
+const dealerMessages = [
+  { type: 'account', otherid: 'a31', title: '对账单', intro: '2月对账单待您确认', createtime: '03-01' },
+  {
+    type: 'visit',
+    otherid: 'v12',
+    title: '拜访记录',
+    intro: '客户经理周敏的拜访待评价',
+    createtime: '02-27',
+  },
+];
+
+const staffMessages = [
+  {
+    type: 'projectCooperation',
+    otherid: 'b7',
+    state: 1,
+    title: '项目合作',
+    intro: '滨江花园三期入户门采购及安装',
+    createtime: '03-02',
+  },
+  {
+    type: 'projectCooperation',
+    otherid: 'b5',
+    state: 4,
+    title: '项目合作',
+    intro: '城南安置房防火门',
+    createtime: '03-01',
+  },
+  { type: 'visit', otherid: 'v12', title: '拜访记录', intro: '杭州余杭陈国强已评价', createtime: '02-28' },
+  {
+    type: 'specialAccount',
+    otherid: 's3',
+    title: '专项对账单',
+    intro: '差异原因待核实',
+    createtime: '02-27',
+  },
+];
+
+/** The platform service: what the home shows. */
+export const home = service('/platform', { token: inPath }, (world) => {
+  const demo = () => world.at('');
+  const own = () => `${demo()}/platform/vkq.php/api/Home`;
+
+  const banners = () => [
+    { postpicpath: `${demo()}/platform/drawing/banner/0.jpg`, pageid: 'products', url: `${demo()}/products` },
+    { postpicpath: `${demo()}/platform/drawing/banner/1.jpg`, outlink: `${demo()}/h5/home/rebate` },
+    {
+      postpicpath: `${demo()}/platform/drawing/banner/2.jpg`,
+      pageid: 'orderList',
+      newjumpurl: `${demo()}/order/token`,
+      needlogin: 1,
+    },
+  ];
+
+  const forUsers = (person: Person) => ({
+    isInnerUser: person.role === 'staff',
+    cg_module_recently: [{ viewmodel: '订单管理' }, { viewmodel: '发货管理' }, { viewmodel: '仓储管理' }],
+    home_scroll_url: `${own()}/messages`,
+    unreadurl: `${own()}/unread`,
+    zjgl_unreadurl: `${own()}/unhandled`,
+    getMicroleafletBanner: `${own()}/leaflets`,
+    customerAccount: customerAccountOf(world, person),
+  });
+
+  return {
+    'vkq.php/api/Home/index': ({ person }) => ({
+      function: modulesOf(world, person),
+      cg_module_tag: person ? tags.filter(({ id }) => id !== 5 || person.role === 'staff') : [],
+      adpic2: banners(),
+      information: {
+        more_information: `${demo()}/platform/news/list`,
+        new_zixun_gettype: `${demo()}/platform/news/types`,
+      },
+      newqvzkrecommend: `${own()}/recommend`,
+      new_search_url: `${own()}/search`,
+      ...(person && forUsers(person)),
+    }),
+
+    'vkq.php/api/Home/recommend': (call) => {
+      const { list, total } = pageOf(productsOf(demo()), call);
+      return { list, count: total };
+    },
+    'vkq.php/api/Home/unread': on({ token: noToken, values: ['path'] }, ({ value }) =>
+      value('phone') === '13800000002' ? 3 : 128,
+    ),
+    'vkq.php/api/Home/unhandled': on({ token: inQuery }, ({ person }) => ({
+      count: person?.role === 'staff' ? 6 : 1,
+    })),
+    'vkq.php/api/Home/messages': on({ token: inQuery }, ({ person }) => ({
+      list: person?.role === 'staff' ? staffMessages : dealerMessages,
+      urls: { projectCooperation: {}, visit: {}, account: {}, specialAccount: {} },
+      unread: person?.role === 'staff' ? '2' : '0',
+    })),
+    'vkq.php/api/Home/notices': on({ token: inQuery }, () => ({
+      list: [{ title: '关于 2027 年春季订货会返利政策及备货要求的通知', typeId: 3 }],
+    })),
+    'vkq.php/api/Home/leaflets': on({ token: noToken, values: ['query', 'body'] }, () => ({
+      list: leaflets.map(([typeName, name, createTime], index) => ({
+        imgList: [`${demo()}/platform/drawing/door/${index + 1}.jpg`],
+        typeName,
+        name,
+        createTime,
+      })),
+    })),
+  };
+});
+
+/** Pictures of the demo. */
+export const drawings = service('/platform/drawing', {}, () => ({
+  '': ({ value }) => {
+    const kind = (['banner', 'door', 'icon'] as const).find(value)!;
+    return picture(kind, value(kind));
+  },
+}));
+
+const pages: Record<string, [title: string, text: string]> = {
+  stores: ['门店地图', '杭州余杭旗舰店　良渚大道 88 号'],
+  genuine: ['防伪查询', '请扫描门框内侧的防伪码。'],
+  statement: ['电子对账单', '2027 年 2 月对账单已生成。'],
+  rebate: ['旺季备货返利', '3 月 31 日前订货满 50 樘，每樘立减 30 元。'],
+  oa: ['公司OA', '请联系信息部获取安装包。'],
+};
+
+/** The web pages that the home leads to. */
+export const homePages = service('/h5/home', {}, () =>
+  Object.fromEntries(
+    Object.entries(pages).map(([path, [title, text]]) => [
+      `/${path}`,
+      () => webPage(title, `<p>${text}</p>`, path === 'statement' ? 'fillsScreen' : undefined),
+    ]),
+  ),
+);

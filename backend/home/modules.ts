@@ -1,0 +1,57 @@
+import type { HomeModule } from '../service.ts';
+
+const workflow = { main: '/workflow' };
+
+/** The modules of the home itself, and those that have no folder of their own yet. */
+export const homeModules: Record<string, HomeModule> = {
+  cpdq: { name: '产品大全', tag: '订货', search_word: ['防盗门', '木门'] },
+  gpzdj_new: { name: '厂直指导价', tag: '订货', for: 'users', search_word: ['价格'] },
+  azgpj: { name: '安装价格', tag: '订货', for: 'users' },
+  yfzdj: { name: '运费指导价', tag: '订货', for: 'users' },
+
+  jycpjb: { name: '产品竞标', tag: '库房物流', for: 'users' },
+  psczjy: { name: '积压处理', tag: '库房物流', for: 'staff' },
+  kljysf: { name: '积压收费', tag: '库房物流', for: 'staff' },
+  kcbb: { name: '库存报表', tag: '库房物流', for: 'staff' },
+
+  customer: { name: '客户档案', tag: '客户售后', for: 'users' },
+  microLeaflet: { name: '微传单', tag: '客户售后', for: 'users' },
+  promotionQRCode: { name: '推广二维码', tag: '客户售后', for: 'users', search_word: ['名片', '海报'] },
+  stores: { name: '门店地图', tag: '客户售后', page: 'open', url: '/h5/home/stores' },
+  loadSample: { name: '无忧上样', tag: '客户售后', for: 'users', urls: workflow },
+  fkjy: { name: '反馈建议', tag: '客户售后' },
+  visit: { name: '拜访记录', tag: '客户售后', for: 'staff' },
+  risk: { name: '风险检索', tag: '客户售后', for: 'staff' },
+
+  fundMngIndex: { name: '资金管理', tag: '资金费用', for: 'users', search_word: ['付款', '余额'] },
+  salesSubsidies: { name: '销售补贴', tag: '资金费用', for: 'users', urls: workflow },
+  statement: { name: '电子对账单', tag: '资金费用', for: 'users', page: 'login', url: '/h5/home/statement' },
+  cooperateCompany: {
+    name: '合作公司',
+    tag: '资金费用',
+    for: 'staff',
+    workflow: { templateId: [50, 51] },
+  },
+  transFile: { name: '文件传输', tag: '资金费用', for: 'staff', urls: workflow },
+  hsyw: { name: '含税业务', tag: '资金费用', for: 'staff', urls: workflow },
+  xjrjz: { name: '现金日记账', tag: '资金费用', for: 'staff' },
+
+  engBackendData: { name: '工程后台资料', tag: '工程项目', for: 'staff' },
+  nonPurchase: { name: '非集采居间业务备案', tag: '工程项目', for: 'staff', urls: workflow },
+
+  qvzknotic: { name: '通知公告', tag: '资料', for: 'users' },
+  salesNotice: {
+    name: '销售必看',
+    tag: '资料',
+    for: 'users',
+    urls: { noticeList: '/platform/vkq.php/api/Home/notices' },
+  },
+  productIndex: { name: '产品中心', tag: '资料' },
+  zsdt: { name: '招商大厅', tag: '资料' },
+  genuine: { name: '防伪查询', tag: '资料', page: 'open', url: '/h5/home/genuine' },
+  bridge: { name: '网页功能', tag: '资料', page: 'open', url: '/h5/bridge' },
+  zx: { name: '资讯', tag: '资料' },
+  huodong: { name: '活动中心', tag: '资料' },
+  companyOa: { name: '公司OA', tag: '资料', for: 'staff' },
+  sort_menu: { name: '模块排序', tag: '资料', for: 'users' },
+};

@@ -1,0 +1,23 @@
+import type { Module } from '../service.ts';
+import { construction } from './construction.ts';
+import { cooperation } from './cooperation.ts';
+import { filing } from './filing.ts';
+import { finance } from './finance.ts';
+import { home } from './home.ts';
+import { journal } from './journal.ts';
+import { logistics } from './logistics.ts';
+import { orders } from './orders.ts';
+
+export const project: Module = {
+  services: [home, construction, orders, logistics, finance, journal, filing, cooperation],
+  home: {
+    progdoor: {
+      name: '工程门',
+      tag: '工程项目',
+      for: 'staff',
+      urls: { tokenurl: '/project/token', getlisturl: '/project/list' },
+    },
+    projectReport: { name: '项目报备', tag: '工程项目', for: 'staff', url: '/filing/entry' },
+    project_bid: { name: '项目合作', tag: '工程项目', for: 'staff', table: '/cooperation' },
+  },
+};

@@ -1,0 +1,45 @@
+import type { JoinDemand } from '../../src/shipping/records.ts';
+import { ordersOf } from '../order/orders.ts';
+import { orderSystem } from '../order/system.ts';
+import { service } from '../service.ts';
+import { inQuery } from '../terms.ts';
+import type { World } from '../world.ts';
+import { planLineOf } from './plans.ts';
+import { withParts } from './prices.ts';
+
+/** 1 waits for its audit, 2 passed it, 3 did not, 4 has its stock. */
+export const demandStates: Record<number, string> = { 1: '待审核', 2: '已审核', 3: '未通过', 4: '已分配' };
+
+const statuses = [1, 4, 4, 2, 4, 3, 1, 4, 1];
+
+/** Every demand for borrowed stock. Whoever changes one changes what all screens show. */
+export const demandsOf = (world: World): JoinDemand[] =>
+  world.shelf('demands', () =>
+    ordersOf(world)
+      .filter(({ state }) => state === '5')
+      .flatMap((order) => order.lines.map((line) => ({ order, line })))
+      .slice(0, statuses.length)
+      .map(({ order, line }, index) => {
+        const status = statuses[index]!;
+        const balance = Number(line.jiecunnum);
+        return {
+          ...withParts(planLineOf(order, line)),
+          id: index + 1,
+          status,
+          statusName: demandStates[status],
+          proBaseName: order.base as string,
+          borrowUser: index % 2 ? '周敏' : '陈国强',
+          deptName: index % 3 ? '杭州办事处' : '宁波办事处',
+          borrowAmount: Math.max(1, balance),
+          deliveryNumber: balance,
+          balance,
+          settlementPrice: Number(line.oeb13),
+          frontPlateThickness: '0.8',
+          rearPlateThickness: '0.6',
+        };
+      }),
+  );
+
+export const demands = service('/shipping', { ...orderSystem, token: inQuery }, (world) => ({
+  queryJoinWaitCount: () => demandsOf(world).filter(({ status }) => Number(status) === 1).length,
+}));

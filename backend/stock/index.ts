@@ -1,0 +1,46 @@
+import { on, service, type Module } from '../service.ts';
+import { anyHow, inPath } from '../terms.ts';
+import type { World } from '../world.ts';
+import { lookup } from './lookup.ts';
+import { subItem, typeClasses } from './typeClasses.ts';
+
+/** The app adds what follows to these addresses without a slash of its own. */
+const openEnded = ['get_qichu_url', 'get_barcodetrace_url', 'add_customer_url', 'update_customer_url'];
+
+/** The endpoint table of the stock: every address below it by its name. */
+const endpoints = (world: World) => ({
+  ...Object.fromEntries(
+    Object.entries(world.urls('/stock')).map(([name, url]) => [
+      name,
+      openEnded.includes(name) ? `${url}/` : url,
+    ]),
+  ),
+  getMainCentral: world.at('/basestore/entry'),
+});
+
+const entry = service('/stock', { token: inPath }, (world) => ({
+  // The menu asks for it, and the scan screens in a way and form of their own.
+  menu: on(anyHow, ({ person, places }) => {
+    const suburl = endpoints(world);
+    const common = { nickname: person?.name, dept_name: '永康经营部', banner: [] };
+    return 'token' in places.query
+      ? { ...common, subItem, subUrl: suburl }
+      : { ...common, subitem: typeClasses, suburl };
+  }),
+  positions: () => ({ list: [], urls: world.urls('/stock') }),
+}));
+
+export const stock: Module = {
+  services: [entry, lookup],
+  home: {
+    kcgl: {
+      name: '仓储管理',
+      tag: '库房物流',
+      for: 'users',
+      url: '/stock/menu',
+      workflow: { templateId: [48] },
+      search_word: ['扫码', '盘点'],
+    },
+    storeMngIndex: { name: '仓位管理', tag: '库房物流', for: 'dealer', url: '/stock/positions' },
+  },
+};

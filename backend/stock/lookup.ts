@@ -1,0 +1,17 @@
+import { refuse, service } from '../service.ts';
+import { inQuery } from '../terms.ts';
+import { productOf } from './products.ts';
+
+/**
+ * The products behind barcodes. A type, which is all but the last four characters, has one product; those that begin
+ * with X have none, and those with F always fail.
+ */
+export const lookup = service('/stock', { token: inQuery }, () => ({
+  query_url: ({ value }) => {
+    const type = value('procode').slice(0, -4);
+    if (type.startsWith('F')) return refuse('服务器繁忙');
+    if (type.startsWith('X'))
+      return Response.json({ resultcode: 0, resultmsg: '未查询到条码商品', data: [] });
+    return [productOf(type)];
+  },
+}));

@@ -1,0 +1,97 @@
+import type { WorkflowUser } from '../../src/workflow/records.ts';
+import type { Call } from '../call.ts';
+import { on, pageOf, refuse, service, type Answer, type Module } from '../service.ts';
+import { Applications, stateNames, states } from './Applications.ts';
+import { actions, instanceCalls, list, type Running } from './calls.ts';
+import { processes } from './processes/index.ts';
+import { staffOf, userOf } from './staff.ts';
+
+const statusList = ['待我审核', ...stateNames].map((dictName, index) => ({
+  dictName,
+  dictValue: String(states.toDo + index),
+}));
+
+/** To-dos of processes that the demo does not run. */
+const otherToDos = {
+  staff: [
+    { templateId: 16, count: 2 },
+    { templateId: 35, count: 4 },
+  ],
+  dealer: [{ templateId: 32, count: 1 }],
+};
+
+/** The workflow service: its login, and the processes of the demo. */
+const engine = service('/workflow', { token: { header: 'token' }, system: 'workflow' }, (world) => {
+  const running = () =>
+    world.shelf('workflow', () =>
+      processes.map((process): Running => {
+        const design = process.design(world.at('/workflow'), world);
+        const { templateId } = process;
+        return { templateId, fields: design.fields, applications: new Applications(process, design) };
+      }),
+    );
+
+  const answer =
+    (run: (call: Call, process: Running, user: WorkflowUser) => unknown): Answer =>
+    (call) => {
+      if (!call.person) return refuse('登录失效', -2);
+      const process = running().find(({ templateId }) => String(templateId) === call.value('templateId'));
+      return process ? run(call, process, userOf(call.person)) : refuse('流程模板不存在');
+    };
+
+  const instanceAnswers = Object.entries(instanceCalls).map(([name, run]) => [
+    `api/instance/${name}`,
+    answer(run),
+  ]);
+
+  return {
+    'api/user/aliTokenLogin': on(
+      { token: { header: 'alitoken' }, system: 'platform' },
+      ({ person, token }) =>
+        person
+          ? {
+              token: `workflow-${token}`,
+              userId: person.uid,
+              userName: person.name,
+              userPhone: person.phone,
+              dept: '华东销售部',
+              deptId: 'd12',
+              dailyDept: '销售中心/华东销售部',
+            }
+          : refuse('登录失效', -2),
+    ),
+    'api/common/getSysDict': () => statusList,
+    'api/comm/getDailyDeptPageList': (call) =>
+      pageOf(
+        staffOf(world).filter(({ username }) => username.includes(call.value('searchKey'))),
+        call,
+        20,
+      ),
+    'api/template/getFields': answer((_, { fields }) => fields),
+    'api/httpHandler/exec': on(
+      { values: ['query', 'body'] },
+      answer((call, process, user) => {
+        const run = actions[call.value('action')];
+        return run ? run(call, process, user) : refuse('不支持的操作');
+      }),
+    ),
+    'api/instance/needToDoCount': ({ person }) =>
+      person && [
+        ...otherToDos[person.role],
+        ...running().map(({ templateId, applications }) => ({
+          templateId,
+          count: applications.waitingFor(userOf(person)),
+        })),
+      ],
+    ...Object.fromEntries(instanceAnswers),
+    ...Object.fromEntries(processes.map(({ listPath }) => [listPath, answer(list)])),
+    ...Object.assign({}, ...processes.map(({ answers }) => answers?.(world))),
+  };
+});
+
+export const workflow: Module = {
+  services: [engine],
+  home: {
+    declare: { name: '报关申请', tag: '资金费用', for: 'staff', urls: { main: '/workflow' } },
+  },
+};

@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
+import {
+  fittingRemarks,
+  type FittingPlanParams,
+  type FittingRemark,
+  type FittingResult,
+  type PlanDraft,
+  type PlanLine,
+} from '../records';
+import { AddPlanBottomView } from './AddPlanBottomView';
+import { AddPlanPeijianView } from './AddPlanPeijianView';
+import { LineChoiceScreen } from './LineChoiceScreen';
+
+interface Fittings {
+  /** What the user wants of the orders' own fittings. */
+  remark: FittingRemark;
+  /** Those that he added. */
+  added?: FittingResult;
+}
+
+/** A `LineChoiceScreen` for a plan of doors, which fittings may go with. */
+export abstract class PlanMakerScreen<
+  Row extends PlanLine = PlanLine,
+  Params extends object = {},
+> extends LineChoiceScreen<Row, Params, { fittings: Fittings }> {
+  override state = { fittings: { remark: fittingRemarks[0] } as Fittings };
+
+  /** What is special about the plans of this screen. */
+  protected draft(): PlanDraft {
+    return {};
+  }
+
+  protected isAllPicked() {
+    return this.selection.hasAll(this.list.rows);
+  }
+
+  protected toggleAll = (): unknown => this.selection.toggleAll(this.list.rows);
+
+  private changeFittings = (changes: Partial<Fittings>) =>
+    this.setState(({ fittings }) => ({ fittings: { ...fittings, ...changes } }));
+
+  private openFittings = () => {
+    const { proBase, deliveryAddList = [] } = this.state.fittings.added?.data ?? {};
+    const params: FittingPlanParams = {
+      urls: this.endpoints,
+      fromPage: 'doorOrderAdd',
+      proBase,
+      defaultData: deliveryAddList,
+      callback: (added) => this.changeFittings({ added }),
+    };
+    this.openModule('PeijianPlanAdd', params);
+  };
+
+  private submit = () => {
+    const { remark, added } = this.state.fittings;
+    const { proBase, deliveryAddList } = added?.data ?? {};
+    return this.makePlan({
+      fittingRemarkAsk: remark,
+      isFitting: deliveryAddList?.length ? 2 : 0,
+      deliveryAddList: deliveryAddList?.map((line) => ({ ...line, proBase })),
+      ...this.draft(),
+    });
+  };
+
+  protected override renderList() {
+    return (
+      <View style={basestyle.container}>
+        {super.renderList()}
+        <AddPlanPeijianView peijianInfo={this.state.fittings.added} onPress={this.openFittings} />
+      </View>
+    );
+  }
+
+  protected override renderFooter() {
+    return (
+      <AddPlanBottomView
+        fittingRemarkAskData={fittingRemarks}
+        fittingRemarkAsk={this.state.fittings.remark}
+        onChangeFittingRemark={(remark) => this.changeFittings({ remark })}
+        selAll={this.isAllPicked()}
+        onChangeSelAll={this.toggleAll}
+        sumObj={this.selection.totals}
+        onSubmit={this.submit}
+      />
+    );
+  }
+}

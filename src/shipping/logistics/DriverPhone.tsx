@@ -1,0 +1,19 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { dial } from '@/kit/dial';
+import { colours } from '@/ui/colours';
+import { RowButton } from '@/ui/press/RowButton';
+import { text } from '@/ui/text';
+
+/** The driver's phone, with a button that calls him. */
+export const DriverPhone = ({ phone = '' }: { phone?: string | null }) => (
+  <View style={styles.line}>
+    <Text selectable style={text.value}>
+      {phone}
+    </Text>
+    <RowButton text="联系司机" color={colours.blue} onPress={() => dial(phone ?? '')} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+});

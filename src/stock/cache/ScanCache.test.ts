@@ -1,0 +1,228 @@
+import { failure } from '@/base/outcome';
+import { setStorage } from '@/base/storage/store';
+import { refuse } from '../../../backend/service';
+import { backend, callsTo } from '../../../tests/backend';
+import type { EffectiveType } from '../contract';
+import type { Store } from '../store';
+import { CodeEntry } from './CodeEntry';
+import { scanDatabases } from './database';
+import { parseProductContent, type StockProduct } from './product';
+import { ScanCache } from './ScanCache';
+import { monthBoundary } from './times';
+
+const address = 'http://localhost/demo/stock/query_url';
+
+/** A phone clock. Timers go on as ever. */
+const at = (time: string) => jest.setSystemTime(new Date(time.replace(' ', 'T')));
+
+beforeEach(async () => {
+  jest.useFakeTimers({
+    doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask'],
+  });
+  at('2024-05-20 10:00:00');
+  await setStorage('token', backend.world.login(backend.world.people[0]!));
+});
+afterEach(() => jest.useRealTimers());
+
+/** What a keeper sees of a half: what he scanned by product, and what has none. */
+async function listOf(cache: ScanCache, half: EffectiveType = 1, key: 'typekey' | 'gdcode' = 'typekey') {
+  const { successData, failData } = await cache.getNewData(half, key);
+  const counts = (rows: { num: number }[]) => rows.map(({ num }) => num).sort();
+  return { matched: counts(successData), others: counts(failData) };
+}
+
+const enter = (cache: ScanCache, code: string, effectiveType: EffectiveType = 1) =>
+  new CodeEntry(cache, () => address).enter(code, { effectiveType, selection: {} });
+
+test('the first barcode of a type asks the server, and the others join its product', async () => {
+  const cache = new ScanCache();
+  expect(await enter(cache, 'M10010001')).toMatchObject({
+    fate: 'stored',
+    product: { product_code: 'PM1001' },
+  });
+  expect(await enter(cache, 'M10010002')).toMatchObject({
+    fate: 'known',
+    product: { product_code: 'PM1001' },
+  });
+  expect(await enter(cache, 'M10010001')).toMatchObject({ fate: 'twice' });
+  expect(await enter(cache, 'X20010001')).toEqual({ fate: 'noProduct', errcode: 0, msg: '未查询到条码商品' });
+  expect(await enter(cache, 'F30010001')).toEqual({ fate: 'failed', errcode: -1, msg: '服务器繁忙' });
+  expect(callsTo('query_url')).toHaveLength(3);
+  expect(await listOf(cache)).toEqual({ matched: [2], others: [1, 1] });
+  expect(await cache.getHistoryLocalDataFail(0, 1)).toMatchObject([{ scan: 'X20010001' }]);
+  expect(await cache.getHistoryLocalDataFail(-1, 1)).toMatchObject([{ scan: 'F30010001' }]);
+  expect(await cache.getHistoryLocalDataSuccess(1)).toMatchObject([{ num: 2 }]);
+});
+
+test.each<Store>(['stock', 'basestore'])('%s keeps valid and invalid goods apart', async (store) => {
+  const cache = new ScanCache(store);
+  const product = { product_md5: "O'Neil", note: `"'; DROP TABLE Invoic_scan` };
+  for (const half of [1, 0] as const) {
+    await cache.saveHistory("M'1001", 1, { ...product }, half);
+    expect(await cache.insertScan("M'", "O'Neil", '', "M'1001", half)).toMatchObject({ ok: true });
+    expect(await cache.insertScan("M'", "O'Neil", '', "M'1001", half)).toMatchObject({ ok: false, code: -1 });
+  }
+  expect(await cache.queryScanBarCode("O'Neil", 1)).toEqual([{ scan: "M'1001" }]);
+  expect(await cache.queryScanNumber("M'1002", false, 1, monthBoundary())).toMatchObject({
+    code: 2,
+    md5typekey: "O'Neil",
+  });
+  const other = new ScanCache(store === 'stock' ? 'basestore' : 'stock');
+  expect(await other.queryCountEffectiveType()).toEqual([]);
+  expect(await ScanCache.hasScanData()).toBe(true);
+
+  await cache.deleteType(1);
+  await cache.deleteScan(1);
+  expect(await listOf(cache, 1)).toEqual({ matched: [], others: [] });
+  expect(await listOf(cache, 0)).toEqual({ matched: [1], others: [] });
+  expect(await cache.deleteHistory("M'1001", 1)).toMatchObject({ data: false });
+  expect(await cache.deleteHistory("M'1001", 0)).toMatchObject({ data: true });
+  await ScanCache.cleanAllScanData();
+  expect(await ScanCache.hasScanData()).toBe(false);
+});
+
+describe('barcodes of one type', () => {
+  test('that failed are all matched once one of them is entered again', async () => {
+    const cache = new ScanCache();
+    backend.faults.answer('query_url', refuse('超时'));
+    backend.faults.answer('query_url', refuse('超时'));
+    await enter(cache, 'M10010001');
+    await enter(cache, 'M10010002');
+    expect(await listOf(cache)).toEqual({ matched: [], others: [2] });
+    await enter(cache, 'M10010001');
+    expect(await listOf(cache)).toEqual({ matched: [2], others: [] });
+  });
+
+  test('keep their product when a lookup fails beside it', async () => {
+    const cache = new ScanCache();
+    const release = backend.faults.hold('query_url');
+    const slow = enter(cache, 'M10010001');
+    await enter(cache, 'M10010002');
+    release(refuse('超时'));
+    expect(await slow).toMatchObject({ fate: 'known', product: { product_code: 'PM1001' } });
+    expect(await listOf(cache)).toEqual({ matched: [2], others: [] });
+  });
+});
+
+test('a barcode is kept before its lookup ends', async () => {
+  const cache = new ScanCache();
+  const release = backend.faults.hold('query_url');
+  const entered = enter(cache, 'M10010001');
+  await new Promise((done) => setTimeout(done, 20));
+  expect((await cache.getNewData(1, 'typekey')).failData).toMatchObject([{ num: 1, issuccess: null }]);
+  expect(await cache.getHistoryLocalDataFail(-1, 1)).toMatchObject([{ scan: 'M10010001' }]);
+  release();
+  expect(await entered).toMatchObject({ fate: 'stored' });
+  expect(await listOf(cache)).toEqual({ matched: [1], others: [] });
+});
+
+describe('a month of the stock', () => {
+  test.each([
+    ['2024-06-01 03:59:59', false],
+    ['2024-06-01 04:00:00', false],
+    ['2024-06-01 04:00:01', true],
+  ])('at %s the barcodes of May are those of the last one: %s', async (time, isOver) => {
+    const cache = new ScanCache();
+    await enter(cache, 'M10010001');
+    at(time);
+    expect(await cache.hasLastMonthData(monthBoundary())).toBe(isOver);
+    // The night still belongs to May: a lookup that fails takes nothing away.
+    backend.faults.answer('query_url', refuse('超时'));
+    await enter(cache, 'M10010002');
+    expect(await listOf(cache)).toEqual(isOver ? { matched: [], others: [2] } : { matched: [2], others: [] });
+  });
+
+  test('begins with new lookups, and without the barcodes of the last one', async () => {
+    const cache = new ScanCache();
+    await enter(cache, 'M10010001');
+    at('2024-06-03 08:00:00');
+    await cache.delLastMonthData(monthBoundary());
+    expect(await enter(cache, 'M10010002')).toMatchObject({ fate: 'stored' });
+    expect(callsTo('query_url')).toHaveLength(2);
+    expect(
+      await cache.queryScanBarCode((await cache.getNewData(1, 'typekey')).successData[0]!.typekey!, 1),
+    ).toEqual([{ scan: 'M10010002' }]);
+  });
+});
+
+test('a truck has its goods by work order, and those without one by product', async () => {
+  const cache = new ScanCache();
+  const goods: [barcode: string, product: StockProduct][] = [
+    ['A0001', { product_md5: 'door', gongdanh: 'G1' }],
+    ['B0001', { product_md5: 'door', gongdanh: 'G2' }],
+    ['C0001', { product_md5: 'door' }],
+    ['D0001', { product_md5: 'frame' }],
+  ];
+  for (const [barcode, product] of goods) {
+    const saved = await cache.saveHistory(barcode, 1, product, 1);
+    if (!saved.ok) throw saved;
+    const { type, product_md5, gongdanh } = saved.data;
+    await cache.insertScan(type, product_md5, gongdanh, barcode, 1);
+  }
+  expect(await listOf(cache, 1)).toMatchObject({ matched: [1, 3] });
+  expect(await listOf(cache, 1, 'gdcode')).toMatchObject({ matched: [1, 1, 1, 1] });
+  const barcodes = async (gdcode?: string) =>
+    (await cache.queryScanBarCode('door', 1, gdcode)).map(({ scan }) => scan);
+  expect([await barcodes('G2'), await barcodes(''), await barcodes()]).toEqual([
+    ['B0001'],
+    ['C0001'],
+    ['A0001', 'B0001', 'C0001'],
+  ]);
+
+  await cache.updatePrice({ product_md5: 'door', qc_price: '9' }, 'G1');
+  await cache.updatePrice({ product_md5: 'door', qc_price: '5' }, '');
+  const { successData } = await cache.getNewData(1, 'gdcode');
+  const prices = successData.map(({ gdcode, countent }) => [gdcode, parseProductContent(countent)!.qc_price]);
+  expect(Object.fromEntries(prices)).toMatchObject({ G1: '9', G2: undefined });
+  expect(prices).toContainEqual(['', '5']);
+});
+
+test('a submission takes its own barcodes out, and leaves a record', async () => {
+  const cache = new ScanCache();
+  for (const code of ['M10010001', 'M20010001', 'X10010001']) await enter(cache, code);
+  // Scanned while the others are on their way to the server.
+  await enter(cache, 'M10010002');
+  await cache.deleteInfoCopy(1);
+  await cache.deleteSubmitted(['M10010001', 'M20010001'], 1);
+  expect(await listOf(cache)).toEqual({ matched: [1], others: [1] });
+  expect(await enter(cache, 'M10010001')).toMatchObject({ fate: 'known' });
+  const record = await scanDatabases.stock.query('SELECT scan FROM Invoic_scan_post');
+  expect(record).toHaveLength(4);
+});
+
+test('what can not be written is not entered', async () => {
+  const cache = new ScanCache();
+  jest.spyOn(scanDatabases.stock, 'handle').mockResolvedValue(failure('database or disk is full'));
+  expect(await enter(cache, 'M10010001')).toEqual({ fate: 'notStored', msg: 'database or disk is full' });
+  jest.restoreAllMocks();
+});
+
+test.each([
+  ['no product', {}, { errcode: 0, msg: '查无产品' }],
+  ['one without a key', { product: { suit: '古铜' } }, { errcode: 0, msg: '查无产品md5' }],
+  [
+    'a product',
+    { product: { productMd5: 'k', workOrderNo: 'G1' }, regionPrice: [1] },
+    { product: { productMd5: 'k', workOrderNo: 'G1', gongdanh: 'G1', regionPrice: [1] } },
+  ],
+])('the base general store answers with %s', async (_, data, found) => {
+  backend.faults.answer('query_url', Response.json({ resultcode: 0, data }));
+  const selection = { sales_mode: '直销 & 直卖', dept_id: 7 };
+  expect(await new ScanCache('basestore').searchFromServer(address, 'M10010001', 0, selection)).toEqual(
+    found,
+  );
+  const { searchParams } = new URL(callsTo('query_url')[0]!.url);
+  expect(Object.fromEntries(searchParams)).toMatchObject({
+    barcode: 'M10010001',
+    effectiveType: '0',
+    salesMode: '直销 & 直卖',
+    deptId: '7',
+  });
+});
+
+test('nothing is asked or stored without a login', async () => {
+  await setStorage('token', 'guest');
+  expect(await enter(new ScanCache(), 'M10010001')).toEqual({ fate: 'notLoggedIn', errcode: -2 });
+  expect(await ScanCache.hasScanData()).toBe(false);
+  expect(callsTo('query_url')).toEqual([]);
+});

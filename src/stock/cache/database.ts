@@ -1,0 +1,55 @@
+import { PluginList } from '@/base/native/PluginList';
+import { failure, success, type Outcome } from '@/base/outcome';
+import { DatabaseFile, type SqlValue } from '@/base/sqlite/DatabaseFile';
+import { SqlCache } from '@/base/sqlite/SqlCache';
+import type { Store } from '../store';
+
+/** Runs statements on the scans of one store, in the order in which they are issued. */
+export interface ScanDatabase {
+  /** A query that fails finds nothing. */
+  query<Row>(statement: string, values?: SqlValue[]): Promise<Row[]>;
+  handle(statement: string, values?: SqlValue[]): Promise<Outcome<null>>;
+}
+
+/** The database that the phone keeps, with copies of what was submitted. */
+const phone: ScanDatabase = {
+  query: (statement, values) =>
+    new Promise((done) =>
+      PluginList.useTesmarSQl('query', statement, values, (rows) => done(Array.isArray(rows) ? rows : [])),
+    ),
+  handle: (statement, values) =>
+    new Promise((done) =>
+      PluginList.useTesmarSQl('handle', statement, values, (answer) =>
+        done(answer === 'success' ? success(null) : failure(answer || 'fail')),
+      ),
+    ),
+};
+
+const baseStoreFile = 'divazezuro_basestore.db';
+
+const BaseStoreSQLite = new SqlCache({
+  name: 'basestore_scan',
+  version: '1.0',
+  file: baseStoreFile,
+  tables: {
+    Invoic_type:
+      'type text, typekey text, issuccess integer, countent text, gdcode text, qcprice text, ' +
+      'effectiveType integer, PRIMARY KEY (type, effectiveType)',
+    Invoic_scan:
+      'scan text, type text, typekey text, gdcode text, time text, effectiveType integer, ' +
+      'PRIMARY KEY (scan, effectiveType)',
+  },
+});
+
+const baseStore: ScanDatabase = {
+  query: (statement, values) => BaseStoreSQLite.find(statement, values),
+  async handle(statement, values) {
+    const outcome = await BaseStoreSQLite.run(statement, values);
+    return outcome.ok ? success(null) : outcome;
+  },
+};
+
+export const scanDatabases: Record<Store, ScanDatabase> = { stock: phone, basestore: baseStore };
+
+/** The next statement opens the file again. */
+export const closeBaseStoreSqlite = () => DatabaseFile.open(baseStoreFile).close();

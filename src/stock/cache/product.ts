@@ -1,0 +1,29 @@
+import { isDataValid } from '@/base/isDataValid';
+
+/** What the barcode lookup knows of a product, as it is kept on the phone. */
+export interface StockProduct {
+  product_md5?: string;
+  product_code?: string;
+  gongdanh?: string;
+  qc_price?: string | number;
+  /** The names of the base general store. */
+  productMd5?: string;
+  workOrderNo?: string;
+  /** When it was looked up, "yyyy-MM-dd hh:mm:ss". */
+  apptime?: string;
+  [field: string]: unknown;
+}
+
+/** The product of a stored row, which holds its JSON text or the record itself; null when the text is broken. */
+export function parseProductContent(countent: unknown): StockProduct | null {
+  if (typeof countent !== 'string') return countent as StockProduct | null;
+  try {
+    return JSON.parse(countent);
+  } catch {
+    return null;
+  }
+}
+
+/** The key that the stock service gave the product. */
+export const getProMd5 = ({ product_md5, productMd5 }: StockProduct) =>
+  [product_md5, productMd5].find(isDataValid) ?? '';

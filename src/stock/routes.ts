@@ -1,0 +1,31 @@
+import type { ParamsOf } from '@/base/nav/routes';
+import type * as screens from './screens';
+
+/** The screens of the module by route name. */
+export const routes = {
+  invoicingindex: 'ScanIndex',
+  submitFailData: 'SubmitFailData',
+  addParts: 'ManualInputList',
+  invoicinghistory: 'ScanHistoryDetail',
+  ScanRecordList: 'ScanRecordList',
+  ScanCacheDetail: 'ScanCacheDetail',
+  invoicingSetting: 'InvoicingSettingPage',
+  invoicingTypeSearch: 'InvoicingTypeSearch',
+  AddCustom: 'AddCustomForm',
+  AcceptListIndex: 'AcceptListIndex',
+  signDetails: 'PendingAcceptDetail',
+  OperaRecord: 'OperaRecordPage',
+  scanDetail: 'ScanDetailPage',
+  trackscan: 'TrackScanPage',
+} as const;
+
+declare module '@/base/nav/routes' {
+  interface Routes extends ParamsOf<typeof screens, typeof routes> {}
+}
+
+declare module '@/base/events' {
+  interface AppEvents {
+    /** Goods were submitted: a vehicle that was entered for their trip is done. */
+    onCarNumberFinishClear: void;
+  }
+}

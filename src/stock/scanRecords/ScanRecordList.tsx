@@ -1,0 +1,7 @@
+import { Screen } from '@/ui/screen/Screen';
+
+export class ScanRecordList extends Screen {
+  protected override renderContent() {
+    return null;
+  }
+}

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
+import { Fields, type Field } from '@/ui/Fields';
+import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
+import { StatusBadge, type BadgeColors } from './StatusBadge';
+
+interface RowCardProps {
+  /** Where it stands; without a text there is no badge. */
+  status?: { text?: string; colors: BadgeColors };
+  title?: string;
+  /** Stands behind the title. */
+  aside?: ReactNode;
+  /** What stands there is pressed for itself. */
+  holdsButtons?: boolean;
+  fields?: Field[];
+  onPress(): void;
+  /** Stand below the part that is pressed. */
+  children?: ReactNode;
+}
+
+/** An application in its list. */
+export const RowCard = ({ status, title, aside, holdsButtons, fields, onPress, children }: RowCardProps) => (
+  <View style={styles.card}>
+    <Touch onPress={onPress} holdsButtons={holdsButtons} style={styles.body}>
+      <View style={styles.header}>
+        {status?.text ? <StatusBadge text={status.text} colors={status.colors} /> : null}
+        <Text numberOfLines={1} style={[text.heading, styles.title]}>
+          {title}
+        </Text>
+        {aside}
+      </View>
+      {fields && <Fields fields={fields} columns={2} empty="-" />}
+    </Touch>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { ...basestyle.card, marginBottom: 10, overflow: 'hidden' },
+  body: { gap: 10, padding: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1 },
+});

@@ -1,0 +1,71 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { colours } from '@/ui/colours';
+import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
+import { getVlaue } from '../list/getVlaue';
+import type { Choice } from '../records';
+
+export interface Goods {
+  lbTransportationMethod?: Choice;
+  lbGoodsName?: string;
+  lbGoodsModel?: string;
+  lbGoodsMoney?: number;
+  lbGoodsUnitPrice?: number;
+  lbGoodsQuantity?: string;
+  lbInternalShippingCompany?: Choice;
+}
+
+const Figure = ({ value, caption }: { value: string; caption: string }) => (
+  <View style={styles.figure}>
+    <Text numberOfLines={1} style={[text.value, styles.value]}>
+      {value}
+    </Text>
+    <Text style={text.note}>{caption}</Text>
+  </View>
+);
+
+const GoodsCard = ({ goods, onPress }: { goods: Goods; onPress(): void }) => (
+  <Touch onPress={onPress} style={styles.card}>
+    <View style={styles.header}>
+      <Text style={[text.tag, styles.tag]}>{getVlaue(goods.lbTransportationMethod)}</Text>
+      <Text numberOfLines={1} style={[text.value, styles.name]}>
+        {getVlaue(goods.lbGoodsName)}
+      </Text>
+    </View>
+    <Text numberOfLines={1} style={text.note}>
+      规格型号：{getVlaue(goods.lbGoodsModel)}
+    </Text>
+    <View style={styles.figures}>
+      <Figure value={`¥${getVlaue(goods.lbGoodsMoney)}`} caption="金额 (元)" />
+      <Figure value={`¥${getVlaue(goods.lbGoodsUnitPrice)}`} caption="单价 (元)" />
+      <Figure value={getVlaue(goods.lbGoodsQuantity)} caption="数量" />
+    </View>
+  </Touch>
+);
+
+/** The goods of a declaration, side by side. */
+export const GoodsStrip = ({ goods, onPress }: { goods: Goods[]; onPress(): void }) =>
+  goods.length > 0 && (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      {goods.map((one, index) => (
+        <GoodsCard key={index} goods={one} onPress={onPress} />
+      ))}
+    </ScrollView>
+  );
+
+const styles = StyleSheet.create({
+  strip: { gap: 8, paddingHorizontal: 12, paddingBottom: 12 },
+  card: { width: 250, gap: 6, padding: 10, borderRadius: 6, backgroundColor: colours.tint },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  tag: {
+    paddingHorizontal: 5,
+    borderRadius: 3,
+    overflow: 'hidden',
+    backgroundColor: colours.lightBlue,
+    color: colours.blue,
+  },
+  name: { flex: 1 },
+  figures: { flexDirection: 'row', gap: 8 },
+  figure: { flexGrow: 1 },
+  value: { fontWeight: 'bold' },
+});
