@@ -70,11 +70,8 @@ const productsOf = (world: World, name: string, seed: () => ConfiguredProduct[],
     only: (row, { value }) => !value('doorType') || row.door_type === value('doorType'),
   });
 
-/** One pattern takes so long that nobody shall order it unawares. */
-const slow = '福满堂';
-
-export const buy = service('/order', orderSystem, (world) => {
-  const cart = productsOf(world, 'cart', () =>
+export const cartOf = (world: World) =>
+  productsOf(world, 'cart', () =>
     stock({ M7: 24, M9: 5, M4: 3 }).map((product, index) => ({
       ...priced(product),
       amount: index % 2 ? `${1 + (index % 6)}.00` : 1 + (index % 6),
@@ -82,6 +79,12 @@ export const buy = service('/order', orderSystem, (world) => {
       ...(index === 2 && { uint_price: '待定' }),
     })),
   );
+
+/** One pattern takes so long that nobody shall order it unawares. */
+const slow = '福满堂';
+
+export const buy = service('/order', orderSystem, (world) => {
+  const cart = cartOf(world);
   const recommended = productsOf(world, 'recommend', () => stock({ M7: 12, M9: 4, M4: 2 }).map(priced));
   const favourites = productsOf(
     world,

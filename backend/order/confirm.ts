@@ -5,13 +5,15 @@ import type {
   PricedLine,
   ProjectInput,
 } from '../../src/order/confirm/records.ts';
-import type { ReceiptAddress } from '../../src/order/records.ts';
+import type { ProductRow, ReceiptAddress } from '../../src/order/records.ts';
 import type { Call } from '../call.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
+import { cartOf } from './buy.ts';
 import { priceOf } from './config.ts';
+import { doorTypes } from './doors.ts';
 import { dayBefore, ordersOf, type DemoOrder } from './orders.ts';
 import { orderSystem } from './system.ts';
 
@@ -209,6 +211,11 @@ export const confirm = service('/order', orderSystem, (world) => {
     order_createOrder: (call) => {
       const { order_info: info, order_product: lines } = call.body.data;
       const orders = ordersOf(world);
+      const cart = cartOf(world).all(call);
+      for (const { id } of lines as ProductRow[]) {
+        const place = cart.findIndex((row) => row.id === id);
+        if (place >= 0) cart.splice(place, 1);
+      }
       orders.unshift({
         ...headOf(world, call),
         oea01: `DD${2027090000 + orders.length}`,
@@ -219,8 +226,9 @@ export const confirm = service('/order', orderSystem, (world) => {
         state: '9',
         addtime: `${dayBefore(0)} 12:00`,
         door_type: info.door_type,
+        door_type_name: doorTypes.find(({ door_type }) => door_type === info.door_type)?.name,
         base: info.base,
-        pay_date: info.pay_date,
+        pay_date: info.pay_date || dayBefore(-7),
         lines: lines.map((line: PricedLine, index: number) => ({ ...line, oeb03: index + 1 })),
       });
     },

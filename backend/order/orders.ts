@@ -1,3 +1,4 @@
+import type { FileRef } from '../../src/base/records.ts';
 import type { OrderH5Menu, OrderHeader, OrderLine } from '../../src/order/records.ts';
 import type { Call } from '../call.ts';
 import { on, pageOf, service } from '../service.ts';
@@ -22,9 +23,9 @@ export interface DemoOrder extends OrderHeader {
   lines: OrderLine[];
 }
 
-/** `days` before today. */
+/** `days` before today, by the clock of whoever looks at it. */
 export const dayBefore = (days: number) =>
-  new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10);
+  new Date(Date.now() - days * 86_400_000).toLocaleDateString('sv-SE');
 
 const pick = <T>(values: T[], index: number) => values[index % values.length]!;
 
@@ -79,6 +80,7 @@ function lineOf(order: Beginning, seed: number, index: number): OrderLine {
     }),
     oeb_lot: done.lot ? `GD${240000 + seed * 10 + index}` : '',
     material_condition: pick(['1', '0', '2'], seed + index),
+    ...(seed === 0 && { drawing_path: { fileId: 'door' } as FileRef }),
     check: order.waitsFor === 'audit' ? 1 : 0,
     modify_flag: order.state === '9' ? 1 : 0,
     delete_flag: order.state === '9' ? 1 : 0,
@@ -114,7 +116,8 @@ function orderOf(seed: number, state: State, waitsFor?: DemoOrder['waitsFor']): 
     door_type: type.door_type,
     door_type_name: type.name,
     base: pick(type.companys!, seed).basecompany,
-    pay_date: dayBefore(seed * 3 - 5),
+    // What still waits starts today or later.
+    pay_date: dayBefore(state === '9' ? -(seed % 9) : seed * 3 - 5),
     handlerinfo: { handler: '周敏', mobile_phone: '13800000001' },
     projectinfo: { pj_name: customer_name, pj_kind: '住宅' },
     lines: Array.from({ length: 1 + (seed % 3) }, (_, index) =>
@@ -145,6 +148,13 @@ export const visibleOrders = (world: World, { person }: Call) =>
 
 const sum = (lines: OrderLine[], field: string) =>
   lines.reduce((total, line) => total + Number(line[field] ?? 0), 0);
+
+/** Whether the materials are there for all lines that tell of them. */
+function isSatisfied(lines: OrderLine[]) {
+  const told = lines.filter(({ material_condition }) => ['0', '1'].includes(String(material_condition)));
+  if (!told.length) return '';
+  return told.every(({ material_condition }) => material_condition === '1') ? '是' : '否';
+}
 
 const matches = (order: DemoOrder, { value }: Call) => {
   const day = order.addtime.slice(0, 10);
@@ -199,7 +209,7 @@ export const orderLists = service('/order', { ...orderSystem, token: { body: 'to
       (order) => !order.waitsFor && order.state === call.value('orderStatus') && matches(order, call),
     );
     return {
-      list: pageOf(found, call).list.map(({ lines, dealer: _, state, waitsFor: __, ...order }, index) => ({
+      list: pageOf(found, call).list.map(({ lines, dealer: _, state, waitsFor: __, ...order }) => ({
         ...order,
         orderstatecode: state,
         oea0012: sum(lines, 'amount'),
@@ -207,7 +217,7 @@ export const orderLists = service('/order', { ...orderSystem, token: { body: 'to
         instoreTotal: sum(lines, 'instorenum'),
         outstore_total: sum(lines, 'outstorenum'),
         jiecun: sum(lines, 'jiecunnum'),
-        isSatisfy: state === '9' ? pick(['是', '否', ''], index) : '',
+        isSatisfy: state === '9' ? isSatisfied(lines) : '',
         enableSelOrder: call.person?.role === 'staff' && state === '9' ? 1 : 0,
       })),
       count: found.length,

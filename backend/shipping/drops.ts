@@ -17,13 +17,13 @@ const bases: BaseDropData = {
 const dictionary: Record<string, DropOption[]> = {
   delivery_car_remark: optionsOf(['必装', '可装可不装', '尽量装', '客户自提必须先装']),
   delivery_unload_way: optionsOf(['一处卸货', '两处卸货', '三处卸货'], [1, 2, 3]),
-  arrival_time: optionsOf(['上午', '下午', '晚上']),
+  arrival_time: optionsOf(['08:30:00', '13:30:00', '18:00:00']),
   freight_way: optionsOf(['到付', '预付', '月结']),
   car_research: optionsOf(['高栏车', '厢式车', '平板车']),
   car_num: optionsOf(['1', '2', '3']),
 };
 
-const departments = ['杭州办事处', '宁波办事处', '成都办事处', '永康总库', '成都总库'].map(
+export const departments = ['杭州办事处', '宁波办事处', '成都办事处', '永康总库', '成都总库'].map(
   (deptName, index) => ({ deptName, deptId: 101 + index }),
 );
 
@@ -95,7 +95,9 @@ export const drops = service('/shipping', { ...orderSystem, token: inQuery }, ()
         call,
       );
     }
-    const names = (attributeCodes[value('content')] ?? []).filter((name) => name.includes(value('attriName')));
+    const names = (attributeCodes[value('content')] ?? []).filter((name) =>
+      name.includes(value('attriName')),
+    );
     return pageOf(
       names.map((attriName) => ({ attriName })),
       call,

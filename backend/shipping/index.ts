@@ -3,8 +3,13 @@ import { service, type Module } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import { demands } from './demands.ts';
 import { drops } from './drops.ts';
+import { fittings } from './fittings.ts';
+import { orderGroups } from './orderGroups.ts';
 import { planDetail } from './planDetail.ts';
+import { planEditor } from './planEditor.ts';
+import { planLists } from './planLists.ts';
 import { prices } from './prices.ts';
+import { stock } from './stock.ts';
 import { orderDeliveries, waybills } from './waybills.ts';
 
 /** Shipping belongs to the order system and takes its token. */
@@ -17,7 +22,20 @@ const entry = service('/shipping', { ...orderSystem, token: inQuery }, (world) =
 }));
 
 export const shipping: Module = {
-  services: [entry, drops, prices, planDetail, demands, waybills, orderDeliveries],
+  services: [
+    entry,
+    drops,
+    orderGroups,
+    prices,
+    planDetail,
+    planEditor,
+    demands,
+    waybills,
+    orderDeliveries,
+    planLists,
+    stock,
+    fittings,
+  ],
   home: {
     skfhjh: {
       name: '发货管理',

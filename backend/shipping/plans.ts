@@ -19,8 +19,9 @@ export const planStates: Record<number, string> = {
   2: '找车中',
   3: '待资金审核',
   4: '资金已审核',
-  5: '已装车',
+  5: '资金未通过',
   6: '待补客户',
+  7: '已装车',
 };
 
 /** A line of an order as shipping calls it. */
@@ -79,7 +80,7 @@ function planOf(order: DemoOrder, index: number): DemoPlan {
   return {
     jhdId: `jhd${index + 1}`,
     invoiceNum: `FH${2027010100 + index}`,
-    status: order.state === '4' ? [1, 2, 3, 4, 6][index % 5]! : 5,
+    status: order.state === '4' ? [1, 2, 3, 4, 6, 5, 3][index % 7]! : 7,
     isFitting: 0,
     detailsList,
     dealer: order.dealer,
@@ -101,7 +102,7 @@ function planOf(order: DemoOrder, index: number): DemoPlan {
     area: '浙江片区',
     deptName: index % 2 ? '宁波办事处' : '杭州办事处',
     loadDate: dayBefore(index - 12),
-    arriveDate: '上午',
+    arriveDate: '08:30:00',
     findCarRemark: '高栏车',
     findCarNum: 1,
     trunkId: (index % 3) + 1,

@@ -49,7 +49,7 @@ function detailOf(world: World, { value }: Call) {
 
 const steps = ['计划单已制作', '车辆已安排', '资金已审核', '装车完成，已离开基地', '到达目的地'];
 /** How many steps a plan has behind it, by its status. */
-const passed: Record<number, number> = { 1: 0, 2: 0, 6: 0, 3: 1, 4: 2, 5: 3 };
+const passed: Record<number, number> = { 3: 1, 5: 1, 4: 2, 7: 3 };
 
 const progressOf = ({ status }: DemoPlan) =>
   steps.map((title, index) => {

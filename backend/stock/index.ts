@@ -1,7 +1,10 @@
 import { on, service, type Module } from '../service.ts';
 import { anyHow, inPath } from '../terms.ts';
 import type { World } from '../world.ts';
+import { counterparts } from './counterparts.ts';
 import { lookup } from './lookup.ts';
+import { prices } from './prices.ts';
+import { trips } from './trips.ts';
 import { subItem, typeClasses } from './typeClasses.ts';
 
 /** The app adds what follows to these addresses without a slash of its own. */
@@ -31,7 +34,7 @@ const entry = service('/stock', { token: inPath }, (world) => ({
 }));
 
 export const stock: Module = {
-  services: [entry, lookup],
+  services: [entry, lookup, prices, counterparts, trips],
   home: {
     kcgl: {
       name: '仓储管理',

@@ -1,8 +1,9 @@
 import type { Feature } from '@/base/nav/registry';
-import { routes } from './routes';
+import { routes, startRoutes } from './routes';
 
 export { FacadePopup, hasShownFace } from './face/FacadePopup';
 export { inLocalOrder, localNeedShow, type MyMenuEntry } from './my/entries';
 export { openMyEntry } from './my/openMyEntry';
 
-export const feature: Feature = { routes, tabs: { My: 'MyIndex' } };
+export const start: Feature = { routes: startRoutes, tabs: { My: 'MyIndex' } };
+export const feature: Feature = { routes };

@@ -1,9 +1,9 @@
-import { feature as account } from '@/account';
+import { feature as account, start as accountStart } from '@/account';
 import { feature as aftersale } from '@/aftersale';
 import type { Feature, Module } from '@/base/nav/registry';
 import { feature as basestore } from '@/basestore';
 import { feature as centerstore } from '@/centerstore';
-import { feature as home } from '@/home';
+import { feature as home, start as homeStart } from '@/home';
 import { feature as order } from '@/order';
 import { feature as project } from '@/project';
 import { feature as shipping } from '@/shipping';
@@ -16,6 +16,8 @@ import type * as Screens from './screens';
 /** The modules whose screens come behind the start. */
 const behindTheStart: Record<keyof typeof Screens, Feature> = {
   system,
+  home,
+  account,
   workflow,
   order,
   shipping,
@@ -27,10 +29,10 @@ const behindTheStart: Record<keyof typeof Screens, Feature> = {
   showcase,
 };
 
-/** The modules of the app. Those that most users open first have a file of their own. */
+/** The modules of the app. What most users open at once comes before, in a file of its module. */
 export const modules: Module[] = [
-  { ...home, screens: () => import('@/home/screens') },
-  { ...account, screens: () => import('@/account/screens') },
+  { ...homeStart, screens: () => import('@/home/startScreens') },
+  { ...accountStart, screens: () => import('@/account/startScreens') },
   ...Object.entries(behindTheStart).map(([name, feature]) => ({
     ...feature,
     screens: async () => (await import('./screens'))[name as keyof typeof Screens],

@@ -2,9 +2,11 @@
  * The screens of all modules behind the start, as one file for the browser. Were they several, it would load all that
  * two of them share with the start of the app.
  */
+export * as account from '@/account/screens';
 export * as aftersale from '@/aftersale/screens';
 export * as basestore from '@/basestore/screens';
 export * as centerstore from '@/centerstore/screens';
+export * as home from '@/home/screens';
 export * as order from '@/order/screens';
 export * as project from '@/project/screens';
 export * as shipping from '@/shipping/screens';

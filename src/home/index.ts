@@ -1,12 +1,9 @@
 import type { Feature } from '@/base/nav/registry';
 import { homeLabels, homeTab } from './labels';
-import { routes } from './routes';
+import { routes, startRoutes } from './routes';
 
 export { iswebviewModule, toItemModule } from './toItemModule';
 
 /** The home tab: the way into every module. */
-export const feature: Feature = {
-  tabs: { Home: 'HomeContainer' },
-  routes,
-  labels: { [homeTab]: homeLabels },
-};
+export const start: Feature = { routes: startRoutes, tabs: { Home: 'HomeContainer' } };
+export const feature: Feature = { routes, labels: { [homeTab]: homeLabels } };

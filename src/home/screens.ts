@@ -1,5 +1,3 @@
-/** The screens of the module, which come to the browser as one file. */
-export { HomeContainer } from './HomeContainer';
+/** The other screens of the module, which come to the browser with those of all modules. */
 export { OrderDisplayMenu } from './menu/OrderDisplayMenu';
 export { PromotionQRCode } from './promotion/PromotionQRCode';
-export { SearchAll } from './search/SearchAll';

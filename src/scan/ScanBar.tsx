@@ -12,6 +12,8 @@ import { ScanInput, type ScanInputProps } from './ScanInput';
 
 interface ScanBarProps extends Omit<ScanInputProps, 'style'> {
   ref?: Ref<ScanInput>;
+  /** The user searches, and nothing stands in the line. */
+  onEmptySearch?(): void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -19,7 +21,7 @@ interface ScanBarProps extends Omit<ScanInputProps, 'style'> {
 const standing = 300;
 
 /** The bar above a list of scans: the Bluetooth switch, the line, the camera, and what a typed code needs. */
-export function ScanBar({ ref, style, onChangeText, ...input }: ScanBarProps) {
+export function ScanBar({ ref, style, onChangeText, onEmptySearch, ...input }: ScanBarProps) {
   const line = useRef<ScanInput>(null);
   useImperativeHandle(ref, () => line.current!, []);
   const [isEmpty, setEmpty] = useState(true);
@@ -30,6 +32,7 @@ export function ScanBar({ ref, style, onChangeText, ...input }: ScanBarProps) {
     return () => clearTimeout(timer);
   }, [isEmpty]);
 
+  const search = () => (isEmpty ? onEmptySearch?.() : line.current?.enter());
   const scanByCamera = () => PluginList.startBarCode((code) => line.current?.enter(code));
   const button = (name: GlyphName, label: string, press: () => void, delay = 0) => (
     <Touch delayPressOut={delay} onPressOut={press} aria-label={label} style={styles.button}>
@@ -52,7 +55,7 @@ export function ScanBar({ ref, style, onChangeText, ...input }: ScanBarProps) {
           ? button('guanbi1', '清空', () => line.current?.clear())
           : button('saoma', '扫一扫', scanByCamera, 500)}
       </View>
-      {button('sousuo1', '查询', () => line.current?.enter())}
+      {button('sousuo1', '查询', search)}
     </View>
   );
 }

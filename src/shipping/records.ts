@@ -249,6 +249,8 @@ export interface PlanRow extends PlanDetailRecord {
   id?: number | string;
   /** The text of its status. */
   state?: string | null;
+  /** The code of its production base. */
+  base?: string | number | null;
 }
 
 /** A demand for borrowed stock: a work order that another plan shall give up. */
@@ -279,9 +281,9 @@ export interface PlanListParams extends ShippingParams {
   plantype?: 'joinStorageCheck' | 'moneyCheck' | 'peijian';
 }
 
-/** `listDetail`. */
+/** `listDetail`, and `confirmCar` where a notice leads to the plan. */
 export interface PlanDetailParams extends ShippingParams {
-  pagetype?: 'detail';
+  pagetype?: 'detail' | 'confirmCar';
   rowId?: string | number;
   /** 1, "1" or true: a plan of fittings alone. */
   isFitting?: number | string | boolean | null;

@@ -3,6 +3,17 @@ import type * as screens from './screens';
 
 /** The screens of the module by route name. */
 export const routes = {
+  addFahuoPlan: 'AddFahuoPlan',
+  editAddProduct: 'EditAddProduct',
+  editFahuoPlan: 'EditFahuoPlan',
+  FahuoIndex: 'FahuoIndex',
+  listDetail: 'PlanDetail',
+  confirmCar: 'PlanDetail',
+  addJidiFahuoPlan: 'AddJidiFahuoPlan',
+  addJoinStoragePlan: 'AddJoinStoragePlan',
+  fahuoPlanList: 'FahuoPlanList',
+  PeijianPlanAdd: 'PeijianPlanAdd',
+  PeijianPlanConfirm: 'PeijianPlanConfirm',
   WaybillList: 'WaybillList',
   deliverInfoDetail: 'WaybillDetail',
   deliverInfoWuliu: 'WaybillLogistics',
@@ -13,4 +24,13 @@ export const routes = {
 
 declare module '@/base/nav/routes' {
   interface Routes extends ParamsOf<typeof screens, typeof routes> {}
+}
+
+declare module '@/base/events' {
+  interface AppEvents {
+    /** A plan of fittings was submitted. */
+    reFahuoPlanList: void;
+    /** 1: a demand for borrowed stock was audited. */
+    refreshWaitCount: number | string;
+  }
 }

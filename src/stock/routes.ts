@@ -3,6 +3,7 @@ import type * as screens from './screens';
 
 /** The screens of the module by route name. */
 export const routes = {
+  invoicingMain: 'InvoicingMain',
   invoicingindex: 'ScanIndex',
   submitFailData: 'SubmitFailData',
   addParts: 'ManualInputList',

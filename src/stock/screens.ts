@@ -13,3 +13,4 @@ export { ScanHistoryDetail } from './scanHistory/ScanHistoryDetail';
 export { ScanRecordList } from './scanRecords/ScanRecordList';
 export { ScanIndex } from './scanning/ScanIndex';
 export { SubmitFailData } from './scanning/SubmitFailData';
+export { InvoicingMain } from './menu/InvoicingMain';

@@ -23,7 +23,7 @@ export const CommentBar = ({ ref, onChangeText, onSend }: CommentBarProps) => (
       multiline
       onChangeText={onChangeText}
       placeholder="输入评论内容.."
-      placeholderTextColor={colours.faint}
+      placeholderTextColor={colours.hint}
       underlineColorAndroid="transparent"
       style={[text.body, styles.input]}
     />

@@ -11,18 +11,20 @@ import { text } from './text';
 interface FoldToggleProps {
   isOpen: boolean;
   onPress(): void;
+  /** What opens it, if not "更多". */
+  more?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** "更多" below what shows only a part of itself. */
-export const FoldToggle = ({ isOpen, onPress, style }: FoldToggleProps) => (
+export const FoldToggle = ({ isOpen, onPress, more = '更多', style }: FoldToggleProps) => (
   <Touch aria-expanded={isOpen} onPress={onPress} style={[styles.toggle, style]}>
-    <Text style={[text.value, styles.link]}>{isOpen ? '收起' : '更多'}</Text>
+    <Text style={[text.value, styles.link]}>{isOpen ? '收起' : more}</Text>
     <IconFont name={isOpen ? 'paixushang' : 'paixuxia'} size={Size(12)} color={colours.blue} />
   </Touch>
 );
 
-interface FoldCardProps {
+interface FoldCardProps extends Pick<FoldToggleProps, 'more'> {
   /** Draws what the card shows while it is folded, and while it is open. */
   children(isOpen: boolean): ReactNode;
   /** Stand beside "更多". */
@@ -31,14 +33,19 @@ interface FoldCardProps {
 }
 
 /** A row of a list that can show more of itself. It stays open when it is scrolled away, until the list begins anew. */
-export function FoldCard({ children, buttons, style }: FoldCardProps) {
+export function FoldCard({ children, buttons, more, style }: FoldCardProps) {
   const [isOpen, setOpen] = useRowState('fold', false);
   return (
     <View style={[styles.card, style]}>
       {children(isOpen)}
       <View style={styles.foot}>
         {buttons}
-        <FoldToggle isOpen={isOpen} onPress={() => setOpen(!isOpen)} style={!buttons && styles.alone} />
+        <FoldToggle
+          isOpen={isOpen}
+          onPress={() => setOpen(!isOpen)}
+          more={more}
+          style={!buttons && styles.alone}
+        />
       </View>
     </View>
   );

@@ -67,7 +67,7 @@ export class OrderNoInputModal extends Component<{}, ModalState> {
         value={orderId}
         onChangeText={(text) => this.type(index, text)}
         placeholder="请输入订单号.."
-        placeholderTextColor={colours.faint}
+        placeholderTextColor={colours.hint}
         underlineColorAndroid="transparent"
         style={[text.value, styles.input]}
       />

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { colours } from './colours';
 import { Touch } from './press/Touch';
 import { text } from './text';
@@ -23,5 +22,5 @@ const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   text: { ...text.body, color: '#999', textAlign: 'center' },
   button: { paddingHorizontal: 24, paddingVertical: 12 },
-  buttonText: { color: colours.blue, fontSize: Size(15) },
+  buttonText: { ...text.body, color: colours.blue },
 });

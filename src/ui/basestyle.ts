@@ -106,7 +106,7 @@ const fixed = StyleSheet.create({
   statusTitle: { ...text.heading, flex: 1, marginLeft: 8 },
   menutab: { borderRightWidth: 1, borderColor: colours.rule },
   /** The end of what scrolls under a floating button. */
-  underFloating: { paddingBottom: 90 },
+  underFloating: { paddingBottom: 110 },
   listFooter: { width: screenWidth, alignItems: 'center', paddingBottom: 14 },
 
   // Single values

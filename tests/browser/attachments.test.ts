@@ -26,9 +26,9 @@ test('a finger sorts the cells and opens none', async () => {
     const { x, y, width, height } = (await cell(name).boundingBox())!;
     return { x: x + width / 2, y: y + height / 2 };
   };
-  await cell('安装说明.txt').scrollIntoViewIfNeeded();
-  // What makes the cells follow a finger arrives after them.
+  // What makes the cells follow a finger arrives after them, and draws them anew.
   await page.waitForLoadState('networkidle');
+  await cell('安装说明.txt').scrollIntoViewIfNeeded();
   const fingers = await page.context().newCDPSession(page);
   const [from, to] = [await middle('安装说明.txt'), await middle('防盗门样品.jpg')];
   await fingers.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [from] });

@@ -1,18 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { openApp } from './phone.ts';
+import { logIn, openApp } from './phone.ts';
 
 test('a guest logs in on his way to a module, searches one, and logs out again', async () => {
   const { page, failures, served, close } = await openApp('');
   const see = (text: string) => page.getByText(text, { exact: true }).locator('visible=true').last();
   try {
-    await see('物流查询').click();
-    await page.getByPlaceholder('请输入手机号').fill('13800000002');
-    await page.getByPlaceholder('请输入密码').fill('123456');
-    await see('登录即代表同意').click();
-    await see('登录').click();
-    await see('物流查询').waitFor();
-    await page.getByPlaceholder(/单号/).waitFor();
+    await logIn(page, '13800000002');
     await page.keyboard.press('Escape');
 
     await see('搜索').click();

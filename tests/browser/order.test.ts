@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { openApp } from './phone.ts';
+import { logIn, openApp } from './phone.ts';
 
 const roles = [
   { who: 'a dealer', phone: '13800000002', terms: { 次客户: '余杭临平店' } },
@@ -13,12 +13,7 @@ for (const { who, phone, terms } of roles) {
     const see = (text: string | RegExp) =>
       page.getByText(text, { exact: true }).locator('visible=true').first();
     try {
-      await see('物流查询').click();
-      await page.getByPlaceholder('请输入手机号').fill(phone);
-      await page.getByPlaceholder('请输入密码').fill('123456');
-      await see(/^登录即代表/).click();
-      await page.getByText('登录', { exact: true }).last().click();
-      await page.getByPlaceholder(/单号/).waitFor();
+      await logIn(page, phone);
       await page.keyboard.press('Escape');
 
       await see('订单管理').click();

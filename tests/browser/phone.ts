@@ -1,5 +1,5 @@
 import type { AddressInfo } from 'node:net';
-import { chromium } from 'playwright-core';
+import { chromium, type Page } from 'playwright-core';
 import { serveApp } from '../../backend/serve.ts';
 import { chromiumPath } from '../../scripts/browser.ts';
 import { buildForBrowser } from '../../scripts/build.ts';
@@ -9,7 +9,9 @@ export async function openPhone(url: string, { width = 390, height = 844 } = {})
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   const context = await browser.newContext({ viewport: { width, height }, hasTouch: true, locale: 'zh-CN' });
   // The first start asks for it.
-  await context.addInitScript(() => localStorage.setItem('agreed', '1'));
+  await context.addInitScript(() => {
+    if (window === window.top) localStorage.setItem('agreed', '1');
+  });
   const page = await context.newPage();
   const failures: string[] = [];
   page.on('pageerror', (error) => failures.push(String(error.stack)));
@@ -30,4 +32,17 @@ export async function openApp(place: string) {
     served.server.close();
   };
   return { ...phone, served, close };
+}
+
+/** Taps a module of the home that wants a login, logs in, and waits until the module is there. */
+export async function logIn(page: Page, phone: string) {
+  const tap = (text: string) => page.getByText(text, { exact: true }).locator('visible=true').last().tap();
+  await tap('物流查询');
+  await page.getByPlaceholder('请输入手机号').fill(phone);
+  await page.getByPlaceholder('请输入密码').fill('123456');
+  // It lies where the module was tapped, and would take this for the second half of a double tap.
+  await page.waitForTimeout(500);
+  await tap('登录即代表同意');
+  await tap('登录');
+  await page.getByPlaceholder(/单号/).waitFor();
 }

@@ -69,10 +69,11 @@ test('an article is as high as its text, each text anew, and its links leave the
   assert.equal(await settled((now) => now < 1000), short);
 
   const article = phone.page.frameLocator('iframe').last();
-  await article.getByText('图片').tap();
+  // A headless browser makes no click of a tap inside a frame.
+  await article.getByText('图片').click();
   await see('{"label":"img","src":"height.png"}');
   const browser = phone.page.context().waitForEvent('page');
-  await article.getByText('查看细则').tap();
+  await article.getByText('查看细则').click();
   await browser;
   await see('{"label":"href","value":"https://example.com/rules"}');
 });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { AddressInfo } from 'node:net';
 import { test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { openApp, openPhone } from './phone.ts';
+import { logIn, openApp, openPhone } from './phone.ts';
 
 /** A user who has opened the customs declarations on his phone. */
 async function clerk(page: Page, phone: string) {
@@ -20,14 +20,7 @@ async function clerk(page: Page, phone: string) {
     pressed = Date.now();
   };
 
-  await see('物流查询').tap();
-  await fill('请输入手机号', phone);
-  await fill('请输入密码', '123456');
-  // It lies where the module was tapped, and would take this for the second half of a double tap.
-  await page.waitForTimeout(500);
-  await see('登录即代表同意').tap();
-  await see('登录').tap();
-  await page.getByPlaceholder(/单号/).waitFor();
+  await logIn(page, phone);
   await page.keyboard.press('Escape');
   await see('资金费用').tap();
   await see('报关申请').tap();

@@ -69,8 +69,12 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
   }
 
   /** With the login ends what was asked of its user. */
+  private isOver = async () => Boolean(this.storedUser) && this.storedUser !== (await readMainToken());
+
   private follow = async () => {
-    if (this.storedUser && this.storedUser !== (await readMainToken())) this.closeModal();
+    if (!(await this.isOver())) return;
+    this.closeModal();
+    this.callback(1);
   };
 
   override componentWillUnmount() {
@@ -88,8 +92,9 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
     this.title = title ?? this.title;
     this.service = await faceService(token);
     const need = await this.service.need();
+    if (await this.isOver()) return this.callback(1);
     if (!need.ok) {
-      Toast.show(`获取人脸比对信息失败：${need.text}`);
+      this.tell(`获取人脸比对信息失败：${need.text}`);
       return this.callback(1);
     }
     const { needCompareFace, isInnerUser, isHasImage } = need.data ?? {};

@@ -6,6 +6,7 @@ import { Countdown } from '@/kit/Countdown';
 import { colours } from '@/ui/colours';
 import { Holder } from '@/ui/Holder';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
 import { addressOf } from './addresses';
 
@@ -66,5 +67,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   hidden: { display: 'none' },
-  text: { fontSize: Size(13), fontVariant: ['tabular-nums'] },
+  text: { ...text.value, fontVariant: ['tabular-nums'] },
 });

@@ -1,16 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
+import { Text, View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
 
 /** Stands in a tab whose module is not part of the app yet. */
 export default function NotOpenYet() {
   return (
-    <View style={styles.page}>
-      <Text style={styles.text}>模块暂未开放</Text>
+    <View style={[basestyle.container, basestyle.contentcontainer]}>
+      <Text style={basestyle.errToastText}>模块暂未开放</Text>
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#F5F6FA' },
-  text: { color: '#999', fontSize: Size(14) },
-});

@@ -1,6 +1,7 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { emitEvent } from '@/base/events';
 import { nav } from '@/base/nav/nav';
+import { clearuserInfo } from '@/base/net/session';
 import { getAsyncStorage, setRecord, setStorage } from '@/base/storage/store';
 import { AppColor } from '@/base/theme';
 import { refuse } from '../../../backend/service';
@@ -110,4 +111,27 @@ test('modules stay shut while nobody knows whether a face is asked for', async (
   expect(nav.current()).toBe('tabmain');
   await tap('订单管理');
   await waitFor(() => expect(nav.current()).toBe('orderList'));
+});
+
+test('a late answer about the face disturbs neither a guest nor who went elsewhere', async () => {
+  const settle = () => act(() => new Promise((done) => setTimeout(done, 100)));
+  let release = backend.faults.hold('isNeedCompareFace');
+  await startApp({ as: 'u3' });
+  await see('订单管理');
+  await act(async () => void clearuserInfo());
+  await seeNot('订单管理');
+  release();
+  await settle();
+  expect(screen.queryByText('立即拍照')).toBeNull();
+  cleanup();
+
+  backend.faults.answer('isNeedCompareFace', refuse('服务器繁忙'));
+  await startApp({ as: 'u2' });
+  await see(/获取人脸比对信息失败/);
+  release = backend.faults.hold('isNeedCompareFace');
+  await tap('订单管理');
+  await tap('我的');
+  release();
+  await settle();
+  expect(nav.current()).toBe('tabmain');
 });

@@ -9,6 +9,7 @@ import { tabNames, type TabName, type TabParams } from '@/base/nav/routes';
 import { reportTabPv } from '@/base/pageView';
 import type { MainConfig } from '@/base/records';
 import { useUnread } from '@/base/unread';
+import { colours } from '@/ui/colours';
 import { Picture } from '@/ui/pictures/Picture';
 import { routeHost } from './RouteHost';
 
@@ -70,10 +71,10 @@ export function createHomeTabs(isNewYear: boolean, { MainData }: { MainData: Mai
       screenOptions={({ route }) => ({
         headerShown: false,
         tabBarLabel: tabs[route.name].label,
-        tabBarActiveTintColor: isNewYear ? '#FD4F4F' : '#58a0ff',
+        tabBarActiveTintColor: isNewYear ? '#FD4F4F' : colours.blue,
         tabBarInactiveTintColor: isNewYear ? '#B3ADA4' : '#A4AAB3',
         tabBarStyle: {
-          backgroundColor: isNewYear ? '#FBFCFD' : '#fff',
+          backgroundColor: isNewYear ? '#FBFCFD' : colours.white,
           marginBottom: isIphoneX ? -15 : 0,
         },
         tabBarLabelPosition: 'below-icon',

@@ -1,5 +1,5 @@
 import { checkLogin } from '../tools/tokens';
-import { isBuilt, nav } from './nav';
+import { isBuilt, nav, shownRoute } from './nav';
 
 /** A screen by its route name, as menus, the login and web pages hand it on. */
 export interface RouteTarget {
@@ -23,8 +23,10 @@ export function guardWith(next: Gate) {
 
 const checkUser = (then: (loggedIn: boolean) => void) =>
   checkLogin((loggedIn) => {
-    if (loggedIn) void gate().then((mayPass) => mayPass && then(true));
-    else then(false);
+    if (!loggedIn) return then(false);
+    const place = shownRoute()?.key;
+    // A late answer does not lead away from where the user went meanwhile.
+    void gate().then((mayPass) => mayPass && shownRoute()?.key === place && then(true));
   });
 
 /**

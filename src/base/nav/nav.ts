@@ -14,6 +14,9 @@ type Params<Name extends RouteName> = {} extends Routes[Name]
 export const topRoute = () =>
   navigationRef.isReady() ? navigationRef.getRootState()?.routes.at(-1) : undefined;
 
+/** The screen or tab that the user sees. */
+export const shownRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
+
 /** A second tap on the same thing comes while the screen that the first one opened is still coming in. */
 const doubleTap = 500;
 let last: { name: string; time: number; opened?: string } = { name: '', time: 0 };

@@ -168,6 +168,20 @@ describe('an expired login', () => {
     expect([await getAsyncStorage('WorkflowToken'), await getAsyncStorage('maincfg')]).toEqual(['x', 'x']);
   });
 
+  test('is told once, and never of a guest', async () => {
+    const told = jest.fn();
+    const stop = onEvent('refreshHomeLogin', told);
+    for (const token of ['x', '']) {
+      await setStorage('token', token);
+      answer(expired);
+      answer(expired);
+      await Promise.all([send(), send()]);
+      await new Promise((done) => setTimeout(done, 20));
+    }
+    stop();
+    expect(told).toHaveBeenCalledTimes(1);
+  });
+
   test('leaves a newer login alone', async () => {
     await setStorage('token', 'old');
     const release = backend.faults.hold('/thing');

@@ -16,13 +16,19 @@ export async function clearuserInfo() {
   return removed;
 }
 
+/** The token whose login is being cleaned up. */
+let ending = '';
+
 /**
  * Cleans up after a backend said that the login has expired, unless somebody has logged in since the refused
- * request started: that answer is about the old login.
+ * request started: that answer is about the old login. A guest has none: what he asked for would only be asked again.
  */
 export async function endSession(tokenAtStart: string | null) {
-  if ((await getAsyncStorage('token')) !== tokenAtStart) return;
+  const token = await getAsyncStorage('token');
+  if (!isDataValid(token) || token !== tokenAtStart || token === ending) return;
+  ending = token;
   await clearuserInfo();
+  ending = '';
   // Whoever noticed it may have asked without a word.
-  if (isDataValid(tokenAtStart)) tell(sessionEnded);
+  tell(sessionEnded);
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
-import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { pictureSize, type Finding, type FindingType } from './findings';
 
 const tags: Record<FindingType, { text: string; color: string; backgroundColor: string }> = {
@@ -61,19 +62,18 @@ const styles = StyleSheet.create({
     marginTop: 1,
     paddingHorizontal: 14,
     paddingVertical: 9,
-    backgroundColor: '#fff',
+    backgroundColor: colours.white,
   },
   first: { marginTop: 5 },
   picture: { width: pictureSize, alignItems: 'center' },
   texts: { flex: 1, gap: 2 },
-  name: { color: '#666', fontSize: Size(14), lineHeight: Size(20) },
-  subName: { color: '#bbbbbb', fontSize: Size(11), lineHeight: Size(16) },
-  marked: { color: '#58A0FF' },
+  name: { ...text.body, color: '#666' },
+  subName: { ...text.tag, color: '#bbbbbb' },
+  marked: { color: colours.blue },
   tag: {
+    ...text.tag,
     paddingHorizontal: 7,
     borderRadius: 3,
     overflow: 'hidden',
-    fontSize: Size(11),
-    lineHeight: Size(18),
   },
 });

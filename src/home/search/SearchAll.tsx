@@ -6,7 +6,7 @@ import { tokenInQuery } from '@/kit/Api';
 import { ensureToken } from '@/kit/enterBackend';
 import { RowList } from '@/ui/list/RowList';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
-import { LoadingViews } from '@/ui/LoadingViews';
+import { EmptyList } from '@/ui/list/EmptyList';
 import { RetryView } from '@/ui/RetryView';
 import { Screen } from '@/ui/screen/Screen';
 import { Toast } from '@/ui/Toast';
@@ -81,7 +81,7 @@ export class SearchAll extends Screen<{ url: string }> {
     const { found, errorText, known, retry } = this.search;
     if (errorText) return <RetryView text={errorText} onRetry={retry} />;
     const rows = found ? searchLocal(found.key, found.records, known, this.openCustomer) : [];
-    if (!found || !rows.length) return LoadingViews.noDataContent('暂无数据');
+    if (!found || !rows.length) return <EmptyList showNew toastText="暂无数据" />;
     return (
       <RowList
         // New results begin at their top.

@@ -28,7 +28,12 @@ export function RecommendedFoot({ products }: { products?: PagedList<unknown> })
   }
   return (
     <>
-      <FooterComponent dataSize={products.dataSize} count={products.count} loadMore={() => {}} />
+      <FooterComponent
+        dataSize={products.dataSize}
+        count={products.count}
+        loadMore={() => void products.more()}
+        moreFailed={Boolean(products.errorText)}
+      />
       {room}
     </>
   );

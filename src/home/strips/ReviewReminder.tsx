@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 6,
     borderRadius: 10,
-    backgroundColor: '#FF5E5E',
+    backgroundColor: colours.red,
   },
   count: { ...text.note, color: colours.white },
 });

@@ -5,6 +5,7 @@ import { Size } from '@/base/constStr';
 import { goPageByLogin, type RouteTarget } from '@/base/nav/loginGuard';
 import { useInFront } from '@/base/nav/useInFront';
 import { isNewYear } from '@/base/theme';
+import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import { look } from '../look';
 import type { BusinessMessage, BusinessMessages } from '../requests';
@@ -56,8 +57,8 @@ function lookOf(outside: boolean): Look {
       : { ground: ['#EBF7FF', '#EBF7FF'], text: '#4587C6', title: '#4587C6' };
   }
   return isNewYear
-    ? { ground: ['#fff', '#fff'], text: '#846F6F', title: '#FF625B' }
-    : { ground: ['#fff', '#fff'], text: '#677989', title: '#677989' };
+    ? { ground: [colours.white, colours.white], text: '#846F6F', title: '#FF625B' }
+    : { ground: [colours.white, colours.white], text: '#677989', title: '#677989' };
 }
 
 const perGroup = 3;

@@ -5,6 +5,7 @@ import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 import { look } from '../look';
 
 interface SearchEntryProps {
@@ -41,6 +42,6 @@ const styles = StyleSheet.create({
     borderRadius: 20,
   },
   centred: { justifyContent: 'center' },
-  text: { fontSize: Size(14) },
-  hint: { flex: 1, color: colours.label },
+  text: text.body,
+  hint: { flex: 1, color: colours.faint },
 });

@@ -109,7 +109,7 @@ const TextField = ({ input, value, onChange, check, onLeaveNumber }: AddressFiel
         style={[styles.value, styles.input]}
       />
       {isNumber && check.checked && !check.error && (
-        <IconFont name="check-circle-fill" size={Size(16)} color="#31C27C" />
+        <IconFont name="check-circle-fill" size={Size(16)} color={colours.green} />
       )}
     </>
   );

@@ -175,7 +175,9 @@ const LineCard = memo(function LineCard({
     <View style={styles.card}>
       <Text style={styles.title}>
         {index + 1}.{' '}
-        <Text style={{ color: isSpecial ? '#FF8A3C' : colours.blue }}>{isSpecial ? '特殊' : '常规'}</Text>{' '}
+        <Text style={{ color: isSpecial ? colours.orange : colours.blue }}>
+          {isSpecial ? '特殊' : '常规'}
+        </Text>{' '}
         {title.join('  ')}
       </Text>
       <View style={styles.sums}>

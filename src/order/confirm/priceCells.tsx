@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     borderColor: colours.outline,
     borderRadius: 4,
   },
-  fixed: { borderColor: '#F1F3F6', backgroundColor: colours.tint, color: colours.label },
+  fixed: { borderColor: colours.rule, backgroundColor: colours.tint, color: colours.label },
   choices: { flexDirection: 'row', gap: 8 },
   choice: { flex: 1 },
   face: {

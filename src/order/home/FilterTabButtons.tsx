@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
-import { Size } from '@/base/constStr';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import type { Pager } from '@/ui/tabs/tabBar';
+import { text } from '@/ui/text';
 import type { Role } from '../records';
 
 interface FilterTabButtonsProps extends Pager {
@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
   outlined: { borderColor: colours.outline, backgroundColor: colours.white },
   filled: { borderColor: colours.rule, backgroundColor: colours.tint },
   chosen: { borderColor: colours.blue, backgroundColor: colours.lightBlue },
-  text: { fontSize: Size(12), lineHeight: Size(17), textAlign: 'center' },
+  text: { ...text.note, textAlign: 'center' },
 });

@@ -38,7 +38,7 @@ export class OrderStatusList extends ListScreen<OrderRow, StatusListParams> {
       const fields = { ...underlineToHump(filter), page, pageSize, orderStatus: this.params.state };
       return this.api.post('order_order_list', fields, tokenInBody);
     },
-    // Rows that are there stay without a word; the list asks again at its end.
+    // Rows that are there stay without a word; the end of the list offers to try again.
     onFailure: () => {},
   });
 

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -80,7 +79,7 @@ const Road = ({ order }: { order: OrderRow }) => (
     <View style={basestyle.horizontal}>
       {stages.map(({ title, label, color }) => (
         <View key={label} style={styles.stage}>
-          <Text style={[styles.stageCount, { color: Number(order[label]) ? color : '#C3CCD8' }]}>
+          <Text style={[styles.stageCount, { color: Number(order[label]) ? color : colours.faint }]}>
             {String(order[label] || 0)}
           </Text>
           <Text style={styles.text}>{title}</Text>
@@ -124,5 +123,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   stage: { flex: 1, alignItems: 'center' },
-  stageCount: { fontSize: Size(16), lineHeight: Size(22), fontWeight: 'bold' },
+  stageCount: text.heading,
 });

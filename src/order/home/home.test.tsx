@@ -103,7 +103,7 @@ test('a change of an order refreshes all lists and what waits, with the filter o
   await see('待审核DD2027030163');
 });
 
-test('pages come as the user scrolls, and a failed one leaves the others without a word', async () => {
+test('pages come as the user scrolls, and a failed one is asked for again with a tap', async () => {
   await open(staff);
   await scrollToEnd(0);
   await see('DD2027030119');
@@ -112,6 +112,8 @@ test('pages come as the user scrolls, and a failed one leaves the others without
   await waitFor(async () => expect(await bodies('order_order_list')).toHaveLength(6));
   expect(screen.queryByText('服务器繁忙')).toBeNull();
   await see('DD2027030119');
+  await tap('加载失败，点击重试');
+  await see('DD2027030121');
 });
 
 test('orders of one customer are picked for a web page', async () => {

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { colours } from '@/ui/colours';
 import { drawLoadable } from '@/ui/drawLoadable';
@@ -96,13 +95,12 @@ export class NextUserModal extends OpenedByRef<NextUserModalProps, Question> {
 }
 
 const grey = '#9AABBB';
-const button = { fontSize: Size(15), lineHeight: Size(21) };
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
   box: { width: '90%', height: '70%', borderRadius: 12, overflow: 'hidden', backgroundColor: colours.white },
   title: { ...text.title, marginTop: 16, textAlign: 'center' },
-  subtitle: { ...text.value, marginVertical: 4, color: grey, textAlign: 'center' },
+  subtitle: { ...text.label, marginVertical: 4, textAlign: 'center' },
   list: { flex: 1 },
   option: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 46, paddingHorizontal: 20 },
   ring: { width: 16, height: 16, borderWidth: 1, borderRadius: 8, borderColor: grey },
@@ -118,6 +116,6 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: colours.tint,
   },
-  cancel: { ...button, color: grey },
-  ok: { ...button, color: colours.white },
+  cancel: { ...text.body, color: grey },
+  ok: { ...text.body, color: colours.white },
 });

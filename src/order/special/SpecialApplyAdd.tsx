@@ -179,7 +179,7 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
         <View style={[basestyle.item_space_between_row, styles.heading]}>
           <Text style={styles.headingText}>{`订单${index + 1}`}</Text>
           <Touch style={styles.remove} onPress={() => this.removeLine(index)}>
-            <IconFont name="minus-circle" size={Size(14)} color="#FF8A58" />
+            <IconFont name="minus-circle" size={Size(14)} color={colours.orange} />
             <Text style={styles.removeText}>移除</Text>
           </Touch>
         </View>
@@ -265,6 +265,6 @@ const styles = StyleSheet.create({
   },
   headingText: { ...text.heading, color: colours.blue },
   remove: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 44, paddingHorizontal: 14 },
-  removeText: { ...text.value, color: '#FF8A58' },
+  removeText: { ...text.value, color: colours.orange },
   save: { width: '100%', height: 44 },
 });

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import type { Content } from '@/kit/Content';
 import { colours } from '@/ui/colours';
 import { drawLoadable } from '@/ui/drawLoadable';
@@ -54,6 +53,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   process: { ...text.body, flexShrink: 1 },
   time: { ...text.note, color: colours.faint },
-  person: { fontSize: Size(13), lineHeight: Size(19) },
-  remark: { padding: 8, borderRadius: 4, fontSize: Size(13), lineHeight: Size(20), overflow: 'hidden' },
+  person: text.value,
+  remark: { ...text.value, padding: 8, borderRadius: 4, overflow: 'hidden' },
 });

@@ -1,4 +1,3 @@
-import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { withQuery } from '@/base/net/address';
 import { Choice } from '@/kit/Choice';
@@ -6,7 +5,6 @@ import { Content } from '@/kit/Content';
 import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { MyFlatList } from '@/ui/MyFlatList';
-import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import { listIn, type ListReply } from '../OrderApi';
@@ -54,7 +52,6 @@ type LineProcess = Record<string, unknown> & { orderItem: number | string };
 /** The lines of an order, when it starts, and what can be done with all of it. */
 export class OrderStatePage extends Screen<StatePageParams> {
   protected override backend = 'order' as const;
-  private readonly datePicker = createRef<DatePickerModal>();
 
   private readonly order = this.loads<OrderDetail | null>(
     () => {
@@ -113,8 +110,10 @@ export class OrderStatePage extends Screen<StatePageParams> {
     this.picked.refresh(this.lines, true);
   };
 
-  private changeDate = (pay_date: string) =>
-    void this.run({
+  private editDate = async () => {
+    const pay_date = await this.pickDate(this.header.pay_date);
+    if (!pay_date || pay_date === this.header.pay_date) return;
+    await this.run({
       wait: '修改中',
       send: () =>
         this.api.post('modifyPayDate', {
@@ -122,6 +121,7 @@ export class OrderStatePage extends Screen<StatePageParams> {
         }),
       then: () => this.order.set({ ...this.order.data, oea_info: { ...this.header, pay_date } }),
     });
+  };
 
   private audit = () => {
     const { urls, isDoReback, reBack } = this.params;
@@ -200,11 +200,7 @@ export class OrderStatePage extends Screen<StatePageParams> {
       <OrderInfoBlock
         header={this.header}
         roleType={this.params.roleType}
-        onEditDate={
-          this.params.urls.modifyPayDate
-            ? () => this.datePicker.current?.show(this.header.pay_date, this.changeDate)
-            : undefined
-        }
+        onEditDate={this.params.urls.modifyPayDate ? this.editDate : undefined}
       />
       <DeliveryLinks urls={this.params.urls} onPress={this.openDeliveries} />
     </>
@@ -246,7 +242,6 @@ export class OrderStatePage extends Screen<StatePageParams> {
           />
           {this.renderBottom()}
           <CartFloatButton onPress={() => this.push('shopCart', { urls: this.params.urls })} />
-          <DatePickerModal ref={this.datePicker} />
         </>
       );
     });

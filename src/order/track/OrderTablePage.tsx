@@ -46,8 +46,9 @@ export class OrderTablePage extends TableScreen<TableRow, OrderTableParams, { is
     this.api.get(this.params.deptUrl || 'order_statisticsdept', undefined, tokenInQuery),
   );
 
-  /** What is ticked in the tree; it counts once it is confirmed. */
-  private chosenDept?: string;
+  /** The department of the table, and the one that is ticked in the tree: it counts once it is confirmed. */
+  private dept?: TreeNode;
+  private ticked?: TreeNode;
 
   private editDate = (end: PeriodEnd) => {
     this.closeTree();
@@ -55,6 +56,7 @@ export class OrderTablePage extends TableScreen<TableRow, OrderTableParams, { is
   };
 
   private openTree = () => {
+    this.ticked = this.dept;
     this.setState({ isTreeShown: true });
     if (this.departments.phase !== 'ready') void this.departments.reload();
   };
@@ -62,8 +64,11 @@ export class OrderTablePage extends TableScreen<TableRow, OrderTableParams, { is
   private closeTree = () => this.setState({ isTreeShown: false });
 
   private confirmTree = () => {
+    // Without a tick a chosen department is given up.
+    if (!this.ticked && !this.dept) return this.tell('请选择部门');
+    this.dept = this.ticked;
     this.closeTree();
-    void this.list.filter({ deptId: this.chosenDept });
+    void this.list.filter({ deptId: this.dept && String(this.dept.deptId) });
   };
 
   protected override renderNavBar() {
@@ -75,14 +80,13 @@ export class OrderTablePage extends TableScreen<TableRow, OrderTableParams, { is
         startDate={startDate}
         endDate={endDate}
         changeDate={this.editDate}
-        rightTitle="部门"
+        rightTitle={this.dept?.deptName ?? '部门'}
         onRightPress={this.openTree}
       />
     );
   }
 
   protected override renderFooter() {
-    const { deptId } = this.list.query;
     return (
       <Sheet visible={this.state.isTreeShown} onClose={this.closeTree} share={0.6}>
         <SheetHeader
@@ -94,8 +98,8 @@ export class OrderTablePage extends TableScreen<TableRow, OrderTableParams, { is
           <MutilTreeSelect
             isSingle
             data={this.departments.data!}
-            defaultSelArray={deptId ? [deptId] : []}
-            onChangeSelect={(selection) => ([this.chosenDept] = selection.keys())}
+            defaultSelArray={this.dept ? [this.dept] : []}
+            onChangeSelect={(selection) => ([this.ticked] = selection.values())}
           />
         ))}
       </Sheet>

@@ -118,10 +118,15 @@ test('orders are counted for another period, and for a department with all below
   await startApp({ as: 'u1', at: 'OrderSumReport', params: { urls: await orderUrls('u1') } });
   await see('成都办事处');
   await act(async () => void fireEvent.click(screen.getAllByText('部门')[0]!));
+  await see('华东大区');
+  await tap('确定');
+  await see('请选择部门');
   await act(
     async () => void fireEvent.click((await see('华东大区')).parentElement!.previousSibling as Element),
   );
   await tap('确定');
   await seeNot('成都办事处');
   await see('宁波办事处');
+  // It stands in the bar now.
+  await see('华东大区');
 });

@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react';
+import { Format } from '@/base/constStr';
 import { emitEvent } from '@/base/events';
 import { nav } from '@/base/nav/nav';
 import type { Routes } from '@/base/nav/routes';
@@ -86,22 +87,25 @@ test('an audit is offered until it is done', async () => {
 });
 
 test('a start date changes once the service took it', async () => {
+  ordersOf(backend.world).find(({ oea01 }) => oea01 === 'DD2027030100')!.pay_date = '';
   await open(dealer, 'DD2027030100');
   const shown = () => screen.getByText('开工日期：').nextSibling!.textContent;
-  const before = shown();
   const change = async () => {
     await tapLabel('修改开工日期');
     await tap('确定');
   };
-  ordersOf(backend.world).find(({ oea01 }) => oea01 === 'DD2027030100')!.pay_date = '2000-01-01';
   backend.faults.answer('/modifyPayDate', refuse('订单已排产'));
   await change();
   await see('订单已排产');
-  expect(shown()).toBe(before);
+  expect(shown()).toBe('无');
   await change();
-  await waitFor(async () => expect(await sentTo('modifyPayDate')).toHaveLength(2));
-  const orderinfo = { oea01: 'DD2027030100', pay_date: before };
-  expect((await sentTo('modifyPayDate'))[1]).toEqual({ data: { orderinfo } });
+  const pay_date = Format(new Date(), 'yyyy-MM-dd');
+  await waitFor(() => expect(shown()).toBe(pay_date));
+  // The same once more is no change.
+  await change();
+  const sent = await sentTo('modifyPayDate');
+  expect(sent).toHaveLength(2);
+  expect(sent[1]).toEqual({ data: { orderinfo: { oea01: 'DD2027030100', pay_date } } });
 });
 
 test('who comes from outside gets token and role first, also in place of a token without a route address', async () => {

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { Size } from '@/base/constStr';
+import { text } from '@/ui/text';
 
 /** Whether the materials of an order or a line are there. */
 export const MaterialTag = ({ satisfied }: { satisfied: boolean }) => (
@@ -10,9 +11,9 @@ export const MaterialTag = ({ satisfied }: { satisfied: boolean }) => (
 
 const styles = StyleSheet.create({
   tag: {
+    ...text.tag,
     paddingHorizontal: 6,
     borderRadius: 3,
-    fontSize: Size(11),
     lineHeight: Size(18),
     overflow: 'hidden',
   },

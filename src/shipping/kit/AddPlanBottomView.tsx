@@ -51,41 +51,46 @@ export const AddPlanBottomView = <Remark extends string>({
     );
   });
   return (
-    <FootBar
-      above={choices.length > 0 && <View style={styles.choices}>{choices}</View>}
-      lead={
-        <View style={styles.lead}>
-          <Touch
-            role="checkbox"
-            aria-checked={selAll}
-            delayPressOut={500}
-            onPressOut={onChangeSelAll}
-            style={styles.all}
-          >
-            <Tick isOn={selAll} />
-            <Text style={text.value}>全选</Text>
-          </Touch>
-          <View style={styles.totals}>
-            <View>
-              <Text style={text.note}>方量:{totalCube || 0}m³</Text>
-              <Text style={text.note}>必装:{mustFlSum || 0}m³</Text>
-            </View>
-            <View>
-              <Text style={text.note}>数量:{totalAmount || 0}</Text>
-              <Text style={text.note}>差缺:{totalDeficiency || '0'}</Text>
+    <View style={styles.foot}>
+      {choices.length > 0 && <View style={styles.choices}>{choices}</View>}
+      <FootBar
+        style={styles.bar}
+        lead={
+          <View style={styles.lead}>
+            <Touch
+              role="checkbox"
+              aria-checked={selAll}
+              delayPressOut={500}
+              onPressOut={onChangeSelAll}
+              style={styles.all}
+            >
+              <Tick isOn={selAll} />
+              <Text style={text.value}>全选</Text>
+            </Touch>
+            <View style={styles.totals}>
+              <View>
+                <Text style={text.note}>方量:{totalCube || 0}m³</Text>
+                <Text style={text.note}>必装:{mustFlSum || 0}m³</Text>
+              </View>
+              <View>
+                <Text style={text.note}>数量:{totalAmount || 0}</Text>
+                <Text style={text.note}>差缺:{totalDeficiency || '0'}</Text>
+              </View>
+              <Text style={styles.fee}>￥{totalGoodsFee || 0}</Text>
             </View>
           </View>
-        </View>
-      }
-    >
-      <Text style={styles.fee}>￥{totalGoodsFee || 0}</Text>
-      <FootButton filled text="提交" delayPressOut={500} onPressOut={onSubmit} style={styles.submit} />
-    </FootBar>
+        }
+      >
+        <FootButton filled text="提交" delayPressOut={500} onPressOut={onSubmit} />
+      </FootBar>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
-  choices: { flexDirection: 'row' },
+  foot: { backgroundColor: colours.white },
+  choices: { flexDirection: 'row', marginTop: 4 },
+  bar: { flexWrap: 'nowrap' },
   choice: {
     flex: 1,
     flexDirection: 'row',
@@ -97,7 +102,13 @@ const styles = StyleSheet.create({
   ruled: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   lead: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   all: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 40 },
-  totals: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
-  fee: { ...text.price, alignSelf: 'center', flexShrink: 1 },
-  submit: { flexGrow: 0 },
+  totals: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 10,
+  },
+  fee: { ...text.price, marginLeft: 'auto' },
 });

@@ -73,7 +73,13 @@ const brown = '#352300';
 
 const styles = StyleSheet.create({
   area: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  floating: { position: 'absolute', right: 0, bottom: 24, touchAction: 'none' } as ViewStyle,
+  floating: {
+    position: 'absolute',
+    right: 0,
+    bottom: 24,
+    touchAction: 'none',
+    userSelect: 'none',
+  } as ViewStyle,
   panel: { width: 52, borderTopLeftRadius: 8, borderBottomLeftRadius: 8, overflow: 'hidden' },
   head: {
     ...text.note,

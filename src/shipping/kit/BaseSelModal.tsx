@@ -78,7 +78,8 @@ export function BaseSelModal({
   ...menu
 }: BaseSelModalProps) {
   const list = retDataKey?.list ?? 'comboList';
-  const askedWith = useRef<string>(undefined);
+  const params = JSON.stringify(queryParams) ?? '';
+  const askedWith = useRef(params);
   const reload = useRef<() => void>(undefined);
   // The screen must not wait for what nobody will show.
   useEffect(() => () => reload.current?.(), []);
@@ -87,8 +88,7 @@ export function BaseSelModal({
     const body = noPageParam
       ? (queryParams ?? {})
       : { [searchKeyName]: formatSearchKey(String(searchKey)), pages: page, page, pageSize, ...queryParams };
-    const params = JSON.stringify(queryParams) ?? '';
-    if (askedWith.current !== undefined && askedWith.current !== params) {
+    if (askedWith.current !== params) {
       changeLoadingCallback?.(true);
       reload.current = () => changeLoadingCallback?.(false);
     }

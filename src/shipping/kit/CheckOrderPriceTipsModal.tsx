@@ -35,6 +35,8 @@ const columns = [
   { headerName: '项次', field: 'orderItem' },
 ];
 
+const widths = { oebLot: 100, price: 70, limitPrice: 70, orderNo: 110, orderItem: 50 };
+
 const isChanged = ({ settlementPrice, originSettlementPrice }: PlanLine) =>
   isDataValid(originSettlementPrice) && !decimal(originSettlementPrice).eq(decimal(settlementPrice));
 
@@ -70,7 +72,7 @@ export class CheckOrderPriceTipsModal extends OpenedByRef<{ url?: string }, Refu
           <Text style={styles.message}>
             {refusal?.message || '以下工单修改的结算价低于限定价，请重新修改！'}
           </Text>
-          <ModalTable header={columns} data={refusal?.data?.list ?? []} labelWidth={{ orderItem: 50 }} />
+          <ModalTable header={columns} data={refusal?.data?.list ?? []} labelWidth={widths} />
         </DialogBox>
       </OverlayModal>
     );

@@ -95,7 +95,6 @@ export function JoinPlanRowView({
             cishu={whole(demand.num)}
             minValue={0}
             maxValue={demand.deliveryNumber}
-            onBlurChangeText
             changedText={on.onChangeNum}
           />
         )}
@@ -150,5 +149,12 @@ const styles = StyleSheet.create({
   name: { ...text.value, flex: 1 },
   price: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   amount: { ...text.value, color: '#F95A5A' },
-  toggle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, height: 32 },
+  toggle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    height: 36,
+    marginBottom: -12,
+  },
 });

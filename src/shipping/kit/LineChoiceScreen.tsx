@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import type { AnyBackend } from '@/base/backends';
-import { success } from '@/base/outcome';
+import { pending, success } from '@/base/outcome';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import type { HeaderEntry, PlanDraft, PlanLine } from '../records';
 import { shipping } from '../shipping';
@@ -33,6 +33,12 @@ export abstract class LineChoiceScreen<
 
   /** What must hold before the editor opens, in this order. */
   protected readonly checks: PlanCheck[] = [];
+
+  /** The special requirements that a line may have. A screen whose lines have any loads them in `opened`. */
+  protected readonly remarks = this.loads(
+    () => pending(async () => success(await ShipPlanTools.getTeshuRemark(this.endpoints ?? {}))),
+    { later: true },
+  );
 
   private readonly details = createRef<PlanLineDetailModal>();
   private readonly prices = createRef<SettlementPriceEditModal>();
@@ -80,7 +86,7 @@ export abstract class LineChoiceScreen<
       amountData: this.selection.totals,
       ...draft,
     };
-    this.openModule('editFahuoPlan', complete);
+    this.push('editFahuoPlan', complete);
   };
 
   protected override renderContent() {

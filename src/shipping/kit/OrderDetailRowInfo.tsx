@@ -3,7 +3,6 @@ import { isDataValid } from '@/base/isDataValid';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { useRowState } from '@/ui/list/rowState';
-import { Tick } from '@/ui/marks/Tick';
 import { NumberStepper } from '@/ui/NumberStepper';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
@@ -12,6 +11,7 @@ import { LineProduct } from './LineProduct';
 import { whole } from './lines';
 import { isKit, type PlanSelection } from './PlanSelection';
 import { RemarkSelect } from './RemarkSelect';
+import { SelectMark } from './SelectMark';
 
 interface OrderDetailRowInfoProps {
   item: PlanLine;
@@ -40,20 +40,11 @@ export function OrderDetailRowInfo({ item, viewType, style, ...rest }: OrderDeta
   const { onChangeSelct = selection.toggle } = rest;
   const [isChildOpen, setChildOpen] = useRowState(`parts of ${item.oebLot}`, false);
   const line = selection.edited(item);
-  const mark = selection.markOf(line);
   const isLocked = selection.isKept(line);
   return (
     <View style={[styles.line, viewType === 'child' && styles.child, style]}>
       <View style={styles.top}>
-        <Touch
-          role="checkbox"
-          aria-label={`选择${line.oebLot ?? ''}`}
-          aria-checked={mark === 'some' ? 'mixed' : mark === 'all'}
-          hitSlop={12}
-          onPress={() => onChangeSelct(line)}
-        >
-          <Tick isOn={mark !== 'none'} color={mark === 'some' ? colours.orange : colours.blue} />
-        </Touch>
+        <SelectMark name={line.oebLot} mark={selection.markOf(line)} onPress={() => onChangeSelct(line)} />
         <Touch onPress={() => onRowPress(line)} style={styles.product}>
           <LineProduct line={line} />
         </Touch>
@@ -66,7 +57,6 @@ export function OrderDetailRowInfo({ item, viewType, style, ...rest }: OrderDeta
           maxValue={line.deliveryNumber}
           disable={isLocked}
           touchDisable={isLocked}
-          onBlurChangeText
           changedText={(count) => selection.edit(line, { [selection.quantity]: count })}
         />
         <Text style={text.note}>可发货数:{whole(line.deliveryNumber)}</Text>

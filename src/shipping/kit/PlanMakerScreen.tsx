@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
+import type { PagedListViewProps } from '@/ui/list/PagedListView';
 import {
   fittingRemarks,
-  type FittingPlanParams,
   type FittingRemark,
   type FittingResult,
   type PlanDraft,
@@ -31,25 +31,30 @@ export abstract class PlanMakerScreen<
     return {};
   }
 
-  protected isAllPicked() {
-    return this.selection.hasAll(this.list.rows);
+  /** What "全选" picks. */
+  protected get allRows(): Row[] {
+    return this.list.rows;
   }
 
-  protected toggleAll = (): unknown => this.selection.toggleAll(this.list.rows);
+  /** The next plan begins with nothing of this one. */
+  protected planSaved() {
+    this.selection.clear();
+    this.changeFittings({ added: undefined });
+    void this.list.search();
+  }
 
   private changeFittings = (changes: Partial<Fittings>) =>
     this.setState(({ fittings }) => ({ fittings: { ...fittings, ...changes } }));
 
   private openFittings = () => {
     const { proBase, deliveryAddList = [] } = this.state.fittings.added?.data ?? {};
-    const params: FittingPlanParams = {
+    this.push('PeijianPlanAdd', {
       urls: this.endpoints,
       fromPage: 'doorOrderAdd',
       proBase,
       defaultData: deliveryAddList,
       callback: (added) => this.changeFittings({ added }),
-    };
-    this.openModule('PeijianPlanAdd', params);
+    });
   };
 
   private submit = () => {
@@ -59,9 +64,14 @@ export abstract class PlanMakerScreen<
       fittingRemarkAsk: remark,
       isFitting: deliveryAddList?.length ? 2 : 0,
       deliveryAddList: deliveryAddList?.map((line) => ({ ...line, proBase })),
+      callback: () => this.planSaved(),
       ...this.draft(),
     });
   };
+
+  protected override listLook(): Partial<PagedListViewProps<Row>> {
+    return { footerStyle: basestyle.underFloating };
+  }
 
   protected override renderList() {
     return (
@@ -78,8 +88,8 @@ export abstract class PlanMakerScreen<
         fittingRemarkAskData={fittingRemarks}
         fittingRemarkAsk={this.state.fittings.remark}
         onChangeFittingRemark={(remark) => this.changeFittings({ remark })}
-        selAll={this.isAllPicked()}
-        onChangeSelAll={this.toggleAll}
+        selAll={this.selection.hasAll(this.allRows)}
+        onChangeSelAll={() => this.selection.toggleAll(this.allRows)}
         sumObj={this.selection.totals}
         onSubmit={this.submit}
       />

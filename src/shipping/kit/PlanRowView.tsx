@@ -47,6 +47,8 @@ interface PlanCardProps extends PlanRowViewProps {
 
 function PlanCard({ rowData: plan, onPress, btnViews = [], columns, buttonsBelow }: PlanCardProps) {
   const isLight = Number(plan.status) === 6;
+  const isFollowed = plan.isCarFollowing === '是';
+  const fittings = getFittingType(plan.isFitting);
   const buttons = btnViews.length > 0 && (
     <View style={[styles.buttons, buttonsBelow && styles.below]}>{btnViews}</View>
   );
@@ -59,10 +61,12 @@ function PlanCard({ rowData: plan, onPress, btnViews = [], columns, buttonsBelow
         </Text>
         {!buttonsBelow && buttons}
       </View>
-      <View style={styles.tags}>
-        <StatusTag name={plan.isCarFollowing === '是' ? '跟车' : ''} color="#37C6F1" />
-        <StatusTag name={getFittingType(plan.isFitting)} color="#08D1C3" />
-      </View>
+      {(isFollowed || fittings !== '') && (
+        <View style={styles.tags}>
+          <StatusTag name={isFollowed ? '跟车' : ''} color="#37C6F1" />
+          <StatusTag name={fittings} color="#08D1C3" />
+        </View>
+      )}
       <Touch onPress={onPress}>
         <ProductAttr
           header={isLight ? columns.map(({ color: _, ...column }) => column) : columns}

@@ -2,7 +2,14 @@ import { isDataValid } from '@/base/isDataValid';
 import { Choice } from '@/kit/Choice';
 import { money } from '@/kit/money';
 import type { LineEdits, PlanLine } from '../records';
-import { calculateParentPrice, calculateTotalSum, shownTotals, whole, type QuantityField } from './lines';
+import {
+  calculateParentPrice,
+  calculateTotalSum,
+  limitOf,
+  shownTotals,
+  whole,
+  type QuantityField,
+} from './lines';
 import type { PartPrices } from './ShipPlanTools';
 
 interface LineRules {
@@ -21,10 +28,6 @@ const origin = ['orderNo', 'orderItem', 'field', 'baseName', 'productBaseName', 
 
 const firstValid = (...values: unknown[]) => values.find(isDataValid) as number | string | undefined;
 
-/** The most of a line that may be shipped; endless where the server names no number. */
-const limitOf = ({ deliveryNumber }: PlanLine) =>
-  isDataValid(deliveryNumber) && !Number.isNaN(Number(deliveryNumber)) ? whole(deliveryNumber) : Infinity;
-
 /**
  * The lines that the user chooses for a plan, with the quantities, prices and requirements that he gives them. The
  * server's rows stay as they came, so that no reload, search or later page changes any of it:
@@ -32,7 +35,7 @@ const limitOf = ({ deliveryNumber }: PlanLine) =>
  *     selection = this.uses(new PlanSelection({ key: ({ orderNo, oebLot }) => `${orderNo}-${oebLot}` }));
  *     renderRow = (row: PlanLine) => {
  *       const line = this.selection.edited(row);
- *       return <OrderDetailRowInfo item={line} onChangeNum={(num) => this.selection.edit(line, { num })} … />;
+ *       return <NumberStepper cishu={line.num} changedText={(num) => this.selection.edit(row, { num })} />;
  *     };
  *
  * Every line has its start values, drawn or not. A kit is picked, counted and handed on as its parts, which `edited`
@@ -75,6 +78,8 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
   /** The line as the user sees it. */
   override edited = (line: PlanLine): PlanLine => {
     const settlementPrice = firstValid(line.settlementPrice, line.originPrice) ?? '0';
+    const edits = this.editsOf(line);
+    const count = edits?.[this.quantity];
     const seen: PlanLine = {
       ...line,
       [this.quantity]: line[this.quantity] ?? this.startOf(line),
@@ -82,7 +87,9 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
       settlementPrice,
       // Its limit is tested only where the user changes it.
       originSettlementPrice: firstValid(line.originSettlementPrice) ?? settlementPrice,
-      ...this.editsOf(line),
+      ...edits,
+      // Less may be left by now than when the user chose.
+      ...(count !== undefined && { [this.quantity]: this.limited(line, count) }),
     };
     if (!isKit(line)) return seen;
     const doorKitList = this.unitsOf(line).map(this.edited);
@@ -93,9 +100,10 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
   /** Takes over what the user gives a line, at most what may be shipped of it. The parts of a kit follow. */
   override edit(line: PlanLine, changes: Partial<LineEdits>) {
     const count = changes[this.quantity];
-    const allowed =
-      count === undefined ? changes : { ...changes, [this.quantity]: Math.min(whole(count), limitOf(line)) };
-    for (const one of isKit(line) ? [line, ...this.unitsOf(line)] : [line]) this.change(one, allowed);
+    for (const one of isKit(line) ? [line, ...this.unitsOf(line)] : [line]) {
+      const allowed = count !== undefined && { [this.quantity]: this.limited(one, count) };
+      this.change(one, { ...changes, ...allowed });
+    }
   }
 
   /**
@@ -130,6 +138,14 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
     super.add(lines);
   }
 
+  /** Fresh copies of the server's rows. A line that the plan had already stays the plan's. */
+  override refresh(rows: PlanLine[], whole = false) {
+    super.refresh(
+      rows.flatMap((row) => this.unitsOf(row)).filter((line) => !this.isKept(line)),
+      whole,
+    );
+  }
+
   /** The plan had the line already. */
   isKept = (line: PlanLine) => this.kept.has(this.key(line));
 
@@ -148,6 +164,10 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
 
   private change(line: PlanLine, changes: Partial<LineEdits>) {
     if (!this.isKept(line)) super.edit(line, changes);
+  }
+
+  private limited(line: PlanLine, count: unknown) {
+    return this.isKept(line) ? whole(count) : Math.min(whole(count), limitOf(line));
   }
 
   private startOf(line: PlanLine) {

@@ -18,6 +18,7 @@ export interface NewPrice {
  */
 export const changesPrice = (selection: PlanSelection, api: Api): ActionSteps<NewPrice, PartPrices> => ({
   wait: '修改中',
+  reads: true,
   send: async ({ line, price, remark }) =>
     isKit(line) && !decimal(price).eq(decimal(line.settlementPrice))
       ? ShipPlanTools.requestChildPrice(api, line, price, remark)

@@ -1,3 +1,4 @@
+import { isDataValid } from '@/base/isDataValid';
 import { decimal, money, sum, times } from '@/kit/money';
 import type { PlanLine, PlanResult, PlanTotals } from '../records';
 
@@ -7,7 +8,11 @@ export type QuantityField = 'num' | 'amount';
 /** The whole number at the beginning of a value, 0 where there is none. */
 export const whole = (value: unknown) => parseInt(String(value ?? ''), 10) || 0;
 
-export const isMustLoad = ({ remark }: PlanLine) => String(remark ?? '').includes('必');
+/** The most of a line that may be shipped; endless where the server names no number. */
+export const limitOf = ({ deliveryNumber }: PlanLine) =>
+  isDataValid(deliveryNumber) && !Number.isNaN(Number(deliveryNumber)) ? whole(deliveryNumber) : Infinity;
+
+const isMustLoad = ({ remark }: PlanLine) => String(remark ?? '').includes('必');
 
 /** What a piece counts in the goods value: the settlement price, unless it is missing or 0. */
 const countedPrice = ({ settlementPrice, originPrice }: PlanLine) =>
@@ -36,6 +41,15 @@ export const shownTotals = (totals: PlanTotals): PlanTotals => ({
   totalCube: Number(totals.totalCube) ? money(totals.totalCube) : 0,
   mustFlSum: Number(totals.mustFlSum) ? money(totals.mustFlSum) : 0,
 });
+
+/**
+ * A line as the editor keeps it: how many travel stands apart from how many may. Lines that come back to the editor are
+ * so already.
+ */
+export const withAmount = (line: PlanLine): PlanLine =>
+  line.amount === undefined || line.amount === null
+    ? { ...line, amount: line.deliveryNumber, deliveryNumber: line.availableDeliveryNumber }
+    : line;
 
 /** A line as it is submitted: its quantity stands where the most that may be shipped stood. */
 export function formatResultItem(line: PlanLine, quantity: QuantityField): PlanLine {

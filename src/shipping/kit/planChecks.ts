@@ -16,3 +16,6 @@ export const hasQuantities =
 /** One plan takes the orders of one production base. */
 export const hasOneBase = ({ oeas }: Pick<PlanResult, 'oeas'>) =>
   oeas.every(({ baseName }) => baseName === oeas[0]!.baseName);
+
+/** Told where the lines come from several. */
+export const oneBaseOnly = '不同基地的订单无法一起提交拼接需求！';

@@ -3,14 +3,18 @@ import { colours } from '@/ui/colours';
 /** Codes come as numbers or as texts. */
 type Code = number | string | boolean | null | undefined;
 
-/** By the status of a plan: on its way through the factory, then a word from somebody is due, then it has ended. */
+/**
+ * By the status of a plan: made, waiting for a vehicle, for its money check, passed, refused, waiting for its customers,
+ * loaded.
+ */
 const planColours: Record<string, string> = {
   1: colours.orange,
   2: '#7A8CF0',
-  3: '#F95A5A',
+  3: '#E0863A',
   4: colours.blue,
-  5: '#35C1AA',
+  5: '#F95A5A',
   6: '#43A5C5',
+  7: '#35C1AA',
 };
 
 const joinColours: Record<string, string> = {

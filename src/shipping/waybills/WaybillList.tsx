@@ -21,6 +21,8 @@ export class WaybillList extends ListScreen<Waybill> {
 
   list = this.paged<{}, WaybillPage>({ load: (page) => this.api.get('deliveryInfo', page) });
 
+  protected override listLook = () => ({ contentContainerStyle: { paddingTop: 10 } });
+
   override renderRow = (waybill: Waybill) => (
     <WaybillRow
       waybill={waybill}

@@ -1,6 +1,7 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navheight, screenHeight } from '@/base/constStr';
+import { nav } from '@/base/nav/nav';
 import type { JwtTokenRecord } from '@/base/records';
 import { settings } from '@/base/settings';
 import { Api } from '@/kit/Api';
@@ -24,6 +25,9 @@ const stored = {
   remark: '送货前电话联系',
 };
 
+/** It is in production. */
+const line = { orderNo: 'DD2027030122', itemId: 1, phoneNo: '13800000001' };
+
 const examples: Record<string, Shown> = {
   'M7 防盗门': { doorType: 'M7' },
   'M9 装甲门': { doorType: 'M9' },
@@ -32,6 +36,20 @@ const examples: Record<string, Shown> = {
   'M7 购物车修改': { doorType: 'M7', defaultData: stored, setDefaultByEditData: true },
   'M7 订单修改': { doorType: 'M7', defaultData: stored },
   'M9 特殊订单': { doorType: 'M9', special: true },
+};
+
+/** What no other screen opens yet. */
+const screens: Record<string, (urls: OrderRouteTable) => void> = {
+  推荐下单: (urls) => nav.push('shopCart', { urls, code: 'tuijian' }),
+  参考调拨价: (urls) => nav.push('ReferenceTransferPriceView', { urls, ...line }),
+  确定调拨价: (urls) => nav.push('ConfirmedTransferPriceView', { urls, ...line }),
+  选择花色: (urls) =>
+    nav.push('AttributePickList', {
+      urls,
+      title: '花色',
+      isPicture: true,
+      callback: ({ attri_name }) => Toast.show(attri_name),
+    }),
 };
 
 /** Doors being configured, in the two-pane view. Needs a login. */
@@ -51,8 +69,8 @@ export default class OrderConfigSection extends Component<{}, { urls?: OrderRout
 
   private showProduct = async () => {
     const price = await this.view.current!.getSettledPrice();
-    if (this.view.current!.checkConfirm())
-      Toast.showLong(`¥${price} ${JSON.stringify(this.view.current!.getSelData())}`);
+    if (price.ok && this.view.current!.checkConfirm())
+      Toast.showLong(`¥${price.data} ${JSON.stringify(this.view.current!.getSelData())}`);
   };
 
   private renderView(urls: OrderRouteTable, example: string) {
@@ -88,6 +106,10 @@ export default class OrderConfigSection extends Component<{}, { urls?: OrderRout
         {Object.keys(examples).map((name) => (
           <Press key={name} text={name} onPress={() => this.setState({ example: name })} />
         ))}
+        {urls &&
+          Object.entries(screens).map(([name, open]) => (
+            <Press key={name} text={name} onPress={() => open(urls)} />
+          ))}
         <Press
           text="CheckListModal"
           onPress={() =>

@@ -24,7 +24,7 @@ export default function StylesSection() {
       <Example title="text">
         <View style={styles.sheet}>
           {Object.entries(text).map(([name, style]) => (
-            <Text key={name} style={style}>
+            <Text key={name} style={[style, name === 'tag' && styles.tag]}>
               {name}　钢质防盗门 ￥1,280.50
             </Text>
           ))}
@@ -132,6 +132,7 @@ export default function StylesSection() {
 
 const styles = StyleSheet.create({
   sheet: { gap: 8, padding: 12, backgroundColor: colours.white },
+  tag: { alignSelf: 'flex-start', paddingHorizontal: 6, borderRadius: 3, backgroundColor: colours.blue },
   colours: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, paddingHorizontal: 12 },
   colour: { width: '25%', alignItems: 'center', gap: 4 },
   patch: {

@@ -53,12 +53,17 @@ export const enteredAlready = -1;
 /** All barcodes of a type differ in their last four characters alone. */
 export const typeOf = (barcode: string) => barcode.slice(0, -4);
 
-/** Every barcode with what came of its lookup. One that lacks the key of its type's product has not joined it yet. */
-const scans = `(SELECT s.scan, s.type, s.typekey, ifnull(s.gdcode, '') AS gdcode, s.time, s.effectiveType,
+/**
+ * Every barcode with what came of its lookup: null where none has ended. One that lacks the key of its type's product
+ * has not joined it yet. The `_post` tables hold what was submitted.
+ */
+export const scansIn = (copies: '' | '_post' = '') => `(
+  SELECT s.scan, s.type, s.typekey, ifnull(s.gdcode, '') AS gdcode, s.time, s.effectiveType,
     CASE WHEN t.issuccess = 1 AND t.typekey = s.typekey AND s.typekey <> '' THEN 1
       ELSE nullif(t.issuccess, 1) END AS issuccess
-  FROM Invoic_scan s
-  LEFT JOIN Invoic_type t ON t.type = s.type AND t.effectiveType = s.effectiveType)`;
+  FROM Invoic_scan${copies} s
+  LEFT JOIN Invoic_type${copies} t ON t.type = s.type AND t.effectiveType = s.effectiveType)`;
+const scans = scansIn();
 
 /** Tells the rows of a product, or those of a work order where one is named; an empty one stands for none. */
 const inGroup = (typekey: string, gdcode?: string): [condition: string, ...values: SqlValue[]] => {

@@ -1,5 +1,11 @@
+import { PluginList } from '@/base/native/PluginList';
+import { pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
-import { Screen } from '@/ui/screen/Screen';
+import { SearchScreen } from '@/ui/screen/SearchScreen';
+import { TabPages } from '@/ui/tabs/TabPages';
+import { ScanCache } from '../cache/ScanCache';
+import type { EffectiveType } from '../contract';
+import { ScanCacheDetailList } from './ScanCacheDetailList';
 
 export interface ScanCacheDetailParams {
   searchUrls?: Urls;
@@ -7,8 +13,44 @@ export interface ScanCacheDetailParams {
   pageType?: string;
 }
 
-export class ScanCacheDetail extends Screen<ScanCacheDetailParams> {
+/** Goods of the stock whose prices the user fills in. */
+export class ScanCacheDetail extends SearchScreen<ScanCacheDetailParams> {
+  protected readonly isOpening = this.params.pageType === '期初';
+  override title = this.isOpening ? '期初数据' : '商品缓存明细';
+
+  /** Barcodes on the phone that are not submitted yet, by their half. */
+  private readonly scans = this.loads(() =>
+    pending(async () => success(this.isOpening ? await new ScanCache().queryCountEffectiveType() : [])),
+  );
+  private readonly countOf = (half: EffectiveType) =>
+    this.scans.data?.find(({ effectiveType }) => effectiveType === half)?.num ?? 0;
+
+  protected override opened() {
+    PluginList.eventCountWithAttributes('ProductSystem', { type: this.title });
+  }
+
+  private renderList(effectiveType?: EffectiveType) {
+    return this.renderPart(
+      ScanCacheDetailList,
+      {
+        urls: this.params.searchUrls,
+        effectiveType,
+        scans: effectiveType === undefined ? 0 : this.countOf(effectiveType),
+        leavesFreely: this.countOf(1) + this.countOf(0) > 0,
+      },
+      this.searched,
+    );
+  }
+
   protected override renderContent() {
-    return null;
+    if (!this.isOpening) return this.renderList();
+    return (
+      <TabPages
+        pages={[
+          { title: '有效数据', render: () => this.renderList(1) },
+          { title: '无效数据', render: () => this.renderList(0) },
+        ]}
+      />
+    );
   }
 }

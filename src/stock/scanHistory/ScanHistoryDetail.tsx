@@ -1,19 +1,42 @@
 import { Screen } from '@/ui/screen/Screen';
-import type { StockTypeSelection } from '../contract';
+import { TabPages } from '@/ui/tabs/TabPages';
+import { effectiveTypeOf, type StockTypeSelection } from '../contract';
+import { ScanFailList } from './ScanFailList';
+import { ScanSuccessList } from './ScanSuccessList';
 
 export interface ScanHistoryDetailParams {
   /** The address of the barcode lookup. */
   queryUrl?: string;
   effectiveType?: number | string;
-  /** "basestore" shows the products of the base general store. */
+  /** "basestore" shows the scans of the base general store. */
   fromPage?: string;
-  /** Called after every code that was entered again. */
+  /** Called after codes were entered again. */
   callback?(): void;
   typeData?: StockTypeSelection;
 }
 
+/** What the scan cache holds of one half of the stock, by what came of the lookups. */
 export class ScanHistoryDetail extends Screen<ScanHistoryDetailParams> {
+  override title = '历史详情';
+
   protected override renderContent() {
-    return null;
+    const { fromPage, queryUrl, callback, typeData } = this.params;
+    const half = {
+      effectiveType: effectiveTypeOf(this.params),
+      store: fromPage === 'basestore' ? ('basestore' as const) : ('stock' as const),
+    };
+    return (
+      <TabPages
+        pages={[
+          { title: '匹配失败', render: () => this.renderPart(ScanFailList, { ...half, issuccess: 0 }) },
+          {
+            title: '查询失败',
+            render: () =>
+              this.renderPart(ScanFailList, { ...half, issuccess: -1, queryUrl, callback, typeData }),
+          },
+          { title: '匹配成功', render: () => this.renderPart(ScanSuccessList, half) },
+        ]}
+      />
+    );
   }
 }

@@ -108,6 +108,8 @@ export interface OptionSource {
   post?: boolean;
   /** Under which name a search travels. */
   searchKey?: string;
+  /** Where a reply that is no bare list holds them. */
+  list?: string;
 }
 
 type Options<Value> =
@@ -168,6 +170,10 @@ interface Lines<Line> {
   rows(line: Line, position: number): Row<Line>[];
   /** The text of a button that adds one. Without it the first line has a plus. */
   add?: string;
+  /** Told instead of adding one, such as that the last one is still empty. */
+  notYet?: string | false | None;
+  /** The only line has a minus, too, which empties it. */
+  clears?: boolean;
   max?: number;
 }
 

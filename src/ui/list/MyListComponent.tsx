@@ -57,6 +57,7 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
   private openRow: SwipeableMethods | null = null;
 
   scrollTo: Scroller['scrollTo'] = (point) => this.scroller.current?.scrollTo(point);
+  scrollToRow = (index: number) => this.scroller.current?.scrollToRow?.(index);
 
   enableScroll = (scrolls: boolean) => this.setState({ scrolls });
 

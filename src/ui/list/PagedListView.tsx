@@ -4,7 +4,8 @@ import { drawLoadable } from '../drawLoadable';
 import { MyFlatList } from '../MyFlatList';
 import type { FlatListProps, MyListComponent } from './MyListComponent';
 
-type Ties = 'data' | 'dataSize' | 'count' | 'renderRow' | 'loadMore' | 'onRefresh' | 'refreshing';
+type Ties =
+  'data' | 'dataSize' | 'count' | 'renderRow' | 'loadMore' | 'moreFailed' | 'onRefresh' | 'refreshing';
 
 export interface PagedListViewProps<Row> extends Omit<FlatListProps<Row>, Ties> {
   /** The list while it shows, for `scrollTo`. */
@@ -27,6 +28,7 @@ export const PagedListView = <Row,>({ list, renderRow, ...look }: PagedListViewP
       count={list.count}
       renderRow={(row, _, index) => renderRow(row, index)}
       loadMore={() => void list.more()}
+      moreFailed={Boolean(list.errorText)}
       onRefresh={() => void list.reload()}
       refreshing={list.refreshing}
     />

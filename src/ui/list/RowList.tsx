@@ -6,6 +6,8 @@ import { RowState } from './rowState';
 
 export interface Scroller {
   scrollTo(point: { x?: number; y?: number; animated?: boolean }): void;
+  /** Puts a row at the top, however far it is. Rows that flow have no line of their own. */
+  scrollToRow?(index: number): void;
 }
 
 export interface RowsProps<Row> extends PlatformProps {
@@ -43,6 +45,7 @@ export function RowList<Row>({
   useImperativeHandle(ref, () => ({
     scrollTo: ({ x = 0, y = 0, animated = true }) =>
       list.current?.scrollToOffset({ offset: horizontal ? x : y, animated }),
+    scrollToRow: (index) => void list.current?.scrollToIndex({ index, animated: true }),
   }));
   return (
     <FlashList<Row>

@@ -15,6 +15,8 @@ export interface ListProps<Row> extends PlatformProps {
   renderRow(row: Row, section: number, index: number): ReactNode;
   /** Asks for the next page. Called at the end of the list while there is more. */
   loadMore?(): void;
+  /** The next page did not come. It is asked for again with a tap. */
+  moreFailed?: boolean;
   /** The user pulled the list down. */
   onRefresh?(): void;
   /** Keeps the sign of a pull until the fresh rows are there. Without it the next redraw ends the sign. */

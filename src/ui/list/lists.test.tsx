@@ -20,6 +20,11 @@ test.each<[string, Partial<ComponentProps<typeof MyFlatList<string>>>, string]>(
   ['a footer that draws nothing', { count: 2, renderFooter: () => null }, 'row 0row 1'],
   ['all rows and no end text', { count: 2, hideToast: true }, 'row 0row 1'],
   ['more rows to come', { count: 9, loadMore: () => {} }, 'row 0row 1'],
+  [
+    'more that did not come',
+    { count: 9, loadMore: () => {}, moreFailed: true },
+    'row 0row 1加载失败，点击重试',
+  ],
 ])('a list with %s', (_, props, text) => {
   const { container } = render(<MyFlatList data={rowsOf(2)} renderRow={renderRow} {...props} />);
   expect(container.textContent).toBe(text);

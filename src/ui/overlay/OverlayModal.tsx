@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   inside: { ...StyleSheet.absoluteFill, zIndex: 1 },
   leaving: { pointerEvents: 'none' },
   // A browser gives it the focus of a dialog that opens by itself, and would frame the whole window.
-  backdrop: { outlineWidth: 0, backgroundColor: 'rgba(0,0,0,0.5)' },
+  backdrop: { outlineWidth: 0, outlineStyle: 'solid', backgroundColor: 'rgba(0,0,0,0.5)' },
   over: { flex: 1, pointerEvents: 'box-none' },
 });

@@ -1,6 +1,5 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Size } from '@/base/constStr';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
 import { text } from '../text';
@@ -237,7 +236,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: 12,
   },
-  clearText: { marginTop: 2, color: '#7A8AA5', fontSize: Size(10) },
+  clearText: { ...text.tag, marginTop: 2, color: '#7A8AA5' },
   rows: { maxHeight: 400, paddingHorizontal: 12 },
   name: { flex: 1, height: 40, justifyContent: 'center' },
   text: { ...text.body, color: '#7A8AA5' },

@@ -68,6 +68,8 @@ export interface MenuTriggerViewProps extends OptionRequest {
   itemTextStyle?: StyleProp<TextStyle>;
   numberOfLines?: number;
   listContainStyle?: StyleProp<ViewStyle>;
+  /** Stands still above the options, such as the captions of their columns. */
+  listHeader?: ReactNode;
   renderOptionRow?(option: any, index: number, isCurrent: boolean): ReactNode;
   /** Draws the whole menu. */
   renderOptions?(): ReactNode;
@@ -322,6 +324,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
         count={count}
         renderRow={this.renderOption}
         loadMore={() => void this.remote.more()}
+        moreFailed={Boolean(this.remote.errorText)}
         onRefresh={() => void this.refresh()}
         refreshing={!this.state.loadingWait && this.remote.refreshing}
         showRefresh={fromServer}
@@ -349,6 +352,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
             onSearch={() => this.doSearch(filterKey)}
           />
         )}
+        {this.props.listHeader}
         {this.renderList()}
         <LoadingOverlay loading={this.state.loadingWait && this.remote.refreshing} text="" />
       </View>

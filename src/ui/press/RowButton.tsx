@@ -1,8 +1,8 @@
-import { StyleSheet, Text, type ColorValue } from 'react-native';
-import { Size } from '@/base/constStr';
+import { Text, type ColorValue } from 'react-native';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '../basestyle';
 import { colours } from '../colours';
+import { text as texts } from '../text';
 import { Touch, type TouchProps } from './Touch';
 
 interface RowButtonProps extends Omit<TouchProps, 'style' | 'children'> {
@@ -18,8 +18,6 @@ export const RowButton = ({ text, filled, color = AppColor, ...touch }: RowButto
     {...touch}
     style={[basestyle.operaView, { borderColor: color }, filled && { backgroundColor: color }]}
   >
-    <Text style={[styles.text, { color: filled ? colours.white : color }]}>{text}</Text>
+    <Text style={[texts.note, { color: filled ? colours.white : color }]}>{text}</Text>
   </Touch>
 );
-
-const styles = StyleSheet.create({ text: { fontSize: Size(12), lineHeight: Size(17) } });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '../basestyle';
 import type { MenuEntry } from '../menu/MenuEntry';
@@ -11,23 +12,26 @@ export abstract class MenuListScreen<
   Params extends object = {},
   State = {},
 > extends MenuScreen<Entry, Params, State> {
+  /** Stands in front of the arrow. */
+  protected noteOf(entry: Entry): ReactNode {
+    const count = this.countOf(entry);
+    return count > 0 && <Text style={text.label}>{count}</Text>;
+  }
+
   protected override renderMenu(entries: Entry[]) {
     return (
       <View style={[basestyle.card, styles.menu]}>
-        {entries.map((entry) => {
-          const count = this.countOf(entry);
-          return (
-            <MenuRow
-              key={entry.id}
-              icon={entry.icon}
-              iconSize={entry.iconSize}
-              iconColor={entry.bgColor}
-              title={entry.title}
-              note={count > 0 && <Text style={text.label}>{count}</Text>}
-              onPress={() => this.openEntry(entry)}
-            />
-          );
-        })}
+        {entries.map((entry) => (
+          <MenuRow
+            key={entry.id}
+            icon={entry.icon}
+            iconSize={entry.iconSize}
+            iconColor={entry.bgColor}
+            title={entry.title}
+            note={this.noteOf(entry)}
+            onPress={() => this.openEntry(entry)}
+          />
+        ))}
       </View>
     );
   }

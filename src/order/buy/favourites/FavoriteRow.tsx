@@ -68,10 +68,11 @@ export const FavoriteRow = memo((props: CollectedProps<FavoriteActions>) => {
   return (
     <CollectedCard {...props} mark={bin}>
       <QuantityStepper row={row} on={on} />
-      <View style={styles.space} />
-      <CardButton text={isOnTop(row) ? '取消置顶' : '置顶'} onPress={() => on.top(row)} />
-      <CardButton text="下单" onPress={() => on.order(row)} />
-      <CardButton filled text="添加购物车" onPress={() => on.add(row)} />
+      <View style={styles.buttons}>
+        <CardButton text={isOnTop(row) ? '取消置顶' : '置顶'} onPress={() => on.top(row)} />
+        <CardButton text="下单" onPress={() => on.order(row)} />
+        <CardButton filled text="添加购物车" onPress={() => on.add(row)} />
+      </View>
     </CollectedCard>
   );
 });
@@ -86,5 +87,5 @@ export const isOnTop = ({ is_top }: ProductRow) => Number(is_top) === 1;
 const styles = StyleSheet.create({
   head: { minHeight: 28 },
   price: { ...text.body, marginHorizontal: 8, color: colours.red },
-  space: { flex: 1 },
+  buttons: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6, justifyContent: 'flex-end' },
 });

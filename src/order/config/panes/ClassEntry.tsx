@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 6,
     borderBottomWidth: 1,
-    borderColor: '#DCE8F8',
+    borderColor: colours.outline,
   },
   current: { borderBottomWidth: 2, borderColor: colours.blue, backgroundColor: colours.white },
   name: text.value,

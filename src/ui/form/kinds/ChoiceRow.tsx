@@ -50,6 +50,7 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
       request={from && ((_, page) => host.loadOptions(from, page))}
       requestParams={from?.params}
       searchKeyName={from?.searchKey}
+      retDataKey={from && { list: from.list }}
       label={label}
       valueLabel={keeps}
       currentValue={value}

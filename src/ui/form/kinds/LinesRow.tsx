@@ -5,15 +5,16 @@ import { colours } from '../../colours';
 import { IconFont } from '../../IconFont';
 import { Touch } from '../../press/Touch';
 import { text } from '../../text';
+import { Toast } from '../../Toast';
 import type { RowProps } from '../FormRow';
 import { linesOf, lineSheet } from '../Sheet';
 
 export function LinesRow({ row, host, sheet, path }: RowProps<'lines'>) {
-  const { field, title, line: empty, add, max = Infinity } = row;
+  const { field, title, line: empty, add, notYet, clears, max = Infinity } = row;
   const lines = linesOf(sheet, row);
   const fixed = host.readOnly || Boolean(row.locked);
   const canAdd = !fixed && lines.length < max;
-  const append = () => sheet.set({ [field]: [...lines, empty] });
+  const append = () => (notYet ? Toast.show(notYet) : sheet.set({ [field]: [...lines, empty] }));
   const remove = (position: number) => {
     // The next line moves under the finger.
     spendTap();
@@ -24,7 +25,7 @@ export function LinesRow({ row, host, sheet, path }: RowProps<'lines'>) {
     if (position === 0 && !add) {
       return canAdd && <Mark name="plus-circle" color={colours.blue} label="添加" onPress={append} />;
     }
-    const canRemove = !fixed && lines.length > 1;
+    const canRemove = !fixed && (lines.length > 1 || clears);
     return (
       canRemove && (
         <Mark name="minus-circle" color={colours.orange} label="删除" onPress={() => remove(position)} />

@@ -1,0 +1,140 @@
+import type { JoinDemand, PlanLine } from '../../src/shipping/records.ts';
+import type { Call } from '../call.ts';
+import { ordersOf } from '../order/orders.ts';
+import { orderSystem } from '../order/system.ts';
+import { pageOf, refuse, service } from '../service.ts';
+import { inQuery } from '../terms.ts';
+import type { World } from '../world.ts';
+import { demandsOf, demandStates } from './demands.ts';
+import { departments } from './drops.ts';
+import { lineHeader, plannedOf, planLineOf } from './plans.ts';
+
+/** Doors that are finished and not on their way, whoever has ordered them. */
+const stockOf = (world: World) =>
+  ordersOf(world).flatMap((order) =>
+    order.lines
+      .map((line) => {
+        const left = Number(line.instorenum) - plannedOf(world, line.oeb_lot);
+        return {
+          ...planLineOf(order, line),
+          doorType: order.door_type,
+          deliveryNumber: left,
+          balance: left,
+          salesMan: order.handlerinfo?.handler,
+          ...departments[order.lines.length % 2]!,
+        };
+      })
+      .filter(({ balance }) => balance > 0),
+  );
+
+/** The names under which a filter asks for what a line calls otherwise. */
+const fieldNames: Record<string, string> = {
+  productType: 'doorType',
+  productBase: 'baseName',
+  lockSet: 'lockHandleInfo',
+  surfaceRequirement: 'surfaceRequirements',
+};
+
+const notAsked = ['page', 'pageSize', 'checkStatus', 'deptId', 'keyWords'];
+
+const matches = (line: PlanLine, { body, value }: Call) =>
+  Object.values(line).some((text) => String(text).includes(value('keyWords'))) &&
+  Object.entries(body)
+    .filter(([name]) => !notAsked.includes(name))
+    .every(([name, wanted]) => String(line[fieldNames[name] ?? name] ?? '').includes(String(wanted)));
+
+const own = ({ person }: Call, { borrowUser }: JoinDemand) =>
+  person?.role === 'staff' || borrowUser === person?.name;
+
+function demandsFor(world: World, call: Call) {
+  const { value } = call;
+  const found = demandsOf(world).filter(
+    (demand) =>
+      ['', String(demand.status)].includes(value('status')) &&
+      ['', demand.proBaseName].includes(value('proBaseName')) &&
+      demand.oebLot!.includes(value('oebLot')) &&
+      String(demand.borrowUser).includes(value('borrowUser')),
+  );
+  return { found, header: lineHeader };
+}
+
+/** Stock that plans can be made of: that of a base, and what others lend. */
+export const stock = service('/shipping', { ...orderSystem, token: inQuery }, (world) => ({
+  baseWarehouse: (call) => {
+    const lines = stockOf(world).filter((line) => matches(line, call));
+    return pageOf(
+      lines.map(({ deptName, ...line }) => ({
+        ...line,
+        productBaseName: line.baseName,
+        productTypeName: line.module,
+        orderDeptName: deptName,
+      })),
+      call,
+    );
+  },
+  /** Others have planned more of these than there is left. */
+  warehouseRemind: ({ body }) => ({
+    list: stockOf(world)
+      .filter(({ oebLot }) => (body as string[]).includes(oebLot!))
+      .map(({ oebLot, balance }) => ({ oebLot, amount: plannedOf(world, oebLot), balance }))
+      .filter(({ amount, balance }) => amount > balance),
+  }),
+
+  borrowFilterQuery: (call) =>
+    pageOf(
+      stockOf(world)
+        .filter((line) => matches(line, call))
+        .map((line) => ({ ...line, proBaseName: line.baseName })),
+      call,
+    ),
+  addBorrow: ({ body, person }) => {
+    const all = demandsOf(world);
+    all.unshift(
+      ...(body as JoinDemand[]).map((line, index) => ({
+        ...line,
+        id: all.length + 1 + index,
+        status: 1,
+        statusName: demandStates[1],
+        borrowUser: person?.name,
+      })),
+    );
+  },
+
+  queryBorrowList: (call) => {
+    const { found, header } = demandsFor(world, call);
+    return {
+      ...pageOf(
+        found.filter((demand) => own(call, demand)),
+        call,
+      ),
+      header,
+    };
+  },
+  queryBorrowAduit: (call) => {
+    const { found, header } = demandsFor(world, call);
+    return {
+      ...pageOf(
+        found.filter(({ status }) => status !== 4),
+        call,
+      ),
+      header,
+    };
+  },
+  /** What is granted has its stock at once. */
+  auditBorrow: ({ body }) => {
+    const asked = demandsOf(world).filter(
+      ({ oebLot, status }) => body.oebLotList.includes(oebLot) && status !== 4,
+    );
+    if (!asked.length) return refuse('该需求单已分配');
+    for (const demand of asked) {
+      const status = body.isAgree ? 4 : 3;
+      Object.assign(demand, {
+        status,
+        statusName: demandStates[status],
+        auditRemark: body.auditRemark,
+        deliveryNumber: demand.borrowAmount,
+      });
+    }
+    return null;
+  },
+}));

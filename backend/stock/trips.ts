@@ -1,0 +1,58 @@
+import { records } from '../records.ts';
+import { on, refuse, service } from '../service.ts';
+import { inPath, inQuery } from '../terms.ts';
+import type { World } from '../world.ts';
+
+const drivers = ['王海', '李建国', '赵刚', '陈勇', '孙立'];
+const plate = (index: number) => `浙G${12345 + index}`;
+
+const archive = () =>
+  Array.from({ length: 26 }, (_, index) => ({
+    vehicleType: index % 3 ? '配送车' : '自提车',
+    vehicleSource: index % 4 ? '自有' : '外协',
+    vehicleDriver: drivers[index % drivers.length],
+    vehicleInformation: plate(index),
+    vehicleModel: index % 2 ? '6.8米厢车' : '4.2米厢车',
+  }));
+
+/** Some vehicles went more than once. */
+const history = () =>
+  Array.from({ length: 12 }, (_, index) => ({
+    vehicleDate: `2027-01-${String(12 - index).padStart(2, '0')}`,
+    driver: drivers[index % 3],
+    vehicle: plate(index % 3),
+    carNumber: 12 - index,
+  }));
+
+/** The shipping plans by the end of their number: what is wrong with them. */
+const states: Record<string, object> = {
+  D: { state: '2' },
+  C: { state: '3' },
+  N: { state: '4', checked_state: '0' },
+  T: { isTransit: 1 },
+};
+
+/** The vehicles that goods go with, and the plans that they belong to. */
+export const trips = service('/stock', { token: inQuery }, (world: World) => {
+  const search = { search: 'keyword', filters: [] };
+  const routes = () => ['永康-金华-杭州', '永康-义乌-宁波', '永康-温州'].map((planRoute) => ({ planRoute }));
+  return {
+    getVehicleArchive: records(world, 'vehicleArchive', archive, search).list,
+    getVehicleHistory: records(world, 'vehicleHistory', history, search).list,
+    getRouteArchive: records(world, 'routeArchive', routes, search).list,
+    getVehicleWaveNumber: ({ value }) => ({ waveNumber: 3 + (value('carNumber').length % 5) }),
+    get_open_store_customer_url: on({ token: inPath }, ({ value }) => {
+      const number = value('plan_number').toUpperCase();
+      if (!number.startsWith('JH')) return refuse('计划单不存在');
+      return {
+        dept_name: '杭州经营部',
+        dept_id: '103',
+        customer_name: '西湖门店',
+        delivery_mode: number.includes('ZT') ? '客户自提' : '配送',
+        state: '1',
+        checked_state: '1',
+        ...states[number.slice(-1)],
+      };
+    }),
+  };
+});

@@ -1,0 +1,43 @@
+import { SqlCache } from '@/base/sqlite/SqlCache';
+import type { FittingLine } from '../records';
+
+const day = 24 * 3600 * 1000;
+
+/** The fittings that wait on the phone until their plan is submitted, by the number of that plan. */
+export class FittingPlanCache {
+  private readonly sqlite = new SqlCache({
+    name: 'peijianFahuoPlan',
+    version: '1.1',
+    tables: {
+      tbPeijianFahuoPlanCache:
+        'invoicenum varchar, jidi varchar, listdata text, updatetime number, PRIMARY KEY(invoicenum)',
+    },
+  });
+
+  /** A list that can't be read is as good as none. */
+  async queryDataByPlanNumber(number: string): Promise<FittingLine[]> {
+    const [row] = await this.sqlite.find<{ listdata: string }>(
+      'SELECT listdata FROM tbPeijianFahuoPlanCache WHERE invoicenum = ?',
+      [number],
+    );
+    try {
+      const list = JSON.parse(row?.listdata ?? '[]');
+      return Array.isArray(list) ? list : [];
+    } catch {
+      return [];
+    }
+  }
+
+  updateData = (number: string, base: string, list: FittingLine[]) =>
+    this.sqlite.run(
+      'REPLACE INTO tbPeijianFahuoPlanCache(invoicenum, jidi, listdata, updatetime) VALUES (?, ?, ?, ?)',
+      [number, base, JSON.stringify(list), Date.now()],
+    );
+
+  cleanDataByPlanNumber = (number: string) =>
+    this.sqlite.run('DELETE FROM tbPeijianFahuoPlanCache WHERE invoicenum = ?', [number]);
+
+  /** Lists that nobody has touched for so many days. */
+  deleteDataByDay = (days: number) =>
+    this.sqlite.run('DELETE FROM tbPeijianFahuoPlanCache WHERE updatetime < ?', [Date.now() - days * day]);
+}

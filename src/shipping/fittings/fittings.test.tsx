@@ -1,0 +1,134 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { nav } from '@/base/nav/nav';
+import { bottomLock } from '@/ui/CusBottomButton';
+import { refuse } from '../../../backend/service';
+import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { enter } from '../../../tests/systems';
+import type { FittingLine, FittingPlanParams } from '../records';
+import { FittingPlanCache } from './FittingPlanCache';
+
+const lock: FittingLine = {
+  ...{ proBaseObj: { value: '永康基地', label: '永康基地' }, customerName: '余杭店', customerNo: 'K1' },
+  ...{ deliveryTypeName: '锁具', deliveryBaseDataName: '天地锁', used: '客户补件', numbers: 2, unitPrice: 9 },
+};
+
+const open = async (params: FittingPlanParams = {}) => {
+  const urls = await enter('order', '/shipping', 'u1');
+  await startApp({ as: 'u1', at: 'PeijianPlanAdd', params: { urls, ...params } });
+  await see('配件类别');
+};
+
+const choose = async (hint: string, option: string) => {
+  await tap(hint);
+  await tap(option);
+};
+
+const compose = async () => {
+  await choose('选择基地', '永康基地');
+  await choose('请选择客户名称', '杭州余杭旗舰店');
+  await choose('选择类别', '锁具');
+  await choose('选择型号', '指纹锁 H7');
+  await choose('选择用途', '客户补件');
+  await tapLabel('加');
+};
+
+const kept = (key: string) => new FittingPlanCache().queryDataByPlanNumber(key);
+
+test('a list that was left comes back as it was, and is gone once its plan is submitted', async () => {
+  await open();
+  await compose();
+  await tap('添加');
+  await tap('添加');
+  await see('已添加相同配件！');
+  await see('01');
+  await tapLabel('加');
+  await waitFor(async () => expect(await kept('null')).toMatchObject([{ numbers: 2, unitPrice: '420.00' }]));
+  await pressBack();
+  await seeNot('配件类别');
+  await act(async () => nav.openModule('PeijianPlanAdd', { urls: backend.world.urls('/shipping') }));
+  await see('指纹锁 H7');
+
+  await tap('确认提交');
+  await screen.findByDisplayValue('13900000001');
+  await choose('订货部门', '宁波办事处');
+  await type('请输入片区', ' 浙东 ');
+  await tap('装货日期');
+  const [day] = await screen.findAllByText(/^20\d\d-/);
+  await tap(day!.textContent!);
+  await choose('发货车辆', '6.8米厢式');
+  await tap('到付');
+  const refusal = '该客户的信用额度不足，请先回款';
+  backend.faults.answer('/submitPeijian', refuse(`${refusal}！`));
+  await tap('提交');
+  await see(`${refusal}！`);
+  await tap('确定');
+  bottomLock.free();
+  await tap('提交');
+  await see('提交成功');
+  await waitFor(() => expect(nav.current()).toBe('PeijianPlanAdd'));
+  await seeNot('指纹锁 H7');
+  expect(await kept('null')).toEqual([]);
+  const [, sent] = await bodiesTo('/submitPeijian');
+  expect(sent).toMatchObject({
+    ...{ proBase: '永康基地', linkman: '杭州余杭旗舰店', city: '杭州市', orderDept: '宁波办事处' },
+    ...{ pianqu: '浙东', departureDate: day!.textContent, trunkId: 2, deliveryWay: '到付' },
+    deliveryAddList: [{ deliveryBaseDataName: '指纹锁 H7', numbers: 2, proBase: '永康基地' }],
+  });
+});
+
+test('fittings of a saved plan are sent at once, to its base', async () => {
+  await new FittingPlanCache().updateData('FH2027010100', '', [lock]);
+  await open({ invoiceNum: 'FH2027010100', base: '成都基地' });
+  await see('天地锁');
+  await tap('成都基地');
+  expect(screen.queryByText('天津基地')).toBeNull();
+  backend.faults.answer('/submitPeijian', refuse('该计划单已审核'));
+  await tap('确认提交');
+  await see('该计划单已审核');
+  await see('天地锁');
+  await tap('确认提交');
+  await see('提交成功');
+  await seeNot('天地锁');
+  expect(nav.current()).toBe('PeijianPlanAdd');
+  expect(callsTo('/submitPeijian')).toHaveLength(2);
+});
+
+describe('the fittings of a plan of doors', () => {
+  const forDoors = (callback: FittingPlanParams['callback'], defaultData = [lock]) =>
+    open({ fromPage: 'doorOrderAdd', defaultData, callback });
+
+  test('are its own, whatever was left of another plan', async () => {
+    await new FittingPlanCache().updateData('null', '', [{ ...lock, deliveryBaseDataName: '明铰链' }]);
+    const callback = jest.fn();
+    await forDoors(callback);
+    await see('天地锁');
+    expect(screen.queryByText('明铰链')).toBeNull();
+    await tap('确认提交');
+    await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
+    expect(callback.mock.calls[0][0]).toMatchObject({
+      ...{ totalClass: 1, totalNum: 2 },
+      data: { proBase: '永康基地', deliveryAddList: [{ deliveryBaseDataName: '天地锁' }] },
+    });
+    expect(await kept('null')).toHaveLength(1);
+    expect(callsTo('/submitPeijian')).toEqual([]);
+  });
+
+  test('can all be taken out again', async () => {
+    const callback = jest.fn();
+    await forDoors(callback);
+    await tap('删除');
+    await tap('确认提交');
+    await waitFor(() => expect(callback).toHaveBeenCalledWith(undefined));
+  });
+});
+
+test('what is no longer offered must be changed first', async () => {
+  await new FittingPlanCache().updateData('null', '', [{ ...lock, deliveryTypeName: '老锁' }]);
+  await open();
+  await see(/请修改后再提交！/);
+  await tap('确定');
+  await tap('确认提交');
+  expect((await see(/已匹配失效/)).textContent).toBe('配件:"老锁"已匹配失效\n请修改后再提交！');
+  expect(nav.current()).toBe('PeijianPlanAdd');
+});

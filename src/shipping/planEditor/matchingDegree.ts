@@ -1,0 +1,22 @@
+import { isDataValid } from '@/base/isDataValid';
+import { decimal } from '@/kit/money';
+
+export interface Vehicle {
+  car?: string | null;
+  carId?: number | string | null;
+  /** What it holds, in m³. */
+  carTheory?: number | string | null;
+}
+
+/** A vehicle of a saved plan does not tell. */
+function capacityOf({ carTheory }: Vehicle) {
+  const read = parseFloat(String(carTheory));
+  return isDataValid(carTheory) && carTheory !== 0 && !Number.isNaN(read) ? read : 1;
+}
+
+/** How full the vehicle is with this volume, in per cent. */
+export function getMatchingDegree(vehicle: Vehicle = {}, volume: unknown = 0) {
+  const capacity = capacityOf(vehicle);
+  if (capacity === 0) return 0;
+  return Math.min(100, Number(decimal(volume).div(capacity).times(100).toFixed(0)));
+}

@@ -1,0 +1,74 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { setStorage } from '@/base/storage/store';
+import { refuse } from '../../../backend/service';
+import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { scan, stockUrls } from '../../../tests/stock';
+
+const open = async (pageType?: string) => {
+  await startApp({ as: 'u1', at: 'ScanCacheDetail', params: { searchUrls: await stockUrls(), pageType } });
+  await screen.findAllByText('更多');
+};
+
+/** The inputs of a price, from the first row on. */
+const inputs = (label: string) => screen.getAllByLabelText<HTMLInputElement>(label);
+const fill = (label: string, text: string) =>
+  fireEvent.change(inputs(label)[0]!, { target: { value: text } });
+
+/** Saves a tab. */
+const save = async (tab = 0) => {
+  await act(async () => void fireEvent.click(screen.getAllByText('保存刷新')[tab]!));
+};
+
+test('typed prices stay over a search and a failed save, and are there after a good one', async () => {
+  await open('期初');
+  fill('本月单价：', '612.50');
+  await tapLabel('搜索');
+  await type('输入搜索条件', '古铜');
+  await tap('搜索');
+  await waitFor(() => expect(callsTo('searchString')).not.toEqual([]));
+  await tap('取消');
+  await waitFor(() => expect(inputs('本月单价：')[0]!.value).toBe('612.50'));
+
+  backend.faults.answer('saveOpeningStock', refuse('本月已结账'));
+  await save();
+  await see('本月已结账');
+  expect(inputs('本月单价：')[0]!.value).toBe('612.50');
+  await save();
+  await see('提交完成');
+  const [, { data }] = await bodiesTo('saveOpeningStock/type/1/');
+  expect(data).toHaveLength(10);
+  expect(data[0]).toMatchObject({ id: 'Q1', benyuedj: '612.50', qichusl: 1 });
+  await waitFor(() => expect(inputs('本月单价：')[0]!.value).toBe('612.50'));
+});
+
+test('opening stock waits for the scans of its own half', async () => {
+  await setStorage('token', backend.world.login(backend.world.people[0]!));
+  await scan(['M10010001']);
+  await open('期初');
+  await save();
+  await see('有未提交的扫码数据，请先提交扫码数据!');
+  await tap('确定');
+  await tap('无效数据');
+  await save(1);
+  await see('提交完成');
+  expect(callsTo('saveOpeningStock').map(({ url }) => url)).toEqual([expect.stringContaining('/type/0/')]);
+  await pressBack();
+  await seeNot('无效数据');
+});
+
+test('scanned goods get a customer and a way of delivery, and nobody leaves them unasked', async () => {
+  await open();
+  await tap(/^提货方式/);
+  await tap('送货上门');
+  await save();
+  await see('提交完成');
+  const [{ data }] = await bodiesTo('saveScannedGoods');
+  expect(
+    data.filter((goods: { deliver_method: string }) => goods.deliver_method === '送货上门'),
+  ).toHaveLength(1);
+  await pressBack();
+  await see('返回后未提交的数据将会丢失，确认返回?');
+  await tap('取消');
+  await see('商品缓存明细');
+});

@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import type { Values } from '@/base/net/address';
+import { optionId, optionText, optionValue, type Option } from '@/kit/options';
+import { colours } from '@/ui/colours';
+import { IconFont } from '@/ui/IconFont';
+import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
+import { requestOptions } from '@/ui/popups/requestOptions';
+import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
+import type { PriceEditorField } from './editorFields';
+
+interface EditorFieldProps {
+  field: PriceEditorField;
+  value: unknown;
+  /** What the opener offers. */
+  options?: string[];
+  isLocked: boolean;
+  onChange(value: unknown): void;
+}
+
+/** A field of the price editor: its title above its box. */
+export function EditorField(props: EditorFieldProps) {
+  const { title, type, isWide, required } = props.field;
+  const Box = { input: TypedBox, page: PageBox, select: OptionBox, inputSelect: OptionBox }[type];
+  return (
+    <View style={[styles.field, isWide && styles.wide]}>
+      <Text style={[text.note, styles.title]}>
+        {title}
+        {required && <Text style={{ color: colours.red }}> *</Text>}
+      </Text>
+      <Box {...props} />
+    </View>
+  );
+}
+
+const textOf = (value: unknown) => (isDataValid(value) ? String(value) : '');
+
+const hintOf = ({ placeholder, required, type }: PriceEditorField) =>
+  placeholder ?? (required ? (type.startsWith('input') ? '输入' : '选择') : '选填');
+
+const TypedBox = ({ field, value, isLocked, onChange }: EditorFieldProps) => (
+  <TextInput
+    aria-label={field.title}
+    value={textOf(value)}
+    onChangeText={onChange}
+    placeholder={hintOf(field)}
+    placeholderTextColor={colours.faint}
+    keyboardType={field.keyboardType}
+    editable={!isLocked}
+    {...field.inputProps}
+    style={[
+      styles.box,
+      styles.input,
+      field.inputProps?.multiline && styles.multiline,
+      isLocked && styles.locked,
+    ]}
+  />
+);
+
+const Chosen = ({ field, text: chosen }: { field: PriceEditorField; text: string }) => (
+  <Text numberOfLines={1} style={[styles.input, styles.value, !chosen && { color: colours.faint }]}>
+    {chosen || hintOf(field)}
+  </Text>
+);
+
+const PageBox = ({ field, value }: EditorFieldProps) => (
+  <Touch aria-label={field.title} onPress={field.onGoPage} style={styles.box}>
+    <Chosen field={field} text={textOf(value)} />
+    <IconFont name="return-01" size={Size(14)} color={colours.faint} />
+  </Touch>
+);
+
+/** Options of the opener or of the server. A stored value reads as its option does, once the options are there. */
+function OptionBox({ field, value, options, onChange }: EditorFieldProps) {
+  const { source = {}, title, type } = field;
+  const keys = { label: source.label, selectLabel: source.valueLabel };
+  const [known, setKnown] = useState<Option[]>([]);
+  const request = (url: string, fields: Values) => {
+    const reply = requestOptions(url, fields, {});
+    void reply.then((outcome) => outcome.ok && Array.isArray(outcome.data) && setKnown(outcome.data));
+    return reply;
+  };
+  const chosen = known.find((option) => optionId(option, keys) === textOf(value));
+  return (
+    <MenuTriggerView
+      {...source}
+      request={request}
+      data={options}
+      currentValue={textOf(value)}
+      onSelect={(option) => onChange(optionValue(option, keys))}
+      placeholderSearch={`输入关键字筛选${title}`}
+      closeClearFilter
+      style={styles.box}
+    >
+      {type === 'inputSelect' ? (
+        <TextInput
+          aria-label={title}
+          value={textOf(value)}
+          onChangeText={onChange}
+          placeholder={hintOf(field)}
+          placeholderTextColor={colours.faint}
+          style={[styles.input, styles.value]}
+        />
+      ) : (
+        <Chosen field={field} text={chosen ? optionText(chosen, keys) : textOf(value)} />
+      )}
+      <IconFont name="sanjiaoxingxia" size={Size(10)} color={colours.faint} />
+    </MenuTriggerView>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { width: '50%', paddingHorizontal: 5, paddingBottom: 10 },
+  wide: { width: '100%' },
+  title: { marginBottom: 4, color: colours.ink, fontWeight: 'bold' },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 40,
+    paddingHorizontal: 8,
+    borderRadius: 5,
+    backgroundColor: colours.tint,
+  },
+  input: { ...text.input, color: '#323C4D' },
+  value: { flex: 1, minWidth: 0, padding: 0 },
+  multiline: { minHeight: 50, maxHeight: 120, paddingVertical: 8, textAlignVertical: 'top' },
+  locked: { color: colours.label },
+});

@@ -1,0 +1,119 @@
+import type { AttrColumn } from '@/ui/ProductAttrViews';
+import { columns, type Caption } from './columns';
+import type { KeyFamily } from './productFields';
+import { GradeTag, SplitButton } from './tags';
+
+type Columns = (Caption | AttrColumn)[];
+
+const wide = { width: '100%' } as const;
+
+const grade: AttrColumn = { title: '档次', render: (value) => <GradeTag grade={value} /> };
+
+const splits: Partial<AttrColumn> = {
+  style: wide,
+  renderOther: ({ rowData, onSplitNum }) => {
+    const split = rowData.quantitySplit ?? rowData.quantity_split;
+    return (
+      <SplitButton isSplit={Array.isArray(split) && split.length > 0} onPress={() => onSplitNum?.(rowData)} />
+    );
+  },
+};
+
+const build: Columns = ['规格', '底框材料', '前板厚', '后板厚', '框厚', '表面方式', '门框材料', '门扇开孔'];
+
+/** What stands above the build of a door, where it is being loaded or accepted. */
+const loading = (department: Caption): Columns => [
+  department,
+  '装车时间',
+  { title: '门框', ...splits },
+  '花色',
+  { title: '开向', style: { flex: 1 } },
+  grade,
+];
+
+const product: Columns = [
+  { title: '制造部门', isflex: true },
+  { title: '门框', style: { width: '75%' } },
+  grade,
+  '花色',
+  '开向',
+];
+
+const balance: Columns = [
+  {
+    title: '制造部门',
+    style: wide,
+    renderOther: ({ rowData }) => <GradeTag grade={rowData.grade} />,
+  },
+  { title: '库龄时间', ...splits },
+  { title: '门框', style: wide },
+  '花色',
+  { title: '开向', style: { flex: 1 } },
+];
+
+const more: Columns = [
+  '门扇',
+  '铰链',
+  '窗花',
+  '表面要求',
+  '猫眼',
+  '标牌',
+  '主锁',
+  '副锁',
+  '锁把',
+  '标件',
+  '包装品牌',
+  '包装方式',
+  '其它',
+  '订单类别',
+];
+
+const prices: Columns = ['销售价', '仓储价', '期初价格'];
+
+const sale: Columns = [
+  '销售单价',
+  '仓储收入',
+  '欠费额',
+  '成本单价',
+  '提货方式',
+  '客户',
+  '经手人',
+  '销售方式',
+];
+
+const finance: Columns = [
+  '计价方式',
+  '销售总价',
+  '单樘面积',
+  '半品比例',
+  '计提返利',
+  '计提税金',
+  '计提销售奖金',
+  '计提运费',
+  '计提安装费',
+  '发货地',
+  '到货地',
+  '备注',
+];
+
+const heads: Record<string, Columns> = { proInfo: product, operate: product, jiecunAccept: balance };
+const priced: Record<string, Columns> = {
+  proInfo: [],
+  direct: sale,
+  jyb: ['仓储中心\n发货单号', ...prices],
+};
+
+/**
+ * The columns in which a kind of page shows its products: a short list and the full one. Types without lists of their
+ * own, "zb" among them, share one.
+ */
+export function getHeader(type: string, withoutFinance = false, family: KeyFamily = 'baseStore') {
+  const head = [...(heads[type] ?? loading(family === 'dealer' ? '部门' : '制造部门')), ...build];
+  const ofSale = priced[type] ?? prices;
+  const business: Columns = family === 'dealer' ? ['业务性质'] : [];
+  const hasFinance = type === 'jiecunAccept' || (type !== 'proInfo' && !withoutFinance);
+  return {
+    header: columns(family, ...head, ...ofSale, ...(priced[type] ? [] : business)),
+    headerAll: columns(family, ...head, ...more, ...ofSale, ...business, ...(hasFinance ? finance : [])),
+  };
+}

@@ -1,0 +1,144 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { FoldCard } from '@/ui/FoldCard';
+import { useRowState } from '@/ui/list/rowState';
+import { ProductAttr } from '@/ui/ProductAttrViews';
+import { text } from '@/ui/text';
+import { parseProductContent, type StockProduct } from '../cache/product';
+import { BarcodeLine, BarcodeLines } from '../product/BarcodeLines';
+import { columns } from '../product/columns';
+import { DepartmentLine } from '../product/DepartmentLine';
+import { formatProInfoTitle } from '../product/formatProInfoTitle';
+import { getHeader } from '../product/getHeader';
+import { GradeTag } from '../product/tags';
+import { CachedList } from './CachedList';
+
+interface MatchedProduct {
+  scan: string;
+  countent: unknown;
+  typekey: string;
+  num: number;
+}
+
+const dealerColumns = columns(
+  'dealer',
+  '花色',
+  '开向',
+  '规格',
+  '门框',
+  '底框材料',
+  '前板厚',
+  '后板厚',
+  '框厚',
+  '门扇',
+  '铰链',
+  '窗花',
+  '表面方式',
+  '表面要求',
+  '猫眼',
+  '标牌',
+  '主锁',
+  '副锁',
+  '锁把',
+  '标件',
+  '包装品牌',
+  '包装方式',
+  '门框材料',
+  '门扇开孔',
+  '其它',
+  '订单类别',
+);
+
+const renderLine = (barcode: string) => (
+  <BarcodeLine key={barcode} barcode={barcode}>
+    <Text style={styles.matched}>匹配成功</Text>
+  </BarcodeLine>
+);
+
+/** The products of the scanned barcodes. */
+export class ScanSuccessList extends CachedList<MatchedProduct> {
+  protected override read = () => this.cache.getHistoryLocalDataSuccess(this.params.effectiveType);
+
+  protected override listLook = () => ({ style: styles.list });
+
+  private barcodesOf = async ({ typekey }: MatchedProduct) => {
+    const rows = await this.cache.queryHistoryScanByTypekey(typekey, this.params.effectiveType);
+    return rows.map(({ scan }) => scan);
+  };
+
+  private renderAttributes(product: StockProduct) {
+    if (this.cache.isBaseStore)
+      return <ProductAttr header={getHeader('operate', true).headerAll} rowData={product} />;
+    const allocation = product.diaopojia ?? product.tiaobojia;
+    return (
+      <>
+        <DepartmentLine product={product} label="部门:" />
+        <ProductAttr header={dealerColumns} rowData={product} />
+        {allocation !== undefined && (
+          <ProductAttr
+            header={[
+              { title: '仓储收入', label: 'allocation' },
+              { title: '单价', label: 'danjia' },
+            ]}
+            rowData={{ allocation, danjia: product.danjia }}
+            valueColor={colours.orange}
+          />
+        )}
+      </>
+    );
+  }
+
+  override renderRow = (row: MatchedProduct, index: number) => {
+    const product = parseProductContent(row.countent) ?? {};
+    return (
+      <FoldCard more="展开">
+        {(isOpen) => (
+          <>
+            <View style={[basestyle.item_space_between_row, styles.head]}>
+              <Text style={[text.heading, styles.title]}>
+                {index + 1}.{formatProInfoTitle(product)}
+              </Text>
+              <Text style={text.label}>数量：{row.num}</Text>
+            </View>
+            {isOpen ? (
+              <>
+                {this.renderAttributes(product)}
+                <AllBarcodes of={row} load={this.barcodesOf} />
+              </>
+            ) : (
+              <>
+                <GradeTag grade={this.cache.isBaseStore ? product.grade : product.dangci} />
+                {renderLine(row.scan)}
+              </>
+            )}
+          </>
+        )}
+      </FoldCard>
+    );
+  };
+}
+
+interface AllBarcodesProps {
+  of: MatchedProduct;
+  load(product: MatchedProduct): Promise<string[]>;
+}
+
+/** Reads the barcodes of a product when its card is first opened. */
+function AllBarcodes({ of: product, load }: AllBarcodesProps) {
+  const [barcodes, setBarcodes] = useRowState<string[]>('barcodes', [product.scan]);
+  useEffect(() => {
+    if (barcodes.length !== product.num) void load(product).then(setBarcodes);
+    // The card is drawn anew with everything that changes.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  return <BarcodeLines barcodes={barcodes} renderLine={renderLine} />;
+}
+
+const styles = StyleSheet.create({
+  list: { marginTop: 10 },
+  head: { alignItems: 'flex-start', gap: 8, marginBottom: 6 },
+  title: { flex: 1 },
+  matched: { ...basestyle.dynamicText, backgroundColor: '#10DBDD' },
+});

@@ -1,0 +1,19 @@
+import { CodeEntry } from '../src/stock/cache/CodeEntry';
+import { ScanCache } from '../src/stock/cache/ScanCache';
+import type { EffectiveType } from '../src/stock/contract';
+import type { Store } from '../src/stock/store';
+import { backend } from './backend';
+
+/** The endpoint table of the stock. */
+export async function stockUrls(): Promise<Record<string, string>> {
+  const token = backend.world.login(backend.world.people[0]!);
+  const reply = await backend.app.fetch(new Request(`http://localhost/demo/stock/menu/token/${token}`));
+  return (await reply.json()).data.suburl;
+}
+
+/** Enters barcodes as the scan screens do, one after the other. */
+export async function scan(codes: string[], effectiveType: EffectiveType = 1, store: Store = 'stock') {
+  const { query_url } = await stockUrls();
+  const entry = new CodeEntry(new ScanCache(store), () => query_url);
+  for (const code of codes) await entry.enter(code, { effectiveType, selection: {} });
+}
