@@ -1,15 +1,18 @@
 import { CodeEntry } from '../src/stock/cache/CodeEntry';
 import { ScanCache } from '../src/stock/cache/ScanCache';
-import type { EffectiveType } from '../src/stock/contract';
+import type { EffectiveType, StockMainData } from '../src/stock/contract';
 import type { Store } from '../src/stock/store';
 import { backend } from './backend';
 
-/** The endpoint table of the stock. */
-export async function stockUrls(): Promise<Record<string, string>> {
+/** What the stock menu knows. */
+export async function stockMenu(): Promise<StockMainData> {
   const token = backend.world.login(backend.world.people[0]!);
   const reply = await backend.app.fetch(new Request(`http://localhost/demo/stock/menu/token/${token}`));
-  return (await reply.json()).data.suburl;
+  return (await reply.json()).data;
 }
+
+/** The endpoint table of the stock. */
+export const stockUrls = async () => (await stockMenu()).suburl as Record<string, string>;
 
 /** Enters barcodes as the scan screens do, one after the other. */
 export async function scan(codes: string[], effectiveType: EffectiveType = 1, store: Store = 'stock') {

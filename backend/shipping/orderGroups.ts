@@ -6,7 +6,7 @@ import { pageOf, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { departments } from './drops.ts';
-import { lineHeader, plannedOf, planLineOf } from './plans.ts';
+import { balances, lineHeader, plannedOf, planLineOf } from './plans.ts';
 import { withParts } from './prices.ts';
 
 /** What is finished and travels with no plan yet. */
@@ -15,10 +15,9 @@ const finishedLines = (world: World, call: Call) =>
     order.lines
       .map((line) => {
         // The parts of a kit travel together as a rule.
-        const planned = [line.oeb_lot, `${line.oeb_lot}-1`, `${line.oeb_lot}-2`].map((lot) =>
-          plannedOf(world, lot),
-        );
-        const deliveryNumber = Number(line.instorenum) - Math.max(...planned);
+        const parts = [1, 2].map((part) => plannedOf(world, `${line.oeb_lot}-${part}`));
+        const planned = plannedOf(world, line.oeb_lot) + Math.max(...parts);
+        const deliveryNumber = Number(line.instorenum) - planned;
         return {
           ...withParts({ ...planLineOf(order, line), deliveryNumber }),
           customerName: order.customer_name,
@@ -62,8 +61,8 @@ const groupsOf = (lines: ReturnType<typeof finishedLines>) =>
 export const orderGroups = service('/shipping', { ...orderSystem, token: inQuery }, (world) => ({
   queryOrderList: (call) => ({
     ...pageOf(groupsOf(foundLines(world, call)), call),
-    accountBalance: 286500.5,
-    effectiveBalance: 198200,
+    accountBalance: balances.balance,
+    effectiveBalance: balances.availableBalance,
   }),
   queryOrderDetail: (call) => ({
     header: lineHeader,

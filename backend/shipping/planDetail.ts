@@ -1,7 +1,7 @@
 import { orderSystem } from '../order/system.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
-import { lineHeader, planStates, plansOf } from './plans.ts';
+import { balances, lineHeader, planStates, plansOf } from './plans.ts';
 
 /** The columns as a saved plan names them. The last one belongs to the maker's own pages. */
 const headerList = [
@@ -12,6 +12,7 @@ const headerList = [
 export const planDetail = service('/shipping', { ...orderSystem, token: inQuery }, (world) => ({
   queryJhdDetail: ({ value }) => {
     const plan = plansOf(world).find(({ jhdId }) => jhdId === value('planOrderId'));
-    return plan ? { statusName: planStates[plan.status], headerList, ...plan } : refuse('该计划单不存在');
+    if (!plan) return refuse('该计划单不存在');
+    return { statusName: planStates[plan.status], headerList, ...balances, ...plan };
   },
 }));

@@ -4,7 +4,7 @@ import { pageOf, refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { departments } from './drops.ts';
-import { lineHeader, planStates, plansOf, visiblePlans } from './plans.ts';
+import { balances, lineHeader, planStates, plansOf, visiblePlans } from './plans.ts';
 
 function plansFor(world: World, call: Call) {
   const { body, value } = call;
@@ -24,8 +24,7 @@ function plansFor(world: World, call: Call) {
       ...plan,
       state: planStates[plan.status],
       base: plan.fromDetail,
-      balance: 286500.5,
-      availableBalance: 198200,
+      ...balances,
     })),
     total,
     header: lineHeader,

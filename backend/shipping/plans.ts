@@ -130,6 +130,9 @@ export function totalsOf(lines: PlanLine[]) {
   };
 }
 
+/** What the dealer has on his account, and what of it is free. */
+export const balances = { balance: 286500.5, availableBalance: 198200 };
+
 /** Every saved plan, the newest first. Whoever changes one changes what all screens show. */
 export const plansOf = (world: World) =>
   world.shelf('plans', () =>

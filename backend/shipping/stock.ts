@@ -35,16 +35,13 @@ const fieldNames: Record<string, string> = {
   surfaceRequirement: 'surfaceRequirements',
 };
 
-const notAsked = ['page', 'pageSize', 'checkStatus', 'deptId', 'keyWords'];
+const notAsked = ['page', 'pageSize', 'checkStatus', 'keyWords'];
 
 const matches = (line: PlanLine, { body, value }: Call) =>
   Object.values(line).some((text) => String(text).includes(value('keyWords'))) &&
   Object.entries(body)
     .filter(([name]) => !notAsked.includes(name))
     .every(([name, wanted]) => String(line[fieldNames[name] ?? name] ?? '').includes(String(wanted)));
-
-const own = ({ person }: Call, { borrowUser }: JoinDemand) =>
-  person?.role === 'staff' || borrowUser === person?.name;
 
 function demandsFor(world: World, call: Call) {
   const { value } = call;
@@ -55,20 +52,20 @@ function demandsFor(world: World, call: Call) {
       demand.oebLot!.includes(value('oebLot')) &&
       String(demand.borrowUser).includes(value('borrowUser')),
   );
-  return { found, header: lineHeader };
+  return found;
 }
 
 /** Stock that plans can be made of: that of a base, and what others lend. */
 export const stock = service('/shipping', { ...orderSystem, token: inQuery }, (world) => ({
   baseWarehouse: (call) => {
-    const lines = stockOf(world).filter((line) => matches(line, call));
+    const lines = stockOf(world).map((line) => {
+      // It lies in the general warehouse of its base.
+      const { deptId, deptName } = departments[line.baseName === '永康基地' ? 3 : 4]!;
+      const names = { productBaseName: line.baseName, productTypeName: line.module, orderDeptName: deptName };
+      return { ...line, ...names, deptId };
+    });
     return pageOf(
-      lines.map(({ deptName, ...line }) => ({
-        ...line,
-        productBaseName: line.baseName,
-        productTypeName: line.module,
-        orderDeptName: deptName,
-      })),
+      lines.filter((line) => matches(line, call)),
       call,
     );
   },
@@ -101,24 +98,15 @@ export const stock = service('/shipping', { ...orderSystem, token: inQuery }, (w
   },
 
   queryBorrowList: (call) => {
-    const { found, header } = demandsFor(world, call);
-    return {
-      ...pageOf(
-        found.filter((demand) => own(call, demand)),
-        call,
-      ),
-      header,
-    };
+    const { person } = call;
+    const own = demandsFor(world, call).filter(
+      ({ borrowUser }) => person?.role === 'staff' || borrowUser === person?.name,
+    );
+    return { ...pageOf(own, call), header: lineHeader };
   },
   queryBorrowAduit: (call) => {
-    const { found, header } = demandsFor(world, call);
-    return {
-      ...pageOf(
-        found.filter(({ status }) => status !== 4),
-        call,
-      ),
-      header,
-    };
+    const open = demandsFor(world, call).filter(({ status }) => status !== 4);
+    return { ...pageOf(open, call), header: lineHeader };
   },
   /** What is granted has its stock at once. */
   auditBorrow: ({ body }) => {

@@ -1,9 +1,13 @@
 import { on, service, type Module } from '../service.ts';
 import { anyHow, inPath } from '../terms.ts';
 import type { World } from '../world.ts';
+import { acceptance } from './acceptance.ts';
 import { counterparts } from './counterparts.ts';
+import { changesOfDepartment, departmentOf } from './departments.ts';
 import { lookup } from './lookup.ts';
 import { prices } from './prices.ts';
+import { submissions } from './submissions.ts';
+import { traces } from './traces.ts';
 import { trips } from './trips.ts';
 import { subItem, typeClasses } from './typeClasses.ts';
 
@@ -25,7 +29,7 @@ const entry = service('/stock', { token: inPath }, (world) => ({
   // The menu asks for it, and the scan screens in a way and form of their own.
   menu: on(anyHow, ({ person, places }) => {
     const suburl = endpoints(world);
-    const common = { nickname: person?.name, dept_name: '永康经营部', banner: [] };
+    const common = { nickname: person?.name, dept_name: departmentOf(world, person).deptName, banner: [] };
     return 'token' in places.query
       ? { ...common, subItem, subUrl: suburl }
       : { ...common, subitem: typeClasses, suburl };
@@ -34,7 +38,17 @@ const entry = service('/stock', { token: inPath }, (world) => ({
 }));
 
 export const stock: Module = {
-  services: [entry, lookup, prices, counterparts, trips],
+  services: [
+    entry,
+    lookup,
+    prices,
+    counterparts,
+    trips,
+    traces,
+    submissions,
+    acceptance,
+    changesOfDepartment,
+  ],
   home: {
     kcgl: {
       name: '仓储管理',

@@ -5,7 +5,7 @@ import { inPath } from '../terms.ts';
 import type { World } from '../world.ts';
 import { productOf } from './products.ts';
 
-const day = (index: number) => {
+export const day = (index: number) => {
   const date = new Date();
   date.setDate(Math.max(1, date.getDate() - (index % 5)));
   return `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}-${String(date.getDate()).padStart(2, '0')}`;

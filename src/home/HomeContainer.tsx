@@ -5,6 +5,7 @@ import type { ScreenProps, TabParams } from '@/base/nav/routes';
 import { settings } from '@/base/settings';
 import { checkLogin } from '@/base/tools/tokens';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
+import { InLayer } from '@/ui/overlay/InLayer';
 import { HomeIndex } from './HomeIndex';
 import { homeTab } from './labels';
 
@@ -34,7 +35,10 @@ export function HomeContainer({ params }: ScreenProps<TabParams>) {
     <>
       <HomeIndex params={{ ...params, url, tabId: homeTab }} />
       <LoadingOverlay loading={waits} />
-      <FacadePopup ref={facadePopup} declineToTabs />
+      {/* Modules open from everywhere, and a phone shows nothing of a tab that is covered. */}
+      <InLayer>
+        <FacadePopup ref={facadePopup} declineToTabs />
+      </InLayer>
     </>
   );
 }

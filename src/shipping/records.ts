@@ -331,7 +331,6 @@ export interface AddProductParams extends ShippingParams {
 export interface FittingPlanParams extends ShippingParams {
   invoiceNum?: string;
   base?: string | number;
-  reBack?(): void;
   fromPage?: 'doorOrderAdd';
   proBase?: string | number;
   defaultData?: FittingLine[];

@@ -28,7 +28,7 @@ declare module '@/base/nav/routes' {
 
 declare module '@/base/events' {
   interface AppEvents {
-    /** A plan of fittings was submitted. */
+    /** There is a new plan, or more fittings for one: lists that show plans load again. */
     reFahuoPlanList: void;
     /** 1: a demand for borrowed stock was audited. */
     refreshWaitCount: number | string;

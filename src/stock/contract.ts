@@ -104,6 +104,26 @@ export interface StockMainData {
   dept_name?: string;
 }
 
+/** What the stock menu gives to every screen that it opens. */
+export interface StockPageParams {
+  /** The endpoint table of the stock. Behind the menu of the base general store `urls` has that store's own besides. */
+  searchUrls?: Urls;
+  /** The id of the entry. */
+  pageLabel?: string;
+  deptName?: string;
+  pricingMethods?: string[];
+  /** Goods were booked: the menu shows its newest record. */
+  refreshTraceCallBack?(): void;
+}
+
+/** What it gives besides where the entry says `transmitMain`. */
+export interface StockMainParams extends StockPageParams {
+  mainData?: StockMainData;
+  typeData?: StockTypeClass[];
+  /** The address of `mainData`. */
+  seltypeurl?: string;
+}
+
 /** What `getTypeData` brings. */
 export interface StockTypeData {
   suburl?: Urls;
@@ -192,22 +212,54 @@ export interface PlanDifference {
   newData?: string[];
 }
 
-/** A headquarters truck that is loaded or unloaded. With an `operate_id` the scan screens work for it. */
-export interface HQtrunkData {
+/** One load of a vehicle, for one shipping plan. */
+export interface TrainRecord {
+  id?: string | number;
+  train_number?: string | number;
+  plate_number?: string;
+  shift_schedule?: string | number;
+  plan_number?: string;
+  create_time?: string;
+  /** "直发" or "库房". */
+  send_mode?: string;
+  /** The kind of business. */
   operate_id?: string | number;
   operate_name?: string;
   dept?: string | number;
   dept_name?: string;
   customer_name?: string;
   delivery_mode?: string;
-  delivery_detail?: string;
   delivery_type?: string;
+  delivery_detail?: string;
   route_plan?: string;
   urgency?: string;
+  group_type?: string;
+  /** How many pieces are on it. */
+  train_amount?: string | number;
+  /** 2 or "2": loaded completely. */
+  state?: string | number;
+  /** 1 or "1": it may be edited. */
+  isedit?: string | number;
+  detail_url?: string;
+}
+
+/** A vehicle on one day, with its loads. */
+export interface TrainPlateGroup {
   plate_number?: string;
-  train_number?: string | number;
+  shift_schedule?: string | number;
+  plate_amount?: string | number;
+  /** "yyyy-MM-dd" */
+  create_date?: string;
+  trainlist?: TrainRecord[];
+}
+
+/** A headquarters truck that is loaded or unloaded. With an `operate_id` the scan screens work for it. */
+export interface HQtrunkData extends TrainRecord {
   unload?: boolean;
+  /** The endpoint table of the list that it comes from. */
   subUrls?: Urls;
+  /** Whose transfer prices count, in the base general store. */
+  region?: string;
 }
 
 /** A product without a barcode, chosen by hand, as it is posted. */

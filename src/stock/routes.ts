@@ -18,6 +18,8 @@ export const routes = {
   OperaRecord: 'OperaRecordPage',
   scanDetail: 'ScanDetailPage',
   trackscan: 'TrackScanPage',
+  InvoicingSortMenu: 'MenuSortScreen',
+  BaseStoreAreaPricePage: 'AreaPriceTablePage',
 } as const;
 
 declare module '@/base/nav/routes' {

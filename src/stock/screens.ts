@@ -14,3 +14,5 @@ export { ScanRecordList } from './scanRecords/ScanRecordList';
 export { ScanIndex } from './scanning/ScanIndex';
 export { SubmitFailData } from './scanning/SubmitFailData';
 export { InvoicingMain } from './menu/InvoicingMain';
+export { MenuSortScreen } from '@/ui/screen/MenuSortScreen';
+export { AreaPriceTablePage } from './areaPrices/AreaPriceTablePage';

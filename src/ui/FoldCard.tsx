@@ -29,25 +29,29 @@ interface FoldCardProps extends Pick<FoldToggleProps, 'more'> {
   children(isOpen: boolean): ReactNode;
   /** Stand beside "更多". */
   buttons?: ReactNode;
+  /** A tap anywhere on the card does the same as one on "更多". */
+  foldsByTap?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A row of a list that can show more of itself. It stays open when it is scrolled away, until the list begins anew. */
-export function FoldCard({ children, buttons, more, style }: FoldCardProps) {
+export function FoldCard({ children, buttons, more, foldsByTap, style }: FoldCardProps) {
   const [isOpen, setOpen] = useRowState('fold', false);
-  return (
-    <View style={[styles.card, style]}>
+  const fold = () => setOpen(!isOpen);
+  const content = (
+    <>
       {children(isOpen)}
       <View style={styles.foot}>
         {buttons}
-        <FoldToggle
-          isOpen={isOpen}
-          onPress={() => setOpen(!isOpen)}
-          more={more}
-          style={!buttons && styles.alone}
-        />
+        <FoldToggle isOpen={isOpen} onPress={fold} more={more} style={!buttons && styles.alone} />
       </View>
-    </View>
+    </>
+  );
+  if (!foldsByTap) return <View style={[styles.card, style]}>{content}</View>;
+  return (
+    <Touch holdsButtons onPress={fold} style={[styles.card, style]}>
+      {content}
+    </Touch>
   );
 }
 

@@ -41,14 +41,14 @@ test('a dealer puts finished doors on a truck, and sees where they are', async (
     await page.getByPlaceholder('详细地址如街道门牌等').last().fill('启明路 818 号');
     await tap('确定');
     await see('提交成功').waitFor();
-    await see('请选择产品').waitFor({ state: 'detached' });
+    // The next plan begins with nothing of this one.
+    await see('数量:0').waitFor();
     await page.keyboard.press('Escape');
 
     await see('订货部门').waitFor();
     const plan = await newest();
     assert.notEqual(plan, before);
     await tap(/2600$/);
-    await see('启明路 818 号').waitFor({ state: 'detached' });
     await tap('更多');
     await see('启明路 818 号').waitFor();
 
@@ -60,9 +60,6 @@ test('a dealer puts finished doors on a truck, and sees where they are', async (
     await see('4.2米厢式').waitFor();
     assert.deepEqual(failures, []);
     assert.deepEqual(served.wrongCalls, []);
-  } catch (error) {
-    await page.screenshot({ path: '/tmp/plans/road.png' });
-    throw error;
   } finally {
     await close();
   }

@@ -52,9 +52,10 @@ const styles = StyleSheet.create({
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.25)' },
   user: { alignItems: 'center', maxWidth: '70%', marginBottom: 30 },
   avatar: { width: 80, height: 80, borderRadius: 40, backgroundColor: colours.white },
-  name: { ...text.heading, height: Size(26), marginTop: 8, color: colours.white },
+  name: { ...text.heading, lineHeight: Size(26), marginTop: 8, color: colours.white },
   guest: {
     ...text.body,
+    lineHeight: Size(26),
     paddingHorizontal: 14,
     borderRadius: Size(13),
     overflow: 'hidden',

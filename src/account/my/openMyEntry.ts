@@ -1,6 +1,6 @@
+import { checkUser } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
 import { settings } from '@/base/settings';
-import { checkLogin } from '@/base/tools/tokens';
 import type { MyMenuEntry } from './entries';
 
 type Opening = (entry: MyMenuEntry) => void;
@@ -9,7 +9,7 @@ type Opening = (entry: MyMenuEntry) => void;
 export const forMembers =
   (open: Opening): Opening =>
   (entry) =>
-    checkLogin((loggedIn) => (loggedIn ? open(entry) : nav.push('login')));
+    checkUser((loggedIn) => (loggedIn ? open(entry) : nav.push('login')));
 
 /** A module of the app, with what the server says of its entry. */
 const toModule =

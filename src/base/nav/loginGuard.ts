@@ -21,7 +21,8 @@ export function guardWith(next: Gate) {
   return () => void (gate = open);
 }
 
-const checkUser = (then: (loggedIn: boolean) => void) =>
+/** Tells whether a user is logged in, once he has passed. Who has not hears nothing. */
+export const checkUser = (then: (loggedIn: boolean) => void) =>
   checkLogin((loggedIn) => {
     if (!loggedIn) return then(false);
     const place = shownRoute()?.key;

@@ -202,7 +202,7 @@ export class OrderStatePage extends Screen<StatePageParams> {
         roleType={this.params.roleType}
         onEditDate={this.params.urls.modifyPayDate ? this.editDate : undefined}
       />
-      <DeliveryLinks urls={this.params.urls} onPress={this.openDeliveries} />
+      <DeliveryLinks {...this.params} onPress={this.openDeliveries} />
     </>
   );
 

@@ -27,9 +27,12 @@ export const FittingCard = ({ line, position, uses, onChange, onRemove }: Fittin
         <Text style={styles.model}>{line.deliveryBaseDataName}</Text>
         <Text style={styles.position}>{String(position + 1).padStart(2, '0')}</Text>
       </View>
-      <Text style={text.label}>
-        客户名称：<Text style={text.value}>{line.customerName}</Text>
-      </Text>
+      <View style={styles.line}>
+        <Text style={styles.customer}>
+          客户名称：<Text style={text.value}>{line.customerName}</Text>
+        </Text>
+        <RowButton text="删除" color={colours.red} onPress={onRemove} />
+      </View>
       <View style={styles.line}>
         <Text style={text.label}>用途：</Text>
         <BaseSelModal
@@ -55,8 +58,7 @@ export const FittingCard = ({ line, position, uses, onChange, onRemove }: Fittin
           style={styles.price}
         />
         <NumberStepper cishu={line.numbers} minValue={1} changedText={(numbers) => onChange({ numbers })} />
-        <Text style={styles.unit}>{line.unit}</Text>
-        <RowButton text="删除" color={colours.red} onPress={onRemove} />
+        <Text style={text.value}>{line.unit}</Text>
       </View>
     </View>
   );
@@ -67,6 +69,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   model: { ...text.heading, flex: 1 },
   position: { ...text.heading, color: colours.faint },
+  customer: { ...text.label, flex: 1 },
   use: { flex: 1, minHeight: 30 },
   menu: { width: 160 },
   price: {
@@ -78,5 +81,4 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: colours.tint,
   },
-  unit: { ...text.value, flex: 1 },
 });

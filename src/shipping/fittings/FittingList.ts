@@ -41,7 +41,7 @@ export class FittingList extends Model {
     this.take(this.lines.map((line, index) => (index === position ? { ...line, ...changes } : line)));
   }
 
-  remove(position: number) {
+  delRow(position: number) {
     this.take(this.lines.filter((_, index) => index !== position));
   }
 

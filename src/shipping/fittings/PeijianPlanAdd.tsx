@@ -3,7 +3,6 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { emitEvent } from '@/base/events';
 import { failure, pending, success } from '@/base/outcome';
 import { isNewYear } from '@/base/theme';
-import { basestyle } from '@/ui/basestyle';
 import { DialogModal } from '@/ui/DialogModal';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
@@ -42,7 +41,7 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
   protected override async opened() {
     await this.fittings.begin(this.params.defaultData);
     await this.options.reload();
-    this.areOffered();
+    this.checkInValidLabel();
   }
 
   private get planBase() {
@@ -51,7 +50,7 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
   }
 
   /** Whether the server still offers what the fittings are and what they are for. If not, the user is told. */
-  private areOffered() {
+  private checkInValidLabel() {
     const { types, uses } = outdatedIn(this.fittings.lines, this.options.data);
     if (!types.length && !uses.length) return true;
     this.dialog.current?.tip({
@@ -73,7 +72,7 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
     const { isForDoors, fittings } = this;
     const { lines, totals } = fittings;
     const { invoiceNum } = this.params;
-    if (!this.areOffered()) return;
+    if (!this.checkInValidLabel()) return;
     if (this.takesAllOut) return this.handBack();
     const problem = problemWith(lines);
     if (problem) return this.tell(problem);
@@ -148,7 +147,7 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
             position={position}
             uses={options.data?.fitting_used}
             onChange={(changes) => fittings.change(position, changes)}
-            onRemove={() => fittings.remove(position)}
+            onRemove={() => fittings.delRow(position)}
           />
         ))}
         <DialogModal ref={this.dialog} />
@@ -171,7 +170,7 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
   }
 
   protected override renderFooter() {
-    const lead = this.params.invoiceNum && <View style={basestyle.row}>{this.renderTotals()}</View>;
+    const lead = this.params.invoiceNum && <View style={styles.totals}>{this.renderTotals()}</View>;
     return (
       <FootBar lead={lead || undefined}>
         <FootButton
@@ -190,5 +189,6 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
 const styles = StyleSheet.create({
   top: { padding: 10 },
   form: { padding: 12, borderRadius: 8, backgroundColor: '#fff' },
-  head: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, paddingTop: 12, paddingHorizontal: 14 },
+  head: { flexDirection: 'row', gap: 16, paddingTop: 12, paddingHorizontal: 14 },
+  totals: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
 });

@@ -92,7 +92,7 @@ export class PeijianPlanConfirm extends RowFormScreen<FittingConfirmParams> {
     { kind: 'text', title: '备注', field: 'remark', multiline: true, required: false },
   ]);
 
-  private submit = this.sends(this.form, {
+  private doSubmit = this.sends(this.form, {
     wait: '提交中',
     send: ({ trunkCar, remark, ...delivery }) =>
       this.api.post('submitPeijian', {
@@ -111,6 +111,6 @@ export class PeijianPlanConfirm extends RowFormScreen<FittingConfirmParams> {
   });
 
   protected override renderFooter() {
-    return <CusBottomButton text="提交" onClick={this.submit} />;
+    return <CusBottomButton text="提交" onClick={this.doSubmit} />;
   }
 }

@@ -6,6 +6,7 @@ import type { HeaderEntry, PlanDraft, PlanLine } from '../records';
 import { shipping } from '../shipping';
 import { changesPrice } from './changesPrice';
 import { CheckOrderPriceTipsModal } from './CheckOrderPriceTipsModal';
+import { OrderDetailRowInfo } from './OrderDetailRowInfo';
 import type { PlanCheck } from './planChecks';
 import { PlanLineDetailModal } from './PlanLineDetailModal';
 import type { PlanSelection } from './PlanSelection';
@@ -88,6 +89,18 @@ export abstract class LineChoiceScreen<
     };
     this.push('editFahuoPlan', complete);
   };
+
+  /** Draws a line to choose. `onPick` is for a mark that does more than pick it or take it out. */
+  protected renderLine = (line: PlanLine, onPick?: (line: PlanLine) => void) => (
+    <OrderDetailRowInfo
+      item={line}
+      selection={this.selection}
+      onChangeSelct={onPick}
+      onRowPress={this.showLine}
+      onEditPrice={this.editPrice}
+      teshuyqData={this.remarks.data}
+    />
+  );
 
   protected override renderContent() {
     return (

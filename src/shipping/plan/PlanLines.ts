@@ -46,8 +46,9 @@ export class PlanLines extends Model {
   /** All lines as they are submitted. Only the price of a new one is still to be tested. */
   getSubmitData = () =>
     this.rows.map((line) => {
-      const { originSettlementPrice, ...rest } = formatResultItem(line, 'amount');
-      return line.isNewAdd ? { ...rest, originSettlementPrice } : rest;
+      // Once it is saved, a line is no longer new.
+      const { originSettlementPrice, isNewAdd, ...rest } = formatResultItem(line, 'amount');
+      return isNewAdd ? { ...rest, originSettlementPrice } : rest;
     });
 
   change = (place: number, changes: Partial<PlanLine>) => {

@@ -30,6 +30,7 @@ export const CustomerPickers = ({
 }: CustomerPickersProps) => {
   const { id, customerName, secondCustomer } = customer;
   const hasId = isDataValid(id);
+  const arrow = disabled ? undefined : ({ name: 'sanjiaoxingxia' } as const);
   return (
     <>
       <View style={styles.row}>
@@ -43,7 +44,9 @@ export const CustomerPickers = ({
           placeholder="请选择客户"
           onSelect={onCustomer}
           disabled={disabled}
-          {...look}
+          rightIcon={arrow}
+          ContextMenuStyle={styles.menu}
+          style={styles.field}
         />
       </View>
       <View style={styles.row}>
@@ -61,7 +64,9 @@ export const CustomerPickers = ({
           onSelect={(option: PlanCustomer) => onSecondCustomer(option.secondCustomer ?? '')}
           changeLoadingCallback={onLoading}
           disabled={disabled || !hasId}
-          {...look}
+          rightIcon={arrow}
+          ContextMenuStyle={styles.menu}
+          style={styles.field}
         />
       </View>
     </>
@@ -74,9 +79,3 @@ const styles = StyleSheet.create({
   field: { flex: 1, justifyContent: 'flex-end' },
   menu: { width: '60%' },
 });
-
-const look = {
-  rightIcon: { name: 'sanjiaoxingxia' },
-  ContextMenuStyle: styles.menu,
-  style: styles.field,
-} as const;

@@ -4,7 +4,6 @@ import { text } from '@/ui/text';
 import { AddPlanBottomView } from '../kit/AddPlanBottomView';
 import { DeptSearchBar, type DeptQuery } from '../kit/DeptSearchBar';
 import { LineChoiceScreen } from '../kit/LineChoiceScreen';
-import { OrderDetailRowInfo } from '../kit/OrderDetailRowInfo';
 import { PlanSelection } from '../kit/PlanSelection';
 import type { AddProductParams, PlanLine } from '../records';
 
@@ -14,7 +13,6 @@ export class EditAddProduct extends LineChoiceScreen<PlanLine, AddProductParams>
   override list = this.paged<DeptQuery & { orderNo: string; customerName: string }>({
     size: 20,
     query: { orderNo: '', customerName: '' },
-    onFailure: this.tell,
     load: ({ page, pagesize, dept, ...texts }) =>
       this.api.post('queryOrderProductList', { page, pageSize: pagesize, deptId: dept?.deptId, ...texts }),
   });
@@ -40,7 +38,7 @@ export class EditAddProduct extends LineChoiceScreen<PlanLine, AddProductParams>
     if (this.selection.hasAll(lines) && lines.some(this.holdsKept)) this.tell('已添加的发货单产品不能取消');
   };
 
-  private pick = (line: PlanLine) => {
+  private checkSel = (line: PlanLine) => {
     this.tellKept([line]);
     this.selection.toggle(line);
   };
@@ -50,7 +48,7 @@ export class EditAddProduct extends LineChoiceScreen<PlanLine, AddProductParams>
     this.selection.toggleAll(this.list.rows);
   };
 
-  private submit = () => {
+  private goConfPlan = () => {
     const lines = this.selection.rows.map((line) => ({ ...line, isNewAdd: !this.selection.isKept(line) }));
     if (!lines.length) return this.tell('请选择产品');
     if (lines.some(({ isNewAdd, amount }) => isNewAdd && !(Number(amount) > 0))) {
@@ -79,14 +77,7 @@ export class EditAddProduct extends LineChoiceScreen<PlanLine, AddProductParams>
       <Text selectable style={text.label}>
         {line.orderNo} 项次：{line.orderItem}
       </Text>
-      <OrderDetailRowInfo
-        item={line}
-        selection={this.selection}
-        onChangeSelct={this.pick}
-        onRowPress={this.showLine}
-        onEditPrice={this.editPrice}
-        teshuyqData={this.remarks.data}
-      />
+      {this.renderLine(line, this.checkSel)}
     </View>
   );
 
@@ -96,7 +87,7 @@ export class EditAddProduct extends LineChoiceScreen<PlanLine, AddProductParams>
         selAll={this.selection.hasAll(this.list.rows)}
         onChangeSelAll={this.pickAll}
         sumObj={this.selection.totals}
-        onSubmit={this.submit}
+        onSubmit={this.goConfPlan}
       />
     );
   }

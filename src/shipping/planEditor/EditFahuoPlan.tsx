@@ -14,8 +14,9 @@ import { shownTotals } from '../kit/lines';
 import { hasOneBase } from '../kit/planChecks';
 import { customersOf } from '../plan/planInfo';
 import { PlanLines } from '../plan/PlanLines';
-import type { Consignee, HeaderEntry, PlanCustomer, PlanDraft } from '../records';
+import type { HeaderEntry, PlanCustomer, PlanDraft } from '../records';
 import { shipping } from '../shipping';
+import { consigneeRows } from './consigneeRows';
 import { CustomerPickers } from './CustomerPickers';
 import { loadingRows } from './loadingRows';
 import { getMatchingDegree } from './matchingDegree';
@@ -23,34 +24,6 @@ import { openPlan, type OpenedPlan } from './openPlan';
 import { emptyPlan, headerOf, toSaved, type PlanForm } from './planForm';
 import { PlanProducts } from './PlanProducts';
 import { changeUnloadWayTab, getUnloadWayActiveTab, isComplete, withCustomer } from './unloading';
-
-const consigneeRows = (required: boolean): Row<Consignee>[] => [
-  { kind: 'text', title: '姓名', field: 'linkman', hint: '输入客户姓名', required },
-  {
-    kind: 'text',
-    title: '电话',
-    field: 'telphone',
-    hint: '输入电话号码',
-    keyboard: 'number-pad',
-    maxLength: 11,
-    required,
-  },
-  {
-    kind: 'region',
-    title: '省/市/区',
-    field: ['province', 'city', 'county'],
-    hint: '选择省/市/区',
-    required: false,
-  },
-  {
-    kind: 'text',
-    title: '详细地址',
-    field: 'street',
-    hint: '详细地址如街道门牌等',
-    multiline: true,
-    required,
-  },
-];
 
 interface EditorState {
   /** The way of unloading that the user chose. It holds until an address comes or goes. */
@@ -61,7 +34,7 @@ interface EditorState {
 export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
   override state: EditorState = {};
   private readonly isNew = this.params.pagetype === 'add';
-  override title = this.isNew ? '制作发货计划单' : '编辑发货计划单';
+  override title = this.isNew ? '填写发货计划单' : '编辑发货计划单';
   protected override backend = shipping;
   private readonly limits = createRef<CheckOrderPriceTipsModal>();
   private readonly lines = this.uses(new PlanLines());
@@ -87,7 +60,7 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
 
   private readonly submit = this.sends(this.form, {
     wait: '校验中',
-    upload: () => this.testPrices(),
+    upload: () => this.validateEditPrice(),
     send: () => this.api.post('savePlan', this.complete),
     done: '提交成功',
     then: () => {
@@ -145,8 +118,10 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
                 customer={one}
                 urls={this.endpoints}
                 disabled={locked}
-                onCustomer={(chosen) => this.chooseCustomer(place, chosen)}
-                onSecondCustomer={(secondCustomer) => this.changeCustomer(place, { ...one, secondCustomer })}
+                onCustomer={(chosen) => this.selectCustomer(place, chosen)}
+                onSecondCustomer={(secondCustomer) =>
+                  this.changeCustomer(place, { ...this.form.values.customer[place], secondCustomer })
+                }
                 onLoading={(loading) => (loading ? this.busy.show('') : this.busy.clear())}
               />
             ),
@@ -177,7 +152,7 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
         title: '收货人',
         field: 'address',
         line: {},
-        // An address that was saved so needs nothing more, until somebody changes it.
+        // Nobody has to complete what was saved so.
         rows: (one) => consigneeRows(!saved || !form.address.includes(one)),
         add: '添加收货人',
         notYet: !isComplete(address.at(-1) ?? {}) && '请先将当前收货人的信息补充完整',
@@ -198,7 +173,7 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
     this.form.set({ customer: others.map((one, index) => (index === place ? changed : one)) });
   }
 
-  private chooseCustomer(place: number, chosen: PlanCustomer) {
+  private selectCustomer(place: number, chosen: PlanCustomer) {
     this.changeCustomer(place, { ...chosen, customerPhone: chosen.telphone, secondCustomer: '' });
     this.form.set({ address: withCustomer(this.form.values.address, chosen) });
   }
@@ -212,7 +187,7 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
     return this.isUntouched ? this.plan.data!.totals : shownTotals(this.lines.getSomeNum());
   }
 
-  private async testPrices() {
+  private async validateEditPrice() {
     const tested = await (this.limits.current?.validatePrice(this.lines.getSubmitData()) ?? success(true));
     if (tested.ok) this.busy.show('提交中');
     return tested;
@@ -224,7 +199,7 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
       rowId,
       fittingRemarkAsk,
       deliveryAddList,
-      isFitting = this.plan.data!.saved?.isFitting,
+      isFitting = this.plan.data!.saved?.isFitting ?? 0,
     } = this.params;
     return {
       ...toSaved({ ...this.form.values, customerName: this.customerName }),
@@ -237,7 +212,7 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
     };
   }
 
-  private addProducts = () =>
+  private toAddProduct = () =>
     this.push('editAddProduct', {
       urls: this.endpoints,
       selData: this.lines.rows,
@@ -262,7 +237,7 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
           totals={this.totals}
           attrHeader={this.header}
           teshuyqData={this.plan.data!.options.teshuyqData}
-          onAdd={this.addProducts}
+          onAdd={this.toAddProduct}
         />
       </>
     );

@@ -44,7 +44,7 @@ export function loadingRows({ isOtherCar }: PlanForm, plan: OpenedPlan): Row<Pla
       required: false,
       locked,
     },
-    { kind: 'show', title: '跟车单号', text: saved?.followingInvoiceNum, shown: isFollowing },
+    { kind: 'show', title: '跟车', text: saved?.followingInvoiceNum || '是', shown: isFollowing },
     {
       kind: 'switch',
       title: '自备车辆',

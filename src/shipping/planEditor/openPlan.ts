@@ -29,7 +29,7 @@ export interface OpenedPlan {
 export const isOpen = ({ saved }: Pick<OpenedPlan, 'saved'>) => !saved || Number(saved.status) === 1;
 
 /** The second day that is offered leaves time to find a vehicle. */
-function withDefaults(plan: OpenedPlan): OpenedPlan {
+function setBidInfo(plan: OpenedPlan): OpenedPlan {
   if (!isOpen(plan)) return plan;
   const { form, dates, options } = plan;
   const departureDate = form.departureDate || dates[1] || dates[0] || '';
@@ -37,7 +37,7 @@ function withDefaults(plan: OpenedPlan): OpenedPlan {
   return { ...plan, form: { ...form, departureDate, findCarNum } };
 }
 
-async function readNew(api: Api, draft: PlanDraft) {
+async function getBidInfo(api: Api, draft: PlanDraft) {
   const { oeas = [], groups = [], gongdan = [], submitData = [], amountData = {}, fromOrign } = draft;
   const reply = await api.post<BidInfo | null>('getPreConfirmBidInfo', {
     orderList: oeas,
@@ -55,7 +55,7 @@ async function readNew(api: Api, draft: PlanDraft) {
   });
 }
 
-async function readSaved(api: Api, { rowId }: PlanDraft, bases: DropOption[]) {
+async function fetchDetailData(api: Api, { rowId }: PlanDraft, bases: DropOption[]) {
   const reply = await api.get<PlanDetailRecord | null>('queryJhdDetail', { planOrderId: rowId });
   if (!reply.ok) return reply;
   // Saving would empty a plan of which nothing came.
@@ -75,10 +75,12 @@ export const openPlan = (api: Api, draft: PlanDraft) =>
     const offered = await api.get<string[] | null>('getDateDrop');
     const { product_base } = (await ShipPlanTools.getJidiDropData(draft.urls ?? {})) ?? {};
     const bases = [noTransfer, ...(product_base ?? [])];
-    const plan = await (draft.pagetype === 'add' ? readNew(api, draft) : readSaved(api, draft, bases));
+    const plan = await (draft.pagetype === 'add'
+      ? getBidInfo(api, draft)
+      : fetchDetailData(api, draft, bases));
     if (!plan.ok) return plan;
     const days = (offered.ok && offered.data) || [];
     const dates = (days.length ? days : plan.data.dates).map(splitTime);
     const options = planOptions((dictionary.ok && dictionary.data) || []);
-    return success(withDefaults({ ...plan.data, bases, dates, options }));
+    return success(setBidInfo({ ...plan.data, bases, dates, options }));
   });

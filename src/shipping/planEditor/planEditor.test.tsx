@@ -49,7 +49,7 @@ test('orders of two bases make no plan, and nothing is asked', async () => {
   await begin({ oeas: [order, { orderNo: 'DD1', baseName: '成都基地' }] });
   await see('不同基地无法制作在同一张计划单中！');
   await tap('确定');
-  await seeNot('制作发货计划单');
+  await seeNot('填写发货计划单');
   expect(callsTo('/shipping/')).toEqual([]);
 });
 

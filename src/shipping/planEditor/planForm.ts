@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { splitTime } from '@/base/tools/dateTexts';
 import { customersOf, secondCustomersOf } from '../plan/planInfo';
 import type {
   Consignee,
@@ -9,6 +10,7 @@ import type {
   PlanDraft,
 } from '../records';
 import type { Vehicle } from './matchingDegree';
+import { isStarted } from './unloading';
 
 /** The goods stay at the base that loads them. */
 export const noTransfer: DropOption = { label: '否', value: '' };
@@ -86,11 +88,11 @@ export function fromSaved(plan: PlanDetailRecord, bases: DropOption[]): PlanForm
   const { trunkId: carId, trunkType: car, convertBase } = plan;
   const base = bases.find(({ value }) => String(value) === String(convertBase ?? ''));
   return {
-    customer: (plan.customer ?? plan.address ?? []).map(asCustomer),
+    customer: [plan.customer ?? plan.address ?? []].flat().map(asCustomer),
     customerName: plan.customerName ?? '',
     area: plan.area ?? '',
     salesDepartment: plan.deptName ?? '',
-    departureDate: plan.loadDate ?? '',
+    departureDate: splitTime(plan.loadDate),
     arriveDate: plan.arriveDate ?? '',
     carRemark: plan.findCarRemark ?? '',
     findCarNum: String(plan.findCarNum ?? ''),
@@ -103,18 +105,19 @@ export function fromSaved(plan: PlanDetailRecord, bases: DropOption[]): PlanForm
     deliveryWay: plan.freightPayType ?? '',
     convertBase: base ?? { value: convertBase!, label: plan.convertBaseName || noTransfer.label },
     jhdRemark: plan.jhdRemark ?? '',
-    address: plan.address ?? [],
+    address: plan.address?.length ? plan.address : [{}],
   };
 }
 
 /** The plan as it is saved, with the names of a saved one. */
 export function toSaved(form: PlanForm): PlanDetailRecord {
-  const { area, arriveDate, findCarNum, isOtherCar, fromDetail, jhdRemark, address } = form;
+  const { area, arriveDate, findCarNum, isOtherCar, fromDetail, jhdRemark } = form;
   const { licensePlate, driverName, driverTel, convertBase, selCarType } = form;
   const isTransferred = convertBase.value !== noTransfer.value;
   const customer = form.customer.filter(({ customerName }) => isDataValid(customerName));
   return {
-    ...{ customer, area, arriveDate, findCarNum, fromDetail, jhdRemark, address },
+    ...{ customer, area, arriveDate, findCarNum, fromDetail, jhdRemark },
+    address: form.address.filter(isStarted),
     ...{ licensePlate, driverName, driverTel },
     customerName: customersOf({ customer, customerName: form.customerName }),
     secondCustomer: secondCustomersOf({ customer }),

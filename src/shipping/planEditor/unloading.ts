@@ -9,7 +9,7 @@ export const getUnloadWayActiveTab = (ways: DropOption[], places: number) =>
     ? ways.length - 1
     : ways.findIndex(({ value }) => parseInt(String(value), 10) === places);
 
-const isStarted = ({ linkman, telphone, province, street }: Consignee) =>
+export const isStarted = ({ linkman, telphone, province, street }: Consignee) =>
   [linkman, telphone, province, street].some(isDataValid);
 
 export const isComplete = ({ linkman, telphone, street }: Consignee) =>

@@ -5,7 +5,6 @@ import { text } from '@/ui/text';
 import { Balances } from '../kit/Balances';
 import { DeptSearchBar, type DeptQuery } from '../kit/DeptSearchBar';
 import { whole } from '../kit/lines';
-import { OrderDetailRowInfo } from '../kit/OrderDetailRowInfo';
 import { hasLines, hasQuantities } from '../kit/planChecks';
 import { PlanMakerScreen } from '../kit/PlanMakerScreen';
 import type { AddPlanParams, HeaderEntry, PlanLine } from '../records';
@@ -116,16 +115,6 @@ export class AddFahuoPlan extends PlanMakerScreen<OrderGroup, AddPlanParams> {
       onPick={this.pickGroup}
       onOpen={this.openGroup}
       renderLine={this.renderLine}
-    />
-  );
-
-  private renderLine = (line: PlanLine) => (
-    <OrderDetailRowInfo
-      item={line}
-      selection={this.selection}
-      onRowPress={this.showLine}
-      onEditPrice={this.editPrice}
-      teshuyqData={this.remarks.data}
     />
   );
 }

@@ -90,7 +90,7 @@ export class DemandListPage extends LineChoiceScreen<JoinDemand, DemandListPageP
       },
     });
 
-  private checkDemand = ({ oebLot, auditRemark, status }: JoinDemand) =>
+  private toCheckJoinPlan = ({ oebLot, auditRemark, status }: JoinDemand) =>
     this.audit.current?.open(auditRemark, Number(status) !== 3, (result, remark) => {
       void this.run({
         wait: '审核中',
@@ -137,7 +137,7 @@ export class DemandListPage extends LineChoiceScreen<JoinDemand, DemandListPageP
         onChangeNum={(num) => selection.edit(demand, { num })}
         onEditPrice={() => this.editPrice(line)}
         onShowProInfo={() => this.showLine(line)}
-        btnViews={[<RowButton key="audit" text="审核" onPress={() => this.checkDemand(demand)} />]}
+        btnViews={[<RowButton key="audit" text="审核" onPress={() => this.toCheckJoinPlan(demand)} />]}
       />
     );
   };

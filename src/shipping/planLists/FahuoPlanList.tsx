@@ -39,7 +39,7 @@ export class FahuoPlanList extends Screen<PlanListParams, { base?: DropOption }>
   private add = () => {
     const { endpoints: urls } = this;
     if (this.plantype === 'peijian') {
-      this.push('PeijianPlanAdd', { urls, reBack: () => void this.plans.current?.refreshData() });
+      this.push('PeijianPlanAdd', { urls });
     } else if (this.isAtDemands) {
       const reBack = () => void this.demands.current?.refreshData();
       this.push('addJoinStoragePlan', { urls, pageType: 'joinStorage', reBack });

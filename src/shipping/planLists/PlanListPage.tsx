@@ -98,7 +98,7 @@ export class PlanListPage extends ListScreen<PlanRow, PlanListPageParams> {
     this.push('PeijianPlanAdd', { urls: this.endpoints, invoiceNum: invoiceNum ?? '', base: base ?? '' });
   }
 
-  private checkMoney = (plan: PlanRow, text: string, status: number) =>
+  private doMoneyCheck = (plan: PlanRow, text: string, status: number) =>
     void this.run({
       ask: `确定${plan.invoiceNum ?? ''}资金审核${text}？`,
       wait: '审核中',
@@ -113,7 +113,7 @@ export class PlanListPage extends ListScreen<PlanRow, PlanListPageParams> {
     if (this.isMoneyCheck) {
       return moneyChecks
         .filter(({ from }) => isIn(from, plan))
-        .map(({ text, status }) => ({ text, onPress: () => this.checkMoney(plan, text, status) }));
+        .map(({ text, status }) => ({ text, onPress: () => this.doMoneyCheck(plan, text, status) }));
     }
     const isOpen = isIn(openStates, plan);
     return [

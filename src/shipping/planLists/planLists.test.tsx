@@ -25,13 +25,13 @@ const open = async (plantype?: PlanListParams['plantype']) => {
 describe('the money check', () => {
   test('asks before it tells the service, and brings back all that was shown', async () => {
     for (const plan of plansOf(backend.world)) plan.status = 3;
+    plansOf(backend.world).at(-1)!.isFitting = '1';
     await open('moneyCheck');
     await see('FH2027010100');
     for (const next of ['FH2027010110', 'FH2027010120']) {
       await scrollToEnd();
       await see(next);
     }
-    plansOf(backend.world).at(-1)!.isFitting = 1;
     await tap('不通过');
     await tap('取消');
     expect(callsTo('/fundAudit')).toEqual([]);
@@ -50,6 +50,7 @@ describe('the money check', () => {
 });
 
 test('plans are narrowed to a base, a department and what is searched for', async () => {
+  demandsOf(backend.world).splice(0);
   await open();
   await see('FH2027010100');
   expect((await bodiesTo('/queryJhdPage'))[0]).toEqual({

@@ -46,7 +46,7 @@ export class AddJidiFahuoPlan extends PlanMakerScreen {
   };
 
   /** Asks where others have taken some of the work orders meanwhile. Where nobody knows, he may go on. */
-  private areFree: PlanCheck = async ({ gongdan }) => {
+  private checkOrder: PlanCheck = async ({ gongdan }) => {
     const asked = this.api.post<{ list?: TakenOrder[] | null } | null>('warehouseRemind', gongdan);
     const reply = await this.busy.during(asked, '');
     const taken = (reply.ok && reply.data?.list) || [];
@@ -58,7 +58,7 @@ export class AddJidiFahuoPlan extends PlanMakerScreen {
     hasQuantities(() => '有产品数量小于0，不能提交'),
     this.basesMatch,
     this.pricesHold,
-    this.areFree,
+    this.checkOrder,
   ];
 
   protected override opened() {
@@ -85,7 +85,8 @@ export class AddJidiFahuoPlan extends PlanMakerScreen {
   }
 
   protected override navBar() {
-    if (!this.list.page) return {};
+    // Until there was something to see.
+    if (!this.list.turn) return {};
     const { button, isOpen } = this.filter;
     const clear = { buttonTitle: '清空', onButtonPress: this.selection.clearPicked };
     return { rightBtns: isOpen ? [button] : [clear, button] };

@@ -42,7 +42,7 @@ export class AddJoinStoragePlan extends ListScreen<BorrowLine, AddPlanParams> {
     return Object.keys(this.list.query.filter).length > 0;
   }
 
-  private submit = () => {
+  private doSubmit = () => {
     const { rows } = this.choice;
     if (rows.some(({ proBaseName }) => proBaseName !== rows[0]!.proBaseName)) {
       return void this.inform(oneBaseOnly);
@@ -89,7 +89,7 @@ export class AddJoinStoragePlan extends ListScreen<BorrowLine, AddPlanParams> {
     return (
       this.isFiltered && (
         <ChoiceBar choice={this.choice} rows={this.list.rows} note={<PickedNote choice={this.choice} />}>
-          <FootButton filled text="提交" onPress={this.submit} />
+          <FootButton filled text="提交" onPress={this.doSubmit} />
         </ChoiceBar>
       )
     );

@@ -30,7 +30,10 @@ export const BorrowRow = ({ line, isPicked, onPress, onAmount }: BorrowRowProps)
       <Text style={styles.number}>
         {line.orderNo} <Text style={styles.group}>{line.field}</Text>
       </Text>
-      <NumberStepper cishu={line.borrowAmount} minValue={1} changedText={onAmount} />
+      {/* A tap on a minus that is switched off is not meant for the row. */}
+      <View onStartShouldSetResponder={() => true}>
+        <NumberStepper cishu={line.borrowAmount} minValue={1} changedText={onAmount} />
+      </View>
     </View>
     <Fields
       columns={2}

@@ -1,18 +1,69 @@
+import { PluginList } from '@/base/native/PluginList';
 import type { Urls } from '@/base/records';
-import { Screen } from '@/ui/screen/Screen';
-import type { StockMainData } from '../contract';
+import { TabPages } from '@/ui/tabs/TabPages';
+import { DiaoboCheck, type DiaoboCheckParams } from './DiaoboCheck';
+import { OneKeyScreen, type OneKeyParams } from './OneKeyScreen';
 
-export interface AcceptListIndexParams {
-  searchUrls?: Urls;
+export interface AcceptListIndexParams extends OneKeyParams {
   /** Goods that were delivered straight to the department; else transfers. */
   isDirect?: boolean;
-  seltypeurl?: string;
-  mainData?: StockMainData;
   pricingMethods?: string[];
 }
 
-export class AcceptListIndex extends Screen<AcceptListIndexParams> {
-  protected override renderContent() {
-    return null;
+/** Goods that wait for acceptance into the stock. */
+export class AcceptListIndex extends OneKeyScreen<AcceptListIndexParams> {
+  override title = this.params.isDirect ? '直发验收' : '调拨验收';
+
+  /** The addresses of the transfers. */
+  private readonly tabs = this.loads<Urls>(() => this.api.get('get_diaoboyanshou_url'), {
+    later: this.params.isDirect,
+  });
+
+  protected override get endpoints() {
+    return this.params.searchUrls;
+  }
+
+  protected override opened() {
+    PluginList.eventCountWithAttributes('ProductSystem', { type: this.title });
+  }
+
+  protected renderPage(page: Pick<DiaoboCheckParams, 'url' | 'label' | 'saveCustomerUrl'>) {
+    return this.renderPart(
+      DiaoboCheck,
+      { ...page, showType: this.showType, opener: this.params },
+      this.searched,
+    );
+  }
+
+  protected override renderPages() {
+    if (this.params.isDirect) return this.renderPage({ url: 'get_zhifadata_group_url', label: 'direct' });
+    return this.renderLoadable(this.tabs, () => {
+      const urls = this.tabs.data!;
+      return (
+        <TabPages
+          locked
+          pages={[
+            {
+              title: '总部验收',
+              render: () =>
+                this.renderPage({
+                  url: urls.getHeadquartersList ?? '',
+                  label: 'HQ',
+                  saveCustomerUrl: urls.saveWarehouseAdditional,
+                }),
+            },
+            {
+              title: '经营部验收',
+              render: () =>
+                this.renderPage({
+                  url: urls.getBusinessDeptList ?? '',
+                  label: 'local',
+                  saveCustomerUrl: urls.saveRecordAdditional,
+                }),
+            },
+          ]}
+        />
+      );
+    });
   }
 }

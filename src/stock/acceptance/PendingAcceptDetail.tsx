@@ -1,25 +1,34 @@
-import type { Urls } from '@/base/records';
-import { Screen } from '@/ui/screen/Screen';
-import type { AcceptPage, PendingAcceptGroup, StockMainData } from '../contract';
+import type { TableColumn } from '@/ui/table/columns';
+import type { AcceptPage, PendingAcceptGroup } from '../contract';
+import { DirectLines } from './DirectLines';
+import { OneKeyScreen, type OneKeyParams } from './OneKeyScreen';
+import type { PendingAcceptLinesParams } from './PendingAcceptLines';
+import type { OneKeyUrls } from './posting';
+import { TransferLines } from './TransferLines';
 
-export interface PendingAcceptDetailParams {
+export interface PendingAcceptDetailParams extends OneKeyParams {
   itemData: PendingAcceptGroup;
   currentPage: AcceptPage;
   /** The columns of the list that opened it. */
-  header: object[];
-  searchUrls?: Urls;
-  subUrls?: Urls;
+  header: TableColumn[];
+  /** Of transfers. */
+  subUrls?: OneKeyUrls & { saveCustomerUrl?: string };
   invoice_number?: string;
   pricingMethods?: string[];
-  /** Where the kinds of business come from, for transfers. */
-  seltypeurl?: string;
-  mainData?: StockMainData;
   /** Called after every successful post. */
   callback?(): void;
 }
 
-export class PendingAcceptDetail extends Screen<PendingAcceptDetailParams> {
-  protected override renderContent() {
-    return null;
+/** The goods of one group that wait for acceptance. */
+export class PendingAcceptDetail extends OneKeyScreen<PendingAcceptDetailParams> {
+  override title = '待验收详情';
+
+  protected override renderPages() {
+    const Lines = this.params.currentPage === 'direct' ? DirectLines : TransferLines;
+    return this.renderPart<PendingAcceptLinesParams, DirectLines | TransferLines>(
+      Lines,
+      { ...this.params, showType: this.showType },
+      this.searched,
+    );
   }
 }

@@ -7,7 +7,7 @@ import type { Store } from '../store';
 import { CodeEntry } from './CodeEntry';
 import { scanDatabases } from './database';
 import { parseProductContent, type StockProduct } from './product';
-import { ScanCache } from './ScanCache';
+import { ScanCache, scansIn } from './ScanCache';
 import { monthBoundary } from './times';
 
 const address = 'http://localhost/demo/stock/query_url';
@@ -188,6 +188,27 @@ test('a submission takes its own barcodes out, and leaves a record', async () =>
   expect(await enter(cache, 'M10010001')).toMatchObject({ fate: 'known' });
   const record = await scanDatabases.stock.query('SELECT scan FROM Invoic_scan_post');
   expect(record).toHaveLength(4);
+});
+
+test.each<Store>(['stock', 'basestore'])(
+  'the lists of %s read past the products, which are long',
+  async (store) => {
+    const list = `EXPLAIN QUERY PLAN SELECT typekey, count(*) FROM ${scansIn()} WHERE issuccess = 1 GROUP BY typekey`;
+    const steps = await scanDatabases[store].query<{ detail: string }>(list);
+    expect(steps.map(({ detail }) => detail).join()).toContain('COVERING INDEX Invoic_type_found');
+  },
+);
+
+test('a new price shows at once, also while the list is being read', async () => {
+  const cache = new ScanCache();
+  await enter(cache, 'M10010001');
+  const priceIn = async () =>
+    parseProductContent((await cache.getNewData(1, 'typekey')).successData[0]!.countent);
+  const product = (await priceIn())!;
+  const reading = priceIn();
+  await cache.updatePrice({ ...product, qc_price: '812.5' });
+  await reading;
+  expect((await priceIn())!.qc_price).toBe('812.5');
 });
 
 test('what can not be written is not entered', async () => {

@@ -3,6 +3,7 @@ import type { SqlValue } from '@/base/sqlite/DatabaseFile';
 import type { EffectiveType, StockTypeSelection } from '../contract';
 import { enteredStore, enterStore, type Store } from '../store';
 import { closeBaseStoreSqlite, scanDatabases } from './database';
+import { mostValues, productMemories } from './ProductMemory';
 import { getProMd5, parseProductContent, type StockProduct } from './product';
 import { searchFromServer } from './searchFromServer';
 import { monthStart, timeText } from './times';
@@ -55,14 +56,15 @@ export const typeOf = (barcode: string) => barcode.slice(0, -4);
 
 /**
  * Every barcode with what came of its lookup: null where none has ended. One that lacks the key of its type's product
- * has not joined it yet. The `_post` tables hold what was submitted.
+ * has not joined it yet. The `_post` tables hold what was submitted. The "+" leads SQLite to the index that has all it
+ * needs, where it would read the products.
  */
 export const scansIn = (copies: '' | '_post' = '') => `(
   SELECT s.scan, s.type, s.typekey, ifnull(s.gdcode, '') AS gdcode, s.time, s.effectiveType,
     CASE WHEN t.issuccess = 1 AND t.typekey = s.typekey AND s.typekey <> '' THEN 1
       ELSE nullif(t.issuccess, 1) END AS issuccess
   FROM Invoic_scan${copies} s
-  LEFT JOIN Invoic_type${copies} t ON t.type = s.type AND t.effectiveType = s.effectiveType)`;
+  LEFT JOIN Invoic_type${copies} t ON t.type = s.type AND +t.effectiveType = s.effectiveType)`;
 const scans = scansIn();
 
 /** Tells the rows of a product, or those of a work order where one is named; an empty one stands for none. */
@@ -102,9 +104,11 @@ export class ScanCache {
   }
 
   private readonly db;
+  private readonly products;
 
   constructor(readonly store: Store = enteredStore()) {
     this.db = scanDatabases[store];
+    this.products = productMemories[store];
   }
 
   get isBaseStore() {
@@ -140,13 +144,15 @@ export class ScanCache {
       effectiveType,
     ];
     const start = '"apptime":"';
-    const saved = await this.db.handle(
-      `REPLACE INTO Invoic_type (countent, issuccess, type, typekey, qcprice, gdcode, effectiveType)
+    const write = () =>
+      this.db.handle(
+        `REPLACE INTO Invoic_type (countent, issuccess, type, typekey, qcprice, gdcode, effectiveType)
         SELECT ?, ?, ?, ?, ?, ?, ? WHERE ? = 1 OR NOT EXISTS (
           SELECT 1 FROM Invoic_type WHERE type = ? AND effectiveType = ? AND issuccess = 1
             AND substr(countent, instr(countent, ?) + ?, 19) >= ?)`,
-      [...values, issuccess, type, effectiveType, start, start.length, monthStart()],
-    );
+        [...values, issuccess, type, effectiveType, start, start.length, monthStart()],
+      );
+    const saved = await this.products.during(write, type);
     if (!saved.ok) return saved;
     const prodata = await this.typeRow(type, effectiveType);
     return success({
@@ -214,17 +220,14 @@ export class ScanCache {
     const groups = `SELECT type, effectiveType, typekey, gdcode, issuccess, count(*) AS num, max(time) AS time
       FROM ${scans} WHERE effectiveType = ?`;
     const groupOf = key === 'typekey' ? 'typekey' : "gdcode, CASE WHEN gdcode = '' THEN typekey END";
-    // The products join the groups, and are not sorted along with every barcode.
-    const matched = this.db.query<ScanGroup>(
-      `SELECT g.*, t.countent, t.qcprice FROM (${groups} AND issuccess = 1 GROUP BY ${groupOf}) g
-        JOIN Invoic_type t ON t.type = g.type AND t.effectiveType = g.effectiveType`,
-      [effectiveType],
-    );
+    const matched = this.db.query<ScanGroup>(`${groups} AND issuccess = 1 GROUP BY ${groupOf}`, [
+      effectiveType,
+    ]);
     const others = this.db.query<ScanGroup>(`${groups} AND issuccess IS NOT 1 GROUP BY type`, [
       effectiveType,
     ]);
     return {
-      successData: (await matched).map((row) => ({
+      successData: (await this.products.addTo(await matched, effectiveType)).map((row) => ({
         ...row,
         id: `${row.typekey} ${key === 'gdcode' ? row.gdcode : ''}`,
       })),
@@ -244,10 +247,13 @@ export class ScanCache {
   updatePrice(product: StockProduct, gdcode?: string) {
     if (gdcode) product.gongdanh = gdcode;
     const [condition, ...values] = inGroup(getProMd5(product), gdcode);
-    return this.db.handle(`UPDATE Invoic_type SET countent = ? WHERE issuccess = 1 AND ${condition}`, [
-      JSON.stringify(product),
-      ...values,
-    ]);
+    const content = JSON.stringify(product);
+    return this.products.during(() =>
+      this.db.handle(`UPDATE Invoic_type SET countent = ? WHERE issuccess = 1 AND ${condition}`, [
+        content,
+        ...values,
+      ]),
+    );
   }
 
   /** Takes a barcode out. False where it is not there. */
@@ -267,12 +273,14 @@ export class ScanCache {
 
   /** Takes the barcodes out that were submitted, and the products that are left without any. */
   async deleteSubmitted(barcodes: string[], effectiveType: EffectiveType): Promise<Outcome<null>> {
-    // One statement, so that none of them can be left behind and submitted again.
-    const deleted = await this.db.handle(
-      "DELETE FROM Invoic_scan WHERE effectiveType = ? AND instr(?, ' ' || scan || ' ') > 0",
-      [effectiveType, ` ${barcodes.join('  ')} `],
-    );
-    if (!deleted.ok) return deleted;
+    for (let start = 0; start < barcodes.length; start += mostValues) {
+      const some = barcodes.slice(start, start + mostValues);
+      const deleted = await this.db.handle(
+        `DELETE FROM Invoic_scan WHERE effectiveType = ? AND scan IN (${some.map(() => '?')})`,
+        [effectiveType, ...some],
+      );
+      if (!deleted.ok) return deleted;
+    }
     return this.db.handle(
       `DELETE FROM Invoic_type WHERE effectiveType = ?
         AND type NOT IN (SELECT type FROM Invoic_scan WHERE effectiveType = ?)`,

@@ -49,7 +49,29 @@ const baseStore: ScanDatabase = {
   },
 };
 
-export const scanDatabases: Record<Store, ScanDatabase> = { stock: phone, basestore: baseStore };
+/** Without this, a list of barcodes would read through all their products, which are long. */
+const index =
+  'CREATE INDEX IF NOT EXISTS Invoic_type_found ON Invoic_type (type, effectiveType, issuccess, typekey)';
+
+function withIndex(db: ScanDatabase): ScanDatabase {
+  let made: Promise<unknown> | undefined;
+  const prepare = () => void (made ??= db.handle(index));
+  return {
+    query(...statement) {
+      prepare();
+      return db.query(...statement);
+    },
+    handle(...statement) {
+      prepare();
+      return db.handle(...statement);
+    },
+  };
+}
+
+export const scanDatabases: Record<Store, ScanDatabase> = {
+  stock: withIndex(phone),
+  basestore: withIndex(baseStore),
+};
 
 /** The next statement opens the file again. */
 export const closeBaseStoreSqlite = () => DatabaseFile.open(baseStoreFile).close();

@@ -10,7 +10,7 @@ import { Touch } from '@/ui/press/Touch';
 import { ProductAttr } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
 import type { StockProduct } from '../cache/product';
-import { columns } from '../product/columns';
+import { columns, frame, hardware, pattern } from '../product/columns';
 import { DepartmentLine } from '../product/DepartmentLine';
 import { formatProInfoTitle } from '../product/formatProInfoTitle';
 import { ShowEditItem, ShowItem } from '../product/ShowItem';
@@ -37,13 +37,8 @@ export interface CachedGoods extends StockProduct, PriceEdits {
 const short = columns(
   'dealer',
   { title: '门框', style: { width: '100%' } },
-  '花色',
-  '开向',
-  '规格',
-  '底框材料',
-  '前板厚',
-  '后板厚',
-  '框厚',
+  ...pattern,
+  ...frame,
   '门扇',
   '门框材料',
   '门扇开孔',
@@ -51,23 +46,7 @@ const short = columns(
 
 const full = [
   ...short,
-  ...columns(
-    'dealer',
-    '铰链',
-    '窗花',
-    '猫眼',
-    '标牌',
-    '主锁',
-    '副锁',
-    '锁把',
-    '标件',
-    '包装品牌',
-    '包装方式',
-    '表面方式',
-    '表面要求',
-    '其它',
-    '订单类别',
-  ),
+  ...columns('dealer', '铰链', '窗花', ...hardware, '表面方式', '表面要求', '其它', '订单类别'),
 ];
 
 const openingPrices = { benyuedj: '本月单价：', xiayuedj: '下月单价：' };

@@ -22,7 +22,7 @@ export class ScanCacheDetail extends SearchScreen<ScanCacheDetailParams> {
   private readonly scans = this.loads(() =>
     pending(async () => success(this.isOpening ? await new ScanCache().queryCountEffectiveType() : [])),
   );
-  private readonly countOf = (half: EffectiveType) =>
+  protected readonly countOf = (half: EffectiveType) =>
     this.scans.data?.find(({ effectiveType }) => effectiveType === half)?.num ?? 0;
 
   protected override opened() {

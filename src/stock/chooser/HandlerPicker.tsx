@@ -31,6 +31,7 @@ export const HandlerPicker = ({ url, value, onChange, title = '' }: HandlerPicke
       title="经手人:"
       showType="input"
       placeholder="输入经手人"
+      content={value}
       value={value}
       onChangeText={onChange}
       isHasRightIcon

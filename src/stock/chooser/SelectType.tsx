@@ -59,22 +59,23 @@ export class SelectType
     this.endsWith(this.link.onBack(pressed, Infinity));
   }
 
-  showType: TypeChooser['showType'] = (
-    given,
-    selectedData = {},
-    searchUrls,
-    callback,
-    tempObjData = {},
-    isFromCenterOpen,
-    emptyMeansNone,
-  ) => {
+  showType(
+    given?: StockTypeClass[],
+    selectedData: StockTypeSelection = {},
+    searchUrls?: Urls,
+    callback?: SelectionCallback | null,
+    tempObjData: ChosenRows = {},
+    isFromCenterOpen?: string | boolean,
+    emptyMeansNone?: boolean,
+  ) {
     const list = given?.length || emptyMeansNone ? (given ?? []) : fallbackTypes;
+    const [first] = list[Number(selectedData.classId || 0)]?.follow ?? [];
     this.openings += 1;
     this.setState({
       opening: { list, selectedData, searchUrls, callback, tempObjData, isFromCenterOpen },
-      title: selectedData.typeName || (list[0]?.follow?.[0]?.typename ?? ''),
+      title: selectedData.typeName || (list[Number(selectedData.classId || 0)]?.follow?.[0]?.typename ?? ''),
     });
-  };
+  }
 
   isOpen = () => Boolean(this.state.opening);
 

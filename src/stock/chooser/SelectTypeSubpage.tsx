@@ -11,7 +11,6 @@ import { Holder } from '@/ui/Holder';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { FootButton } from '@/ui/press/FootButton';
 import { ASListRow } from '@/ui/rows/ASListRow';
-import { ASSingleBox } from '@/ui/rows/ASSingleBox';
 import { text } from '@/ui/text';
 import { ScanInputBar, type ScanInputBarRef } from '../bluetooth/ScanInputBar';
 import { StockTypeTools } from '../business/StockTypeTools';
@@ -24,13 +23,13 @@ import type {
   StockTypeSelection,
 } from '../contract';
 import { pickCounterpart, withCounterpart } from '../counterpart/counterpart';
-import { ClearableRow } from './ClearableRow';
-import { HandlerPicker } from './HandlerPicker';
+import { Chips } from './Chips';
+import { DeliveryRows } from './DeliveryRows';
+import { SaleRows } from './SaleRows';
 import {
   hasReasons,
   isOfClass,
   lacksTripNumber,
-  offersFor,
   planProblem,
   problemOf,
   resetSelection,
@@ -43,7 +42,7 @@ import {
   type PlanNumberInfo,
   type VehicleRow,
 } from './selectionRules';
-import { VehicleSearchSelect } from './VehicleSearchSelect';
+import { VehicleRows } from './VehicleRows';
 
 export interface SubpageProps {
   typeData: StockTypeClass;
@@ -69,24 +68,23 @@ const validities = [
   { name: '无效数据', id: 0 },
 ];
 
-const archiveFields = [
-  'vehicleType',
-  'vehicleSource',
-  'vehicleDriver',
-  'vehicleInformation',
-  'vehicleModel',
-] as const;
+/** The rows that the selection was chosen of. Some may be left of values that it no longer has. */
+function rowsBehind({ selectedData = {}, classId, tempObjData = {} }: SubpageProps): ChosenRows {
+  if (!isOfClass(selectedData, classId)) return {};
+  return Object.fromEntries(
+    Object.entries(tempObjData).filter(([field]) => isDataValid(selectedData[field])),
+  );
+}
 
 /** The kinds of business of one class, and what the chosen one asks for. */
 export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extends Holder<Props> {
   /** What is chosen so far. The host's own selection changes with "确定" alone. */
   protected data = startSelection(this.typeData, this.props.classId, this.props.selectedData, this.props);
-  protected tempObjData: ChosenRows = isOfClass(this.props.selectedData, this.props.classId)
-    ? { ...this.props.tempObjData }
-    : {};
+  protected tempObjData = rowsBehind(this.props);
   protected planNumberInfo?: PlanNumberInfo;
   protected readonly inputText = createRef<ScanInputBarRef>();
   private readonly tools = new StockTypeTools();
+  private trip?: { vehicle: unknown; number: Promise<Outcome<unknown>> };
 
   protected get typeData() {
     return this.props.typeData;
@@ -185,15 +183,21 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     this.inputText.current?.clearText();
   }
 
-  /** A new trip gets its number from the server. */
-  private async loadTripNumber(): Promise<Outcome<unknown>> {
-    const { vehicle } = this.data;
+  /** A new trip gets its number from the server. Whoever waits for one already waits for the same. */
+  private loadTripNumber() {
     if (!lacksTripNumber(this.data)) return success(null);
+    const { vehicle } = this.data;
+    if (this.trip?.vehicle !== vehicle) this.trip = { vehicle, number: this.askForTripNumber(vehicle) };
+    return this.trip!.number;
+  }
+
+  private async askForTripNumber(vehicle: unknown): Promise<Outcome<unknown>> {
     const reply = await this.api.get<{ waveNumber?: string | number } | null>(
       'getVehicleWaveNumber',
       { carNumber: vehicle },
       tokenInQuery,
     );
+    this.trip = undefined;
     if (!reply.ok) return reply;
     const number = reply.data?.waveNumber;
     if (!isDataValid(number)) return failure('未获取到车次');
@@ -224,26 +228,6 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     return { ...this.data, classId, classType: typeData.classtype };
   }
 
-  /** Chips for a field; nothing where there is nothing to choose. */
-  private renderChips(
-    title: string,
-    options: string[] | undefined,
-    field: string,
-    choose = (option: string) => this.changeValue(field, option),
-  ) {
-    return (
-      Boolean(options?.length) && (
-        <ASSingleBox
-          title={title}
-          data={options}
-          selectValue={this.data[field] as string}
-          onclick={(option) => choose(option as string)}
-          style={styles.box}
-        />
-      )
-    );
-  }
-
   protected renderTopPlanNumberViews() {
     return (
       <ScanInputBar
@@ -259,7 +243,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
   }
 
   protected renderCustomerOrDeptContent() {
-    const { customer_name, handle_income, oper_type } = this.data;
+    const { customer_name, handle_income = '', oper_type } = this.data;
     if (!hasReasons(this.typeData, oper_type)) {
       return (
         <ASListRow
@@ -287,7 +271,8 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
           title="处理收入"
           showType="input"
           placeholder="输入处理收入"
-          value={this.data.handle_income ?? ''}
+          content={handle_income}
+          value={handle_income}
           onChangeText={(typed) => this.changeValue('handle_income', typed)}
         />
       </>
@@ -295,52 +280,14 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
   }
 
   protected renderCustomerOrDept() {
-    const isTransit = !this.typeData.salesRelation && Number(this.planNumberInfo?.isTransit) === 1;
+    const { planNumber, isTransit } = this.planNumberInfo ?? {};
+    const isQuestionable = Number(isTransit) === 1 && planNumber === this.data.planNumber;
     return (
       <>
         {this.renderCustomerOrDeptContent()}
-        {isTransit && (
-          <Text style={styles.tip}>
-            计划单{this.planNumberInfo?.planNumber} 是中转需求，请确认相关数据是否正确。
-          </Text>
+        {isQuestionable && !this.typeData.salesRelation && (
+          <Text style={styles.tip}>计划单{planNumber} 是中转需求，请确认相关数据是否正确。</Text>
         )}
-      </>
-    );
-  }
-
-  private renderSale() {
-    const { salesRelation } = this.typeData;
-    const { saleMethods, takeModes } = offersFor(this.typeData, this.data);
-    const sell = (chosen: Parameters<typeof withSale>[2]) =>
-      this.take(withSale(this.typeData, this.data, chosen));
-    return (
-      <>
-        {this.renderChips(
-          '销售模式',
-          salesRelation?.map(({ salesModel }) => salesModel),
-          'sales_mode',
-          (mode) => sell({ sales_mode: mode }),
-        )}
-        {this.renderChips(
-          '销售方式',
-          saleMethods.map(({ methodName }) => methodName),
-          'is_invoice',
-          (method) => sell({ is_invoice: method }),
-        )}
-        {this.renderChips('提货方式', takeModes, 'deliver_method')}
-        <ASListRow
-          title="欠费额"
-          showType="input"
-          placeholder="输入欠费额"
-          keyboardType="numeric"
-          value={this.data.owe_fee ?? ''}
-          onChangeText={(typed) => this.onOwnFeeChanged(typed)}
-        />
-        <HandlerPicker
-          url={this.handleUrl}
-          value={this.data.handled_by ?? ''}
-          onChange={(name) => this.changeValue('handled_by', name)}
-        />
       </>
     );
   }
@@ -350,140 +297,85 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     return own || this.props.handleUrl || this.props.searchUrls?.get_salesuser_url || '';
   }
 
-  /** The vehicle as it reads: with a row, what tells that apart from others. */
-  protected formatvehicleInfoStr() {
-    const { vehicle = '', car_number_add } = this.data;
-    const row = this.tempObjData.vehicle as VehicleRow | undefined;
-    if (row && car_number_add === '是') {
-      return archiveFields
-        .map((field) => row[field])
-        .filter(isDataValid)
-        .join('-');
-    }
-    return (row && car_number_add === '否' ? row.vehicle : vehicle) ?? '';
-  }
-
   protected renderCarVehicle() {
-    const { car_number_add = '', vehicle, car_number } = this.data;
-    const content = this.formatvehicleInfoStr();
-    const isTyped = car_number_add === '是' && !this.tempObjData.vehicle;
-    const isNone = car_number_add === '无';
     return (
-      <>
-        <ClearableRow
-          title="车辆"
-          onClear={isDataValid(vehicle) && (() => this.changeValueObj('vehicle', null, null))}
-        >
-          <VehicleSearchSelect
-            type={({ 是: 1, 否: 2 } as const)[car_number_add] ?? ''}
-            urls={this.props.searchUrls}
-            currentValue={this.tempObjData.vehicle ?? vehicle}
-            onSelect={(row, plate) => this.changeValueObj('vehicle', row, plate)}
-            disabled={isNone}
-          >
-            {isTyped ? (
-              <ASListRow
-                title="车辆"
-                showType="input"
-                placeholder="输入/选择车辆"
-                value={vehicle ?? ''}
-                onChangeText={(typed) => this.changeValueObj('vehicle', null, typed.trim())}
-                onBlur={this.fetchHistoryCarNumber}
-                isHasRightIcon
-              />
-            ) : (
-              <ASListRow
-                title="车辆"
-                content={content}
-                placeholder={isNone ? '无' : '选择车辆'}
-                isHasRightIcon={!isNone}
-              />
-            )}
-          </VehicleSearchSelect>
-        </ClearableRow>
-        {isDataValid(car_number) && <ASListRow title="车次" content={car_number} />}
-      </>
-    );
-  }
-
-  private renderDeliveryChips(title: string, options: string[], field: 'delivery_type' | 'delivery_detail') {
-    if (!options.length) return <ASListRow title={title} content="无" />;
-    return (
-      <ASSingleBox
-        title={title}
-        data={options}
-        selectValue={this.data[field]}
-        onclick={(option) => this.changeValue(field, option)}
-        initFirst
-        style={styles.box}
+      <VehicleRows
+        selection={this.data}
+        row={this.tempObjData.vehicle}
+        urls={this.props.searchUrls}
+        onVehicle={(row, plate) => this.changeValueObj('vehicle', row, plate)}
+        onTyped={this.fetchHistoryCarNumber}
       />
     );
   }
 
   protected renderDeliverDetail() {
-    const { deliveryTypes, deliveryDetails } = offersFor(this.typeData, this.data);
-    const { searchUrls } = this.props;
-    const { route_plan } = this.data;
     return (
-      <>
-        {this.renderDeliveryChips('配送类型', deliveryTypes, 'delivery_type')}
-        {this.renderDeliveryChips('配送信息', deliveryDetails, 'delivery_detail')}
-        <ClearableRow
-          title="规划路线"
-          onClear={isDataValid(route_plan) && (() => this.changeValueObj('route_plan', null, null))}
-        >
-          <VehicleSearchSelect
-            type="routePlan"
-            data={this.typeData.routePlan}
-            url={searchUrls?.getRouteArchive}
-            currentValue={route_plan}
-            onSelect={(row, route) => this.changeValueObj('route_plan', row, route)}
-            initFirst
-          >
-            <ASListRow title="规划路线" content={route_plan} placeholder="选择规划路线" isHasRightIcon />
-          </VehicleSearchSelect>
-        </ClearableRow>
-      </>
+      <DeliveryRows
+        type={this.typeData}
+        selection={this.data}
+        urls={this.props.searchUrls}
+        onChange={this.changeValue}
+        onRoute={(row, route) => this.changeValueObj('route_plan', row, route)}
+      />
     );
   }
 
   protected renderContent() {
-    const { classtype, follow = [], deliveryMethod = [], car_number_add } = this.typeData;
+    const { typeData, data } = this;
+    const { classtype, car_number_add } = typeData;
     const isIncome = classtype === '收支';
     return (
       <>
-        <ASSingleBox
-          data={follow}
+        <Chips
+          data={typeData.follow}
           label="typename"
           selectLabel="intype"
-          selectValue={this.data.oper_type}
+          selectValue={data.oper_type}
           onclick={(kind) => this.onPaymentTypeChanged(kind as StockTypeKind)}
-          style={styles.box}
         />
         {isIncome && this.renderTopPlanNumberViews()}
         {classtype !== '盘点' && this.renderCustomerOrDept()}
-        {classtype === '销售' && this.renderSale()}
-        {isIncome &&
-          this.renderChips('收支方式', this.typeData.income_expenditure_mode, 'income_expenditure_mode')}
-        <ASSingleBox
+        {classtype === '销售' && (
+          <SaleRows
+            type={typeData}
+            selection={data}
+            handleUrl={this.handleUrl}
+            onSell={(chosen) => this.take(withSale(typeData, this.data, chosen))}
+            onChange={this.changeValue}
+            onOweFee={this.onOwnFeeChanged}
+          />
+        )}
+        {isIncome && (
+          <Chips
+            title="收支方式"
+            data={typeData.income_expenditure_mode}
+            selectValue={data.income_expenditure_mode}
+            onclick={(_, mode) => this.changeValue('income_expenditure_mode', mode)}
+          />
+        )}
+        <Chips
           title="数据有效性"
           data={validities}
-          selectValue={this.data.effectiveType}
+          selectValue={data.effectiveType}
           onclick={(_, __, validity) => this.changeValue('effectiveType', validity)}
-          style={styles.box}
         />
-        {this.renderChips('新增车次', car_number_add, 'car_number_add', this.changeTripOption)}
+        <Chips
+          title="新增车次"
+          data={car_number_add}
+          selectValue={data.car_number_add}
+          onclick={(_, option) => this.changeTripOption(option)}
+        />
         {Boolean(car_number_add?.length) && this.renderCarVehicle()}
-        {deliveryMethod.length > 0 && (
+        {Boolean(typeData.deliveryMethod?.length) && (
           <>
-            <ASSingleBox
+            <Chips
               title="配送方式"
-              data={deliveryMethod}
+              data={typeData.deliveryMethod}
               label="method_name"
               selectLabel="method_name"
-              selectValue={this.data.delivery_mode}
+              selectValue={data.delivery_mode}
               onclick={(mode) => this.changeDeliveryMode(mode as DeliveryMethod)}
-              style={styles.box}
             />
             {this.renderDeliverDetail()}
           </>

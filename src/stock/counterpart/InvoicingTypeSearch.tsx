@@ -197,20 +197,23 @@ export class InvoicingTypeSearch extends Screen<InvoicingTypeSearchParams, { oth
   );
 
   private renderCustomers() {
-    const { byLetter } = this;
-    if (byLetter.phase === 'loading') return null;
-    // Each of the two keeps what was searched for in it.
+    const { data: byLetter, phase } = this.byLetter;
+    if (phase === 'loading') return null;
+    // Each of the two is there once it was looked at, and keeps what was searched for in it.
+    const wasPaged = !byLetter || this.everybody.current;
+    const wasByLetter = byLetter || this.rows.phase !== 'loading';
     return (
       <>
-        <View style={byLetter.data ? basestyle.container : styles.hidden}>
-          {this.rows.phase !== 'loading' || byLetter.data ? this.renderByLetter() : null}
+        <View style={byLetter ? basestyle.container : styles.hidden}>
+          {wasByLetter && this.renderByLetter()}
         </View>
-        <View style={byLetter.data ? styles.hidden : basestyle.container}>
-          {this.renderPart(
-            CustomerSearchList,
-            { url: this.listUrl, onPick: this.onItemPress },
-            this.everybody,
-          )}
+        <View style={byLetter ? styles.hidden : basestyle.container}>
+          {wasPaged &&
+            this.renderPart(
+              CustomerSearchList,
+              { url: this.listUrl, onPick: this.onItemPress },
+              this.everybody,
+            )}
         </View>
       </>
     );

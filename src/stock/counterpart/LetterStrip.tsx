@@ -67,6 +67,7 @@ const styles = StyleSheet.create({
     right: 0,
     width: 30,
     alignItems: 'center',
+    userSelect: 'none',
     pointerEvents: 'box-only',
   },
   letter: { ...text.tag, height: cellHeight, lineHeight: cellHeight, color: colours.blue },

@@ -1,24 +1,267 @@
-import type { Urls } from '@/base/records';
-import { Screen } from '@/ui/screen/Screen';
-import type { HQtrunkData, ManualEntryRow, StockTypeClass, StockTypeSelection } from '../contract';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { isDataValid } from '@/base/isDataValid';
+import type { Pending } from '@/base/outcome';
+import { spendTap } from '@/base/taps';
+import { tokenInQuery } from '@/kit/Api';
+import { Choice } from '@/kit/Choice';
+import { sum } from '@/kit/money';
+import type { Page } from '@/kit/PagedList';
+import { FootBar } from '@/ui/FootBar';
+import { FootButton } from '@/ui/press/FootButton';
+import type { AttrColumn } from '@/ui/ProductAttrViews';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { text } from '@/ui/text';
+import { BluetoothTip } from '../bluetooth/BluetoothTip';
+import { effectiveTypeOf, isSale, type EffectiveType, type ManualEntryRow } from '../contract';
+import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
+import { columns } from '../product/columns';
+import { requireLogin } from '../requireLogin';
+import type { EntryPageParams } from '../submission/EntryPage';
+import { postedPrices } from '../submission/postedPrices';
+import { bodyOf, stopped, submitGoods, tellBooked, type Submission } from '../submission/submitGoods';
+import { TruckBar } from '../submission/TruckBar';
+import { ManualRow } from './ManualRow';
 
-export interface ManualInputListParams {
-  urls?: Urls;
-  typedata?: StockTypeSelection;
-  pricingMethods?: string[];
+export interface ManualInputListParams extends EntryPageParams {
   /** The kind of business. With it the screen offers parts and hands them back. */
   type?: string | number;
   /** The parts that were chosen before. */
   oldData?: ManualEntryRow[];
   callback?(parts: ManualEntryRow[], total: number): void;
-  HQtrunkData?: HQtrunkData;
-  refreshCallback?(): void;
-  saleTypeData?: StockTypeClass[];
-  changeHQtrunk?(truck: HQtrunkData): void;
 }
 
-export class ManualInputList extends Screen<ManualInputListParams> {
-  protected override renderContent() {
-    return null;
+/** A product as the server offers it for entry by hand. */
+export interface ManualProduct {
+  zhizaobm?: string;
+  /** Its price this month. */
+  benyuedj?: string | number;
+  /** The same, whatever the user makes of it: where it is set it can't be changed. */
+  default_qc_price?: string | number;
+  [field: string]: unknown;
+}
+
+/** Names a product whatever was edited of it. */
+const identity = ['id', 'product_md5', 'product_code', 'zhizaobm', 'dangci', 'qita'];
+
+/** Goods without a barcode: they are booked at once, or handed back as the parts of scanned goods. */
+export class ManualInputList extends ListScreen<ManualProduct, ManualInputListParams> {
+  override title = '添加配件';
+  override searchBox = { placeholder: '请输入关键字搜索', onFocus: () => this.closeBlueTooth() };
+  private effectiveType = effectiveTypeOf(this.typedata);
+
+  override list = this.paged({
+    size: 20,
+    query: { searchKey: '' },
+    load: (page) => this.getData(page),
+    rows: ({ list }: { list?: ManualProduct[] }) =>
+      list?.map((row) => ({ ...row, default_qc_price: row.benyuedj })),
+    onFailure: this.tell,
+  });
+  protected readonly choice = this.uses(
+    new Choice<ManualProduct, ManualProduct>((row) => identity.map((field) => row[field] ?? '').join()),
+  );
+  private readonly tip = this.uses(new BluetoothTip(this.ask));
+  private readonly editor = createRef<ScanPriceEditor>();
+
+  protected get typedata() {
+    return this.params.typedata ?? {};
   }
+
+  protected get isParts() {
+    return isDataValid(this.params.type);
+  }
+
+  protected get truck() {
+    return this.params.HQtrunkData ?? {};
+  }
+
+  /** Where the goods are posted. */
+  protected get submitUrl() {
+    const { operate_id, subUrls } = this.truck;
+    return operate_id ? subUrls?.load_manual_url : this.endpoints?.save_manual_url;
+  }
+
+  protected isSale = () => isSale(this.typedata);
+
+  protected override opened() {
+    for (const part of this.params.oldData ?? []) {
+      this.choice.set(part, true);
+      this.choice.edit(part, { benyuedj: part.qc_price as string });
+    }
+  }
+
+  protected override shown() {
+    this.tip.cancelCloseBlue = false;
+  }
+
+  protected override paramsChanged({ typedata }: ManualInputListParams) {
+    // Other ways to sell have other prices.
+    if (typedata?.sales_mode !== this.typedata.sales_mode) void this.list.reload();
+  }
+
+  changeEffectiveType(half: EffectiveType) {
+    this.effectiveType = half;
+    this.choice.clear();
+    void this.list.reload();
+  }
+
+  protected closeBlueTooth = () => void this.tip.closeBlueTooth();
+
+  protected getData({ page, pagesize: pageSize, searchKey }: Page & { searchKey: string }): Pending<any> {
+    const fields = {
+      ...{ type: this.effectiveType, page, pageSize, searchString: searchKey },
+      ...{ sales_model: this.typedata.sales_mode || '', parts: this.isParts ? 1 : '' },
+    };
+    return this.api.get('get_manual_url', fields, tokenInQuery);
+  }
+
+  /** What is ticked, as it is posted, and how many pieces that is. */
+  protected getPostData() {
+    const rows = this.choice.rows.map((row) => this.postedRow(row));
+    return { rows, total: sum(rows.map(({ amount }) => amount)) };
+  }
+
+  private postedRow(row: ManualProduct): ManualEntryRow {
+    const { typedata, truck } = this;
+    const { deliver_method, delivery_mode, owe_fee } = typedata;
+    return {
+      ...row,
+      ...postedPrices(row, this.isSale()),
+      ...{ amount: parseInt(String(row.amount), 10) || 1, qc_price: row.benyuedj, deliver_method },
+      ...{ sales_mode: typedata.sales_mode || '', is_invoice: typedata.is_invoice || '' },
+      owe_fee: (this.isSale() && owe_fee) || '0',
+      delivery_mode: truck.operate_id ? truck.delivery_mode : delivery_mode,
+    };
+  }
+
+  /** The goods with what they are booked under. */
+  protected submissionOf(data: ManualEntryRow[]): Submission {
+    return { address: this.submitUrl, body: bodyOf(this.typedata, this.effectiveType, data, this.truck) };
+  }
+
+  protected problem(): string | false | undefined {
+    if (!this.choice.count) return '没有数据可提交';
+    if (!isDataValid(this.typedata.oper_type)) return '请选择业务分类';
+    return this.params.asksForTrip?.() && '请填写车辆信息';
+  }
+
+  submit = (done?: () => void) => {
+    const { rows, total } = this.getPostData();
+    if (this.isParts) return this.handBack(rows, total);
+    void this.run({
+      check: () => this.problem(),
+      wait: '提交中...',
+      send: async () => {
+        const submission = this.submissionOf(rows);
+        if (!(await requireLogin())) return stopped;
+        return submitGoods(this, submission, this.endpoints?.difference_url);
+      },
+      done: '提交成功',
+      then: () => {
+        this.choice.clear();
+        tellBooked(done, this.params.refreshCallback);
+        return this.refreshData();
+      },
+      otherwise: () => done?.(),
+    });
+  };
+
+  private handBack(rows: ManualEntryRow[], total: number) {
+    // A second tap would leave the screen below as well.
+    spendTap();
+    this.params.callback?.(rows, total);
+    this.back();
+  }
+
+  private openEditModal = (row: ManualProduct) =>
+    this.editor.current?.open(
+      this.choice.edited(row),
+      { pricing_method: this.params.pricingMethods ?? [] },
+      (edited) => this.choice.edit(row, edited),
+      isDataValid(row.default_qc_price) && Number(row.default_qc_price) !== 0,
+    );
+
+  protected getTitle = (row: ManualProduct) => {
+    const { kuanghou, qianbanhou, houbanhou } = row;
+    const sheets = [kuanghou, qianbanhou, houbanhou].filter(isDataValid).join('*');
+    return [row.dangci, row.menshan, sheets, row.guige, row.biaomianyq].filter(isDataValid).join('—');
+  };
+
+  protected getContent = ({ menkuang, huase, zhusuo, kaixiang, qita }: ManualProduct) =>
+    [menkuang, huase, zhusuo, kaixiang, qita].filter(isDataValid).join('—');
+
+  /** What stands at the end of a row's first line. */
+  protected renderRowPriceTitle = ({ benyuedj }: ManualProduct) => (
+    <Text style={text.label}>
+      期初价格:<Text style={text.value}>{isDataValid(benyuedj) ? `￥${benyuedj}` : '无'}</Text>
+    </Text>
+  );
+
+  /** The prices of a row; the first three of them while it isn't ticked. */
+  protected getPriceViewArr = (): AttrColumn[] =>
+    this.isSale()
+      ? columns(
+          'dealer',
+          ...(['仓储收入', '销售价格', '欠费额', '计价方式', '销售总价', '单樘面积', '半品比例'] as const),
+          ...([
+            '计提返利',
+            '计提税金',
+            '计提销售奖金',
+            '计提运费',
+            '计提安装费',
+            '发货地',
+            '到货地',
+          ] as const),
+        )
+      : [];
+
+  override renderRow = (row: ManualProduct) => {
+    const edited = this.choice.edited(row);
+    const isOn = this.choice.has(row);
+    return (
+      <ManualRow
+        row={{ ...edited, owe_fee: this.typedata.owe_fee || '0' }}
+        isOn={isOn}
+        onToggle={() => this.choice.toggle(row)}
+        title={this.getTitle(row)}
+        content={this.getContent(row)}
+        priceTitle={this.renderRowPriceTitle(edited)}
+        prices={this.getPriceViewArr().slice(0, isOn ? undefined : 3)}
+        onAmount={(amount) => this.choice.edit(row, { amount })}
+        onFocus={this.closeBlueTooth}
+        onEdit={this.isSale() ? () => this.openEditModal(row) : undefined}
+      />
+    );
+  };
+
+  protected override renderFooter() {
+    const { truck, choice } = this;
+    const isLoading = !this.isParts && truck.operate_id && !truck.unload;
+    const button = (words: string) => (
+      <FootButton filled text={words} delayPressOut={500} onPressOut={() => this.submit()} />
+    );
+    return (
+      <>
+        {isLoading ? (
+          <TruckBar page={this.params} dataCount={choice.count} clear={this.clear} submit={this.submit}>
+            {button('装车')}
+          </TruckBar>
+        ) : (
+          <FootBar lead={<Text style={text.label}>已选 {choice.count}</Text>}>{button('提交')}</FootBar>
+        )}
+        <ScanPriceEditor
+          ref={this.editor}
+          pageType={this.isSale() ? 'scanSale' : 'scan'}
+          qcPriceLabel="benyuedj"
+          urls={this.endpoints}
+        />
+      </>
+    );
+  }
+
+  private clear = (done?: () => void) => {
+    this.choice.clear();
+    done?.();
+  };
 }

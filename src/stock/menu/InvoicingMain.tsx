@@ -1,86 +1,304 @@
-import { isIOS } from '@/base/constStr';
-import { goPageByLogin } from '@/base/nav/loginGuard';
-import type { MenuEntry } from '@/ui/menu/MenuEntry';
+import { Animated, StyleSheet, Text } from 'react-native';
+import { isIOS, navTop, screenWidth, Size } from '@/base/constStr';
+import { emitEvent } from '@/base/events';
+import { isDataValid } from '@/base/isDataValid';
+import { PluginList } from '@/base/native/PluginList';
+import { checkUser } from '@/base/nav/loginGuard';
+import { nav } from '@/base/nav/nav';
+import type { ScreenProps } from '@/base/nav/routes';
+import { success } from '@/base/outcome';
+import type { TodoCount } from '@/base/records';
+import { getBeforeDayDate } from '@/base/tools/days';
+import { tokenInQuery } from '@/kit/Api';
+import { Content } from '@/kit/Content';
+import { OwnOrder } from '@/kit/OwnOrder';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { IconFont } from '@/ui/IconFont';
+import { intiRefresh } from '@/ui/list/intiRefresh';
+import { LoadingViews } from '@/ui/LoadingViews';
+import { MediaSwiper, type SwiperRecord } from '@/ui/media/MediaSwiper';
+import type { NavBarProps } from '@/ui/NavBar';
+import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { MenuScreen } from '@/ui/screen/MenuScreen';
+import { text } from '@/ui/text';
 import { StockTypeTools } from '../business/StockTypeTools';
+import { scanDatabases } from '../cache/database';
 import { ScanCache } from '../cache/ScanCache';
-import type { StockMainData } from '../contract';
+import type { OperaSubitem, StockMainData } from '../contract';
+import type { OperaRecordItem } from '../records/StockRecordRow';
+import { allowedMenus } from './allowedMenus';
+import { BarOverBanner } from './BarOverBanner';
+import type { StockMenuEntry } from './defaultMenus';
+import { LatestRecord } from './LatestRecord';
+
+declare module '@/base/storage/keys' {
+  interface StorageRecords {
+    InvoicingSortMenu: string[];
+  }
+}
 
 export interface InvoicingMainParams {
   /** The address of the menu's data. */
   seltypeurl: string;
+  /** The ids of the entries that the user may open; all of them without it. */
+  models?: (string | number)[];
+  /** How many discount and scrap applications wait for him. */
+  workflowUndoNum?: number;
 }
 
-const orange = '#FFA74A';
-const green = '#2BB673';
+interface StockMenuData extends StockMainData {
+  banner?: SwiperRecord[];
+}
 
-const entries: MenuEntry[] = [
-  { id: 'scanInput', title: '扫码录入', icon: 'saoma', pageName: 'invoicingindex' },
-  { id: 'operaRecord', title: '操作记录', icon: 'caozuojilu', bgColor: orange, pageName: 'OperaRecord' },
-  {
-    id: 'direct',
-    title: '直发验收',
-    icon: 'zhifayanshou',
-    bgColor: green,
-    pageName: 'AcceptListIndex',
-    params: { isDirect: true },
-  },
-  { id: 'transfer', title: '调拨验收', icon: 'diaoboguanli', pageName: 'AcceptListIndex' },
-  {
-    id: 'opening',
-    title: '期初数据',
-    icon: 'xiaoshoutongji',
-    bgColor: orange,
-    pageName: 'ScanCacheDetail',
-    params: { pageType: '期初' },
-  },
-  {
-    id: 'cachedGoods',
-    title: '商品缓存明细',
-    icon: 'kucunbaobiao',
-    bgColor: green,
-    pageName: 'ScanCacheDetail',
-  },
-  { id: 'scanRecords', title: '扫码记录', icon: 'saomajilu', pageName: 'ScanRecordList' },
-  { id: 'track', title: '条码追踪', icon: 'sousuo1', bgColor: orange, pageName: 'trackscan' },
-];
+interface Department {
+  deptId: string | number;
+  deptName: string;
+}
+
+interface MenuState {
+  discountUndoNum: number;
+  refreshing: boolean;
+}
+
+/** The workflow template of the discount and scrap applications. */
+const discountTemplate = 48;
+const bannerHeight = 0.448 * screenWidth + navTop;
 
 /** The way into the stock. */
-export class InvoicingMain extends MenuScreen<MenuEntry, InvoicingMainParams> {
-  override title = '仓储管理';
-  private readonly main = this.loads<StockMainData>(() => this.api.get(this.params.seltypeurl));
+export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParams, MenuState> {
+  override title = this.params.pageTitle || '仓储管理';
+  override state = { discountUndoNum: Number(this.params.workflowUndoNum ?? 0), refreshing: false };
+  protected override readonly order = this.uses(new OwnOrder('InvoicingSortMenu'));
+  private readonly allowed = allowedMenus(this.params.models);
+  private readonly scrolled = new Animated.Value(0);
 
-  protected override entries = () => entries;
+  private readonly main = this.loads<StockMenuData | null>(() => this.api.get(this.params.seltypeurl), {
+    later: true,
+  });
+  // Without these the menu works as well, so nobody is told why they are missing.
+  private readonly departments = this.uses(
+    new Content<Department[] | null>(() => this.api.get('getChangeDeptList')),
+  );
+  private readonly latest = this.uses(
+    new Content<{ list?: OperaRecordItem[] } | null>(() =>
+      this.api.get('get_usertracelist_url', { topone: 1, pageSize: 1, page: 1 }),
+    ),
+  );
 
-  protected override paramsOf(entry: MenuEntry) {
-    const { subitem, suburl } = this.main.data ?? {};
+  constructor(props: ScreenProps<InvoicingMainParams>) {
+    super(props);
+    const stop = this.order.subscribe(() => {
+      stop();
+      // What he may no longer open leaves his order.
+      void this.order.store(this.order.sort(this.allowed)!.map(({ id }) => id));
+    });
+  }
+
+  protected override get endpoints() {
+    return this.main.data?.suburl;
+  }
+
+  protected override opened() {
+    PluginList.eventCountWithAttributes('ProductSystem', { type: '库存管理' });
+    this.listen('workFlowTodoNumRefresh', this.countDiscounts);
+    void this.busy.during(this.getTypeData(), '');
+    const { dateStr } = getBeforeDayDate(5, 'yyyy-MM-dd hh:mm:ss');
+    void scanDatabases.stock.handle('DELETE FROM Invoic_scan_post WHERE time <= ?', [dateStr]);
+  }
+
+  private getTypeData = async () => {
+    await this.main.reload();
+    if (!this.main.data) return this.tell(this.main.errorText);
+    void this.departments.reload().then(() => this.latest.reload());
+  };
+
+  private refresh = async () => {
+    this.setState({ refreshing: true });
+    await this.getTypeData();
+    this.setState({ refreshing: false });
+  };
+
+  private getOperaData = () => this.busy.during(this.latest.reload(), '');
+
+  private countDiscounts = (counts: TodoCount[]) => {
+    const found = counts.find(({ templateId }) => Number(templateId) === discountTemplate);
+    this.setState({ discountUndoNum: Number(found?.count ?? 0) });
+  };
+
+  private changeDept = async (dept: Department) => {
+    const hasScans = await ScanCache.hasScanData();
+    const switched = await this.run(
+      {
+        ask: () =>
+          hasScans
+            ? {
+                title: '存在历史扫码数据！',
+                text: '切换部门前需要先清空历史扫码数据，是否清除？',
+                ok: { text: '清除后切换', color: colours.white, backgroundColor: colours.blue },
+                cancel: '取消切换',
+              }
+            : undefined,
+        wait: '清除中',
+        upload: async () => {
+          const cleared = hasScans ? await ScanCache.cleanAllScanData() : success(null);
+          return cleared.ok ? success(dept) : cleared;
+        },
+        send: ({ deptId }) => {
+          this.busy.show('切换中');
+          return this.api.post('refreshDept', { deptId }, { ...tokenInQuery, query: { deptId } });
+        },
+        done: '切换成功',
+        failed: (reason) => `部门切换失败!${reason}`,
+      },
+      dept,
+    );
+    if (!switched) return;
+    emitEvent('workFlowTodoChange', true);
+    this.main.set({ ...this.main.data, dept_name: dept.deptName });
+    await this.busy.during(this.latest.reload(), '刷新中');
+  };
+
+  protected override entries = () => this.allowed;
+
+  protected override countOf({ id }: StockMenuEntry) {
+    return id === 'discount' ? this.state.discountUndoNum : 0;
+  }
+
+  private get pricingMethods() {
+    const sale = this.main.data?.subitem?.find(({ classtype }) => classtype === '销售');
+    return sale?.pricing_method ?? ['樘', '平方'];
+  }
+
+  /** What every screen gets that works on the goods. */
+  private get mainParams() {
+    const urls = this.endpoints ?? {};
     return {
-      ...super.paramsOf(entry),
-      urls: suburl,
-      searchUrls: suburl,
-      seltypeurl: this.params.seltypeurl,
-      mainData: this.main.data,
-      typeData: subitem,
-      pricingMethods: subitem?.find(({ classtype }) => classtype === '销售')?.pricing_method ?? [
-        '樘',
-        '平方',
-      ],
+      ...{ urls, searchUrls: urls, mainData: this.main.data ?? undefined },
+      ...{ seltypeurl: this.params.seltypeurl, pricingMethods: this.pricingMethods },
     };
   }
 
-  protected override async openEntry(entry: MenuEntry) {
-    ScanCache.init();
-    if (entry.id !== 'scanInput') return super.openEntry(entry);
-    const last = await new StockTypeTools('stock').lastType();
-    goPageByLogin({ name: 'invoicingindex', param: { ...this.paramsOf(entry), ...last } });
+  protected override paramsOf({ id, title, params, transmitMain }: StockMenuEntry) {
+    const { urls, searchUrls, pricingMethods, ...main } = this.mainParams;
+    return {
+      ...{ searchUrls, urls, pageLabel: id, pageTitle: title, pricingMethods },
+      deptName: this.main.data?.dept_name,
+      ...(transmitMain && { ...main, typeData: this.main.data?.subitem }),
+      ...params,
+      refreshTraceCallBack: this.getOperaData,
+    };
   }
 
-  protected override navBar() {
-    return isIOS
-      ? {}
-      : {
-          rightIconName: 'installation-technique' as const,
-          onRightButtonPress: () => this.push('invoicingSetting'),
-        };
+  /** Whoever is not logged in does that first, and then chooses anew: he may have other modules. */
+  private forUser = (then: () => unknown) =>
+    checkUser((loggedIn) => {
+      if (loggedIn) then();
+      else this.push('login', { callback: () => void (this.main.data || this.getTypeData()) });
+    });
+
+  protected override openEntry = (entry: StockMenuEntry) => this.forUser(() => this.enter(entry));
+
+  private enter(entry: StockMenuEntry) {
+    ScanCache.init(entry.id);
+    if (entry.id === 'scanInput') return this.toScanInput();
+    if (entry.id === 'operaRecord') return this.openRecords();
+    if (entry.id === 'sortMenu') return this.sortOn('InvoicingSortMenu');
+    this.openModule(entry.pageName!, this.paramsOf(entry));
+  }
+
+  private toScanInput = async () => {
+    const last = await new StockTypeTools('stock').lastType();
+    this.push('invoicingindex', { ...this.mainParams, ...last, refreshCallback: this.getOperaData });
+  };
+
+  private openRecords = () =>
+    this.push('OperaRecord', { searchUrls: this.endpoints, typeData: this.main.data?.subitem });
+
+  private openDetail = (subitem: OperaSubitem) => this.forUser(() => this.push('scanDetail', { subitem }));
+
+  protected override navBar(): NavBarProps {
+    return {
+      backgroundColor: 'transparent',
+      ...(!isIOS && {
+        rightIconName: 'installation-technique',
+        rightIconSize: 20,
+        onRightButtonPress: () => this.push('invoicingSetting'),
+      }),
+    };
+  }
+
+  /** It lies over the banner. */
+  protected override renderNavBar() {
+    return null;
+  }
+
+  private renderDepartment() {
+    const { dept_name, nickname } = this.main.data ?? {};
+    const departments = this.departments.data ?? [];
+    const greeting = `${[dept_name, nickname].filter(isDataValid).join('-')},您好~！`;
+    return (
+      <MenuTriggerView
+        disabled={!departments.length}
+        data={departments}
+        label="deptName"
+        currentValue={dept_name}
+        onSelect={(dept: Department) => void this.changeDept(dept)}
+        ContextMenuStyle={styles.departments}
+        style={styles.department}
+      >
+        <Text numberOfLines={1} style={styles.greeting}>
+          {greeting}
+        </Text>
+        {departments.length > 0 && <IconFont name="sanjiaoxingxia" size={Size(10)} color={colours.label} />}
+      </MenuTriggerView>
+    );
+  }
+
+  private renderLatest() {
+    if (!this.main.data) return null;
+    if (this.latest.phase === 'loading') return LoadingViews.loadingIndicator();
+    return (
+      <LatestRecord
+        records={this.latest.data?.list ?? []}
+        deptName={this.main.data.dept_name}
+        onPress={this.openDetail}
+        onAll={() => this.forUser(this.openRecords)}
+      />
+    );
+  }
+
+  protected override renderContent() {
+    const entries = this.order.sort(this.allowed);
+    return (
+      <>
+        <Animated.ScrollView
+          refreshControl={intiRefresh(this.state.refreshing, () => void this.refresh())}
+          onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: this.scrolled } } }], {
+            useNativeDriver: true,
+          })}
+          scrollEventThrottle={16}
+          contentContainerStyle={basestyle.bottomPadding0}
+        >
+          <MediaSwiper
+            data={this.main.data?.banner}
+            label="banner_url"
+            defaultPic="invoicing_head"
+            height={bannerHeight}
+            navigation={nav}
+          />
+          {this.renderDepartment()}
+          {entries && this.renderMenu(entries)}
+          {this.renderLatest()}
+        </Animated.ScrollView>
+        <BarOverBanner scrolled={this.scrolled}>{super.renderNavBar()}</BarOverBanner>
+      </>
+    );
   }
 }
+
+const styles = StyleSheet.create({
+  department: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, paddingHorizontal: 12 },
+  greeting: { ...text.body, flexShrink: 1 },
+  departments: { width: '60%' },
+});

@@ -105,13 +105,13 @@ export class ScanPriceEditor
     });
   };
 
-  protected onConfirm = () => {
+  protected onConfirm() {
     const share = parseInt(String(this.rowData[saleFields.半品比例[this.family]]), 10);
     if (this.props.pageType !== 'scan' && share > 100) return this.tell('半品比例 不能超过100');
     const { callback, rowData } = this;
     this.close();
     callback?.(rowData);
-  };
+  }
 
   protected renderContent(): ReactNode {
     const { pageType, qcPriceLabel = saleFields.期初价格[this.family] } = this.props;
@@ -120,7 +120,7 @@ export class ScanPriceEditor
       <DialogBox
         title="编辑"
         buttons={[{ text: '确定', style: styles.confirm, bgstyle: { backgroundColor: AppColor } }]}
-        onButton={this.onConfirm}
+        onButton={() => this.onConfirm()}
         onCloseMark={this.close}
         style={[styles.box, pageType === 'scan' && styles.small]}
       >

@@ -6,6 +6,11 @@ const fields: Record<string, StockField> = { ...productFields, ...saleFields };
 
 export type Caption = keyof typeof productFields | keyof typeof saleFields;
 
+/** Captions that stand together in most lists. */
+export const pattern: Caption[] = ['花色', '开向', '规格'];
+export const frame: Caption[] = ['底框材料', '前板厚', '后板厚', '框厚'];
+export const hardware: Caption[] = ['猫眼', '标牌', '主锁', '副锁', '锁把', '标件', '包装品牌', '包装方式'];
+
 /**
  * Columns of an attribute view, named by their captions; what is special about one stands in a record:
  *

@@ -1,5 +1,5 @@
 import type { AttrColumn } from '@/ui/ProductAttrViews';
-import { columns, type Caption } from './columns';
+import { columns, frame, hardware, type Caption } from './columns';
 import type { KeyFamily } from './productFields';
 import { GradeTag, SplitButton } from './tags';
 
@@ -19,7 +19,7 @@ const splits: Partial<AttrColumn> = {
   },
 };
 
-const build: Columns = ['规格', '底框材料', '前板厚', '后板厚', '框厚', '表面方式', '门框材料', '门扇开孔'];
+const build: Columns = ['规格', ...frame, '表面方式', '门框材料', '门扇开孔'];
 
 /** What stands above the build of a door, where it is being loaded or accepted. */
 const loading = (department: Caption): Columns => [
@@ -51,22 +51,7 @@ const balance: Columns = [
   { title: '开向', style: { flex: 1 } },
 ];
 
-const more: Columns = [
-  '门扇',
-  '铰链',
-  '窗花',
-  '表面要求',
-  '猫眼',
-  '标牌',
-  '主锁',
-  '副锁',
-  '锁把',
-  '标件',
-  '包装品牌',
-  '包装方式',
-  '其它',
-  '订单类别',
-];
+const more: Columns = ['门扇', '铰链', '窗花', '表面要求', ...hardware, '其它', '订单类别'];
 
 const prices: Columns = ['销售价', '仓储价', '期初价格'];
 

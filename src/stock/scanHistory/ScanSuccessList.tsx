@@ -8,7 +8,7 @@ import { ProductAttr } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
 import { parseProductContent, type StockProduct } from '../cache/product';
 import { BarcodeLine, BarcodeLines } from '../product/BarcodeLines';
-import { columns } from '../product/columns';
+import { columns, frame, hardware, pattern } from '../product/columns';
 import { DepartmentLine } from '../product/DepartmentLine';
 import { formatProInfoTitle } from '../product/formatProInfoTitle';
 import { getHeader } from '../product/getHeader';
@@ -24,27 +24,15 @@ interface MatchedProduct {
 
 const dealerColumns = columns(
   'dealer',
-  '花色',
-  '开向',
-  '规格',
+  ...pattern,
   '门框',
-  '底框材料',
-  '前板厚',
-  '后板厚',
-  '框厚',
+  ...frame,
   '门扇',
   '铰链',
   '窗花',
   '表面方式',
   '表面要求',
-  '猫眼',
-  '标牌',
-  '主锁',
-  '副锁',
-  '锁把',
-  '标件',
-  '包装品牌',
-  '包装方式',
+  ...hardware,
   '门框材料',
   '门扇开孔',
   '其它',

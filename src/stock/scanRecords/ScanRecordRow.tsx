@@ -3,24 +3,12 @@ import { basestyle } from '@/ui/basestyle';
 import { ProductAttr } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
 import { parseProductContent } from '../cache/product';
-import { columns } from '../product/columns';
+import { columns, frame, pattern } from '../product/columns';
 import { DepartmentLine } from '../product/DepartmentLine';
 import { amountColor, conditions, fittings } from '../product/submitted';
 import type { ScanRecord } from './records';
 
-const header = columns(
-  'dealer',
-  '花色',
-  '开向',
-  '规格',
-  '门框',
-  '底框材料',
-  '前板厚',
-  '后板厚',
-  '框厚',
-  ...fittings,
-  ...conditions,
-);
+const header = columns('dealer', ...pattern, '门框', ...frame, ...fittings, ...conditions);
 
 const outcomes = {
   1: { title: '匹配成功', color: '#10DBDD' },

@@ -1,5 +1,27 @@
+import { createRef } from 'react';
+import { isDataValid } from '@/base/isDataValid';
+import { PluginList } from '@/base/native/PluginList';
+import type { Urls } from '@/base/records';
+import { LoadingViews } from '@/ui/LoadingViews';
 import { Screen } from '@/ui/screen/Screen';
-import type { HQtrunkData, StockMainData, StockTypeSelection } from '../contract';
+import type { Pager } from '@/ui/tabs/tabBar';
+import { TabPages } from '@/ui/tabs/TabPages';
+import { StockTypeTools } from '../business/StockTypeTools';
+import { SelectType } from '../chooser/SelectType';
+import {
+  effectiveTypeOf,
+  isPandian,
+  type ChosenRows,
+  type HQtrunkData,
+  type StockMainData,
+  type StockTypeClass,
+  type StockTypeSelection,
+} from '../contract';
+import { pickCounterpart, withCounterpart } from '../counterpart/counterpart';
+import { ManualInputList } from '../handInput/ManualInputList';
+import type { Store } from '../store';
+import { NavMenuBar, type TypeMode } from './NavMenuBar';
+import { ScanInputSubpage } from './ScanInputSubpage';
 
 export interface ScanIndexParams {
   /** Where the kinds of business come from, unless `mainData` has them. */
@@ -17,8 +39,224 @@ export interface ScanIndexParams {
   refreshCallback?(): void;
 }
 
-export class ScanIndex extends Screen<ScanIndexParams> {
+interface ScanIndexState {
+  /** The kinds of business have been asked for. */
+  loaded: boolean;
+  /** What the goods of both pages are booked under. */
+  typedata: StockTypeSelection;
+  /** The truck that is loaded or unloaded. */
+  HQtrunkData: HQtrunkData;
+  /** What the chooser offers. */
+  listdata?: StockTypeClass[];
+  urls?: Urls;
+  pricingMethods?: string[];
+  /** Who handles a business unless the user names somebody else. */
+  defaultHandleBy?: string;
+}
+
+/** The entry of goods by barcode or by hand, under one kind of business. */
+export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
+  override title = '扫码';
+  override state: ScanIndexState = {
+    loaded: false,
+    typedata: {
+      typeName: this.params.typename,
+      oper_type: this.params.typeId,
+      classId: this.params.classId,
+      ...this.params.planInfo,
+    },
+    HQtrunkData: this.params.HQtrunkData ?? {},
+  };
+  protected readonly chooser = createRef<SelectType>();
+  protected readonly scanInput = createRef<ScanInputSubpage>();
+  protected readonly manualInput = createRef<ManualInputList>();
+  protected readonly tools = new StockTypeTools(this.store);
+  protected tempData: ChosenRows = {};
+  private isTypeChosen = false;
+  private isTripOver = false;
+
+  /** Whose goods these are. */
+  protected get store(): Store {
+    return 'stock';
+  }
+
+  protected override get endpoints() {
+    return this.state.urls ?? this.params.urls;
+  }
+
+  protected get isTruck() {
+    return Boolean(this.state.HQtrunkData.operate_id);
+  }
+
+  protected override opened() {
+    PluginList.eventCountWithAttributes('ProductSystem', { type: '扫码界面' });
+    this.listen('onCarNumberFinishClear', this.endTrip);
+    void this.getTypeData();
+  }
+
+  /** Loads the kinds of business and lets the user choose one. A truck has its own. */
+  protected async getTypeData() {
+    const { planInfo, seltypeurl = '' } = this.params;
+    const { suburl, listdata, typedata, nickname, pricingMethods } = await this.tools.getTypeData(
+      seltypeurl,
+      this.params,
+      false,
+    );
+    const isDelivery = typedata?.classId === 0 && listdata?.[0]?.deliveryMethod?.length;
+    const last = isDelivery ? await this.tools.getHistorySelectType(planInfo?.delivery_mode) : undefined;
+    if (!this.here) return;
+    this.tempData = { ...this.tempData, ...last?.historyTempObj };
+    const known = typedata && {
+      typedata: { ...typedata, ...planInfo, ...last?.historyType },
+      ...{ urls: suburl, listdata, pricingMethods, defaultHandleBy: nickname },
+    };
+    this.setState(
+      (state) => ({ ...state, ...known, loaded: true }),
+      () => (this.isTruck ? this.setHQtrunkData() : this.selectType()),
+    );
+  }
+
+  protected selectType() {
+    if (this.isTruck) return;
+    const { listdata, typedata } = this.state;
+    this.scanInput.current?.blur();
+    this.chooser.current?.showType(
+      ...([listdata, typedata, this.endpoints, null, this.tempData] as const),
+      this.params.planInfo?.planNumber ?? false,
+    );
+  }
+
+  private pressTitle = () => {
+    if (this.endpoints) this.selectType();
+    // Nothing can be looked up without them.
+    else void this.busy.during(this.getTypeData());
+  };
+
+  /** Back out of the chooser: without a kind of business there is nothing to do here. */
+  protected goback = () => {
+    if (!this.isTypeChosen) return this.back();
+    this.chooser.current?.close();
+    this.scanInput.current?.focus();
+  };
+
+  protected doSelType = (typedata: StockTypeSelection, tempData: ChosenRows = {}) => {
+    this.isTypeChosen = true;
+    this.isTripOver = false;
+    this.tempData = tempData;
+    const half = effectiveTypeOf(typedata);
+    if (half !== effectiveTypeOf(this.state.typedata)) {
+      this.scanInput.current?.changeEffectiveType(half);
+      this.manualInput.current?.changeEffectiveType(half);
+    }
+    this.setState({ typedata }, () => this.scanInput.current?.focus());
+  };
+
+  /** Books everything as the truck wants it. */
+  protected setHQtrunkData() {
+    const { defaultHandleBy, HQtrunkData: truck } = this.state;
+    const { delivery_detail, delivery_mode, route_plan, delivery_type, urgency } = truck;
+    this.doSelType({
+      ...{ classId: 0, classType: '收支', oper_type: truck.operate_id, typeName: truck.operate_name },
+      ...{ customer_type: '2', customer_name: truck.dept_name, customer_id: truck.dept, dept_id: truck.dept },
+      ...{ handled_by: defaultHandleBy, oweFee: 0, customer_remark: truck.customer_name },
+      ...{ delivery_detail, delivery_mode, route_plan, delivery_type, urgency, effectiveType: 1 },
+    });
+  }
+
+  /** Another truck takes the place of the present one, in the same work. */
+  protected changeHQtrunk = (truck?: HQtrunkData) => {
+    if (!truck?.operate_id) return;
+    const { unload, subUrls } = this.state.HQtrunkData;
+    this.setState({ HQtrunkData: { ...truck, unload, subUrls } }, () => this.setHQtrunkData());
+  };
+
+  protected changeSelection = (changes: Partial<StockTypeSelection>) =>
+    this.setState(({ typedata }) => ({ typedata: { ...typedata, ...changes } }));
+
+  protected chnageCustomer = (mode: TypeMode) => {
+    if (this.isTruck) return;
+    if (String(this.state.typedata.oper_type) === '12') return this.selectType();
+    void pickCounterpart({
+      isSaleModes: mode === 1,
+      searchUrls: this.endpoints,
+      selectCallback: (_, row) =>
+        this.setState(({ typedata }) => ({ typedata: withCounterpart(typedata, row) })),
+    });
+  };
+
+  /** A vehicle that was entered for its trip is done with it. */
+  private endTrip = () => {
+    const { car_number_add, vehicle } = this.state.typedata;
+    if (car_number_add === '否') return;
+    this.isTripOver = isDataValid(vehicle);
+    this.tempData = { ...this.tempData, vehicle: null };
+    this.changeSelection({ car_number_add: '否', vehicle: '', car_number: '', driver: '' });
+  };
+
+  /** Goods that follow those of a trip need a vehicle of their own: the user is asked for it. */
+  private asksForTrip = () => {
+    if (this.isTripOver) this.selectType();
+    return this.isTripOver;
+  };
+
+  /** What both pages are given. */
+  protected get pageParams() {
+    const { typedata, listdata: saleTypeData, HQtrunkData } = this.state;
+    const { refreshCallback } = this.params;
+    return {
+      ...{ typedata, saleTypeData, HQtrunkData, refreshCallback },
+      ...{ changeHQtrunk: this.changeHQtrunk, asksForTrip: this.asksForTrip },
+      pricingMethods: this.params.pricingMethods ?? this.state.pricingMethods,
+    };
+  }
+
+  protected renderScanInput = () =>
+    this.renderPart(
+      ScanInputSubpage,
+      { ...this.pageParams, changeSelection: this.changeSelection },
+      this.scanInput,
+    );
+
+  protected renderManualInput = () => this.renderPart(ManualInputList, this.pageParams, this.manualInput);
+
+  protected override renderNavBar() {
+    // Loaded, it is the bar of the tabs.
+    return this.state.loaded ? null : super.renderNavBar();
+  }
+
+  private renderTabBar = (pager: Pager) => (
+    <NavMenuBar
+      {...pager}
+      typedata={this.state.typedata}
+      onLeftButtonPress={this.leave}
+      onTitlePress={this.pressTitle}
+      onCustomerTitlePress={this.chnageCustomer}
+    />
+  );
+
   protected override renderContent() {
-    return null;
+    const { loaded, typedata, HQtrunkData, defaultHandleBy } = this.state;
+    if (!loaded) return LoadingViews.loadingContent();
+    const hasHandInput = !isPandian(typedata) && !HQtrunkData.unload;
+    return (
+      <>
+        <TabPages
+          pages={[
+            { title: '扫码', render: this.renderScanInput },
+            ...(hasHandInput ? [{ title: '手输', render: this.renderManualInput }] : []),
+          ]}
+          renderTabBar={this.renderTabBar}
+          locked
+          lazy
+        />
+        <SelectType
+          ref={this.chooser}
+          onSelected={this.doSelType}
+          goback={this.goback}
+          defaultHandleBy={defaultHandleBy}
+          handleUrl={this.endpoints?.get_salesuser_url}
+        />
+      </>
+    );
   }
 }

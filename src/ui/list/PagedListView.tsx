@@ -4,8 +4,7 @@ import { drawLoadable } from '../drawLoadable';
 import { MyFlatList } from '../MyFlatList';
 import type { FlatListProps, MyListComponent } from './MyListComponent';
 
-type Ties =
-  'data' | 'dataSize' | 'count' | 'renderRow' | 'loadMore' | 'moreFailed' | 'onRefresh' | 'refreshing';
+type Ties = 'data' | 'dataSize' | 'count' | 'renderRow' | 'loadMore' | 'moreFailed' | 'refreshing';
 
 export interface PagedListViewProps<Row> extends Omit<FlatListProps<Row>, Ties> {
   /** The list while it shows, for `scrollTo`. */
@@ -20,6 +19,7 @@ export const PagedListView = <Row,>({ list, renderRow, ...look }: PagedListViewP
     <MyFlatList
       showNew
       toastText={look.showNew ? undefined : '暂无数据'}
+      onRefresh={() => void list.reload()}
       {...look}
       // A list that begins anew begins at its top, and what was typed or unfolded in a row is not for the next one.
       key={list.turn}
@@ -29,7 +29,6 @@ export const PagedListView = <Row,>({ list, renderRow, ...look }: PagedListViewP
       renderRow={(row, _, index) => renderRow(row, index)}
       loadMore={() => void list.more()}
       moreFailed={Boolean(list.errorText)}
-      onRefresh={() => void list.reload()}
       refreshing={list.refreshing}
     />
   ));

@@ -14,6 +14,8 @@ const ends = {
 
 export interface SearchBox {
   placeholder?: string;
+  /** The user is about to type. */
+  onFocus?(): void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -26,6 +28,8 @@ export abstract class PagedScreen<Row, Params extends object = {}, State = {}> e
 
   /** Puts a search box above the list. What the user searches for is `searchKey` in the query of the list. */
   protected readonly searchBox?: SearchBox;
+  /** The user may set each end of the period without a look at the other one. */
+  protected readonly hasFreePeriod: boolean = false;
   /** Said until the rows of a search are there. */
   protected searchWait = '查询中…';
 
@@ -38,6 +42,7 @@ export abstract class PagedScreen<Row, Params extends object = {}, State = {}> e
     return (
       <RowSearchBox
         placeholder={this.searchBox.placeholder}
+        onFocus={this.searchBox.onFocus}
         searchKey={searchKey}
         isDoSearch={Boolean(searchKey)}
         doSearch={({ key }) => this.search(key)}
@@ -94,7 +99,7 @@ export abstract class PagedScreen<Row, Params extends object = {}, State = {}> e
     const { title, refusal } = ends[end];
     const date = await this.pickDate(period[end], { titleIOS: title });
     if (!date) return;
-    if (isReversed({ ...period, [end]: date })) return this.tell(refusal);
+    if (!this.hasFreePeriod && isReversed({ ...period, [end]: date })) return this.tell(refusal);
     await this.list.filter({ [end]: date });
   };
 

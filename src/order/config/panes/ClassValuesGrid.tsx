@@ -172,8 +172,9 @@ const styles = StyleSheet.create({
   off: { opacity: 0.5, backgroundColor: colours.tint },
   mark: { position: 'absolute', right: 0, bottom: 0 },
   text: { ...text.value, textAlign: 'center' },
-  image: { alignSelf: 'stretch', height: 62 },
-  caption: { ...text.note, textAlign: 'center' },
+  image: { alignSelf: 'stretch', flex: 1 },
+  // Pictures side by side are of one size, whatever their names.
+  caption: { ...text.tag, minHeight: 2 * text.tag.lineHeight, color: colours.label, textAlign: 'center' },
   nothing: { ...text.note, paddingVertical: 8 },
   link: { ...text.note, color: colours.blue },
   lapsed: { marginBottom: 8 },

@@ -1,0 +1,84 @@
+import type { World } from '../world.ts';
+import { day } from './prices.ts';
+import { productOf } from './products.ts';
+
+/** Goods of one product on their way into the stock. */
+export interface Line {
+  record_id: string;
+  list_id: string;
+  amount: number;
+  barcodes: string[];
+  [field: string]: unknown;
+}
+
+/** What came with one trip, or out of one department. */
+export interface Group {
+  id: string;
+  /** Straight from the factory, from headquarters, from another department. */
+  from: 'direct' | 'HQ' | 'local';
+  invoice_number?: string;
+  source_dept_id?: string;
+  income_expend_customer?: string;
+  /** When it was loaded or made. */
+  date: string;
+  total_amount: number;
+  lines: Line[];
+  [field: string]: unknown;
+}
+
+const line = (group: string, index: number): Line => {
+  const type = `M${group}${10 + index}`;
+  const amount = 1 + (index % 5);
+  return {
+    record_id: `R${group}${index}`,
+    list_id: `L${group}${index}`,
+    amount,
+    barcodes: Array.from({ length: amount }, (_, number) => `${type}${1001 + number}`),
+    ...productOf(type),
+    ...(index === 2 && { zhizaobm: '' }),
+    loading_time: day(index),
+    nature_of_business: '经销',
+    plan_number: `JH${2400 + index}`,
+    is_invoice: index % 4 ? '现款销售' : '',
+  };
+};
+
+export const amountOf = (lines: Line[]) => lines.reduce((sum, { amount }) => sum + amount, 0);
+
+const group = (id: string, from: Group['from'], size: number, date: string, fields: object): Group => {
+  const lines = Array.from({ length: size }, (_, index) => line(id, index));
+  return { id, from, date, total_amount: amountOf(lines), lines, ...fields };
+};
+
+const customers = ['陈国强', '李秀英', "O'Neil 门业 & 装饰", ''];
+const departments = ['金华经营部', '杭州经营部', '宁波经营部'];
+
+const arrivals = (): Group[] => [
+  ...Array.from({ length: 9 }, (_, index) =>
+    group(`1${index}`, 'direct', 2 + (index % 3), day(index), {
+      invoice_number: `CC2027${100 + Math.floor(index / 2)}`,
+      source_dept_name: index % 2 ? '防盗门二厂' : '防盗门一厂',
+      dingdan_customer: customers[index % 4],
+      remark: index % 3 ? '' : '客户要求送到店后门，卸货前一天电话联系，雨天改期',
+    }),
+  ),
+  ...Array.from({ length: 28 }, (_, index) =>
+    group(`2${index}`, 'HQ', index === 1 ? 23 : 1 + (index % 4), day(index), {
+      invoice_number: `ZB2027${200 + index}`,
+      source_dept_name: '总部成品库',
+      dingdan_customer: customers[index % 4],
+      second_customer: index % 5 ? '' : '王海',
+      remark: index % 4 ? '' : '破损包装已更换',
+    }),
+  ),
+  ...Array.from({ length: 6 }, (_, index) =>
+    group(`3${index}`, 'local', 2 + (index % 3), day(index), {
+      source_dept_id: String(102 + (index % 3)),
+      source_dept_name: departments[index % 3],
+      income_expend_customer: customers[index % 4],
+    }),
+  ),
+];
+
+/** Everything that waits for acceptance. */
+export const pendingGoods = (world: World) => world.shelf('pendingGoods', arrivals);

@@ -1,0 +1,111 @@
+import type { Call } from '../call.ts';
+import { records } from '../records.ts';
+import { refuse, service } from '../service.ts';
+import { inQuery } from '../terms.ts';
+import type { World } from '../world.ts';
+import { book, bookings } from './bookings.ts';
+import { productOf } from './products.ts';
+import { typeClasses } from './typeClasses.ts';
+
+/** Products without a barcode: doors, and every third one a part. */
+const manualGoods = () =>
+  Array.from({ length: 75 }, (_, index) => {
+    const isPart = index % 3 === 2;
+    return {
+      id: `H${index + 1}`,
+      ...productOf(`H${100 + index}`),
+      ...(isPart && { dangci: ['锁具', '铰链', '门框'][index % 4] ?? '标件', qita: `配件${index + 1}号` }),
+      type: index % 5 === 4 ? 0 : 1,
+      parts: isPart ? 1 : '',
+      benyuedj: index % 2 ? '' : String(60 + 5 * index),
+      sale_price: '',
+      allot_fee: '35',
+    };
+  });
+
+interface SentGoods {
+  detail?: { scan: string[] };
+  barcode?: string[];
+  amount: number;
+  attribute?: string;
+  [field: string]: unknown;
+}
+
+const kindOf = (oper_type: string) =>
+  typeClasses.flatMap(({ follow = [] }) => follow).find(({ intype }) => String(intype) === oper_type)
+    ?.typename ?? '库存盘点';
+
+/** A shipping plan wants this many doors. */
+const planned = 3;
+
+/** Books goods. Barcodes that end with 9999 are refused, and so is what was booked in the same way before. */
+export const submissions = service('/stock', { token: inQuery }, (world: World) => {
+  const submission = ({ value, body }: Call) => ({
+    oper_type: value('oper_type') || '13',
+    operate_name: kindOf(value('oper_type')),
+    type: value('type') === '0' ? (0 as const) : (1 as const),
+    customer_name: value('customer_name'),
+    is_invoice: value('is_invoice'),
+    handled_by: value('handled_by'),
+    income_expend_customer: value('incomeExpendCustomer'),
+    sent: body.data as SentGoods[],
+  });
+
+  const scanned = (call: Call) => {
+    const { sent, ...booking } = submission(call);
+    const before = bookings(world).filter(
+      ({ oper_type, type }) => oper_type === booking.oper_type && oper_type !== '13' && type === booking.type,
+    );
+    const booked = new Set(before.flatMap(({ goods }) => goods.flatMap(({ barcodes }) => barcodes)));
+    const codesOf = ({ detail, barcode }: SentGoods) => detail?.scan ?? barcode ?? [];
+    const isBad = (code: string) => code.endsWith('9999');
+    const isFine = (code: string) => !isBad(code) && !booked.has(code);
+    const codes = sent.flatMap(codesOf);
+    const refused = (errdetail: string, isMeant: (code: string) => boolean) =>
+      codes.filter(isMeant).map((barcode) => ({ barcode, errdetail }));
+    const errtype1 = refused('条码已作废', isBad);
+    const errtype0 = refused('条码已提交过', (code) => !isBad(code) && booked.has(code));
+    const goods = sent.flatMap((product) => {
+      const barcodes = codesOf(product).filter(isFine);
+      const attributes = productOf(barcodes[0]?.slice(0, -4) ?? '');
+      return barcodes.length ? { ...product, product: attributes, amount: barcodes.length, barcodes } : [];
+    });
+    book(world, call, { ...booking, opertype: 0, goods, refused: [...errtype1, ...errtype0] });
+    return { errnum: errtype1.length + errtype0.length, errtype1, errtype0 };
+  };
+
+  const byHand = (call: Call) => {
+    const { sent, ...booking } = submission(call);
+    if (!sent.length) return refuse('没有数据可提交');
+    const goods = sent.map(({ amount, ...product }) => ({
+      ...{ product, amount: Number(amount), barcodes: [] },
+      ...{ allot_fee: String(product.allot_fee), qc_price: String(product.qc_price) },
+    }));
+    book(world, call, { ...booking, opertype: 1, goods });
+  };
+
+  return {
+    difference_url: ({ body }) => {
+      const amount = (body.data as SentGoods[]).reduce((sum, goods) => sum + Number(goods.amount), 0);
+      const productName = body.data[0]?.attribute ?? '防盗门';
+      return {
+        isDiff: amount === planned ? '0' : '1',
+        numDiffData: [{ productName, num: planned, real_num: amount }],
+        delData: amount < planned ? ['古铜左内开2050×860'] : [],
+        newData: amount > planned ? ['黑胡桃右外开2350×1200'] : [],
+      };
+    },
+    scan_save_url: scanned,
+    inventory_url: scanned,
+    load_save_url: scanned,
+    unload_save_url: scanned,
+
+    get_manual_url: records(world, 'manualGoods', manualGoods, {
+      search: 'searchString',
+      filters: ['type'],
+      only: ({ parts }, { value }) => String(parts) === value('parts'),
+    }).list,
+    save_manual_url: byHand,
+    load_manual_url: byHand,
+  };
+});

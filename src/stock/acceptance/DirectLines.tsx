@@ -1,0 +1,102 @@
+import { isDataValid } from '@/base/isDataValid';
+import { FootBar } from '@/ui/FootBar';
+import { FootButton } from '@/ui/press/FootButton';
+import type { PendingAcceptGroup } from '../contract';
+import { pickCounterpart } from '../counterpart/counterpart';
+import { requireLogin } from '../requireLogin';
+import { getEditFiledData, type PendingAcceptItem } from './acceptedLine';
+import { PendingAcceptLines } from './PendingAcceptLines';
+
+/** Goods that came straight from the factory. They are accepted together. */
+export class DirectLines extends PendingAcceptLines<
+  Pick<PendingAcceptGroup, 'customer_id' | 'customer_name'>
+> {
+  /** Whom the goods of the group are for, where they have no customer of their own. */
+  override state = {
+    customer_id: this.params.itemData.customer_id,
+    customer_name: this.params.itemData.customer_name,
+  };
+
+  protected override get head() {
+    return { ...this.params.itemData, ...this.state };
+  }
+
+  protected override initCustomerName(line: PendingAcceptItem) {
+    const { customer_id, customer_name } = this.state;
+    return isDataValid(customer_id) && isDataValid(customer_name) ? { ...line, ...this.state } : line;
+  }
+
+  protected toChangeCustomer = () =>
+    pickCounterpart({
+      isSaleModes: true,
+      searchUrls: this.params.searchUrls,
+      selectCallback: ({ customerId: customer_id, customerName: customer_name }) => {
+        for (const line of this.list.rows) this.lines.edit(line, { customer_id, customer_name });
+        this.setState({ customer_id, customer_name });
+      },
+    });
+  protected override editCustomer = this.toChangeCustomer;
+
+  private get allLines() {
+    return this.list.rows.map(this.lineOf);
+  }
+
+  protected saveDirectSalePrice = async () => {
+    const { allLines } = this;
+    const data = allLines
+      .filter(({ sale_price }) => isDataValid(sale_price))
+      .map((line) => ({
+        record_id: line.record_id,
+        ...getEditFiledData(line),
+        quantity_split: line.quantity_split,
+      }));
+    if (!allLines.length) return this.tell('暂无可提交的数据');
+    if (!data.length) return this.tell('请输入要维护的销售单价！');
+    if (!(await requireLogin())) return;
+    await this.run({
+      wait: '提交中',
+      send: () => this.api.post(this.params.searchUrls?.post_sales_price_url ?? '', { data }),
+      done: '保存成功',
+      failed: (text) => `保存失败！${text}`,
+    });
+  };
+
+  /** Accepts everything, at the usual address or another one. */
+  protected submitDirect = async (word: string, address?: string, text = '确认是否验收?') => {
+    if (!(await requireLogin())) return;
+    const { submit_url, check_url } = this.list.reply ?? {};
+    const data = this.allLines;
+    const unsold = data.findIndex(({ is_invoice }) => !isDataValid(is_invoice));
+    await this.doSubmit(
+      address || submit_url || check_url,
+      { data },
+      {
+        word,
+        check: () =>
+          (!data.length && '暂无可提交的数据') || (unsold >= 0 && `请选择第${unsold + 1}项的销售方式！`),
+        ask: { title: '提示', text },
+        then: () => {
+          this.lines.clear();
+          this.list.update(() => []);
+        },
+      },
+    );
+  };
+
+  protected submitDirectData = () => this.submitDirect('一键销售', undefined, '确认是否销售?');
+  protected directAccept = () => this.submitDirect('验收', this.list.reply?.oneClickAcceptanceUrl);
+
+  protected override renderActions() {
+    return (
+      <FootBar>
+        <FootButton
+          text="保存销售单价"
+          delayPressOut={1000}
+          onPressOut={() => void this.saveDirectSalePrice()}
+        />
+        <FootButton text="一键销售" delayPressOut={1000} onPressOut={() => void this.submitDirectData()} />
+        <FootButton text="验收入库" filled delayPressOut={500} onPressOut={() => void this.directAccept()} />
+      </FootBar>
+    );
+  }
+}

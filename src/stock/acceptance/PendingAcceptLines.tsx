@@ -1,0 +1,179 @@
+import { createRef, type ReactNode } from 'react';
+import { View } from 'react-native';
+import type { CallOptions } from '@/kit/Api';
+import type { Page } from '@/kit/PagedList';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { ScrollTable } from '@/ui/table/ScrollTable';
+import type { PendingAcceptGroup, ShowType } from '../contract';
+import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
+import { getHeader } from '../product/getHeader';
+import type { PendingAcceptItem } from './acceptedLine';
+import { groupCells, groupWidths } from './groupTable';
+import type { PendingAcceptDetailParams } from './PendingAcceptDetail';
+import { PendingAcceptRow } from './PendingAcceptRow';
+import { PicksInSight } from './PicksInSight';
+import { posting, type Posting } from './posting';
+import { QuantitySplitDialog } from './QuantitySplitDialog';
+
+export interface PendingAcceptLinesParams extends PendingAcceptDetailParams {
+  showType: ShowType;
+}
+
+interface LinesPage {
+  list?: PendingAcceptItem[];
+  total?: number;
+  /** Options of the price editor. */
+  deliver_method?: string[];
+  is_invoice?: string[];
+  /** Take accepted goods. */
+  submit_url?: string;
+  check_url?: string;
+  oneClickAcceptanceUrl?: string;
+  /** What is known for the whole group. */
+  income_expend_customer?: string;
+  handled_by?: string;
+  position_code?: string;
+}
+
+/** The goods of one group. What the user fills in stays over searches and reloads, until it is sent. */
+export abstract class PendingAcceptLines<State = {}> extends ListScreen<
+  PendingAcceptItem,
+  PendingAcceptLinesParams,
+  State
+> {
+  private readonly editor = createRef<ScanPriceEditor>();
+  private readonly splitter = createRef<QuantitySplitDialog>();
+  private readonly columns = getHeader(this.params.currentPage, false, 'dealer');
+
+  list = this.paged<{ searchKey: string }, LinesPage>({
+    query: { searchKey: '' },
+    load: (page) => this.getData(page),
+  });
+
+  /** What is picked and filled in. */
+  protected readonly lines = this.uses(
+    new PicksInSight<PendingAcceptItem, PendingAcceptItem>(this.list, (line) => String(this.idOf(line))),
+  );
+
+  /** The group, as its list has it. */
+  protected get head(): PendingAcceptGroup {
+    return this.params.itemData;
+  }
+
+  protected idOf({ record_id }: PendingAcceptItem) {
+    return record_id;
+  }
+
+  protected getData({ page, pagesize, searchKey }: Page & { searchKey: string }) {
+    return this.api.get<LinesPage>(this.head.detail_url ?? '', {
+      page,
+      pageSize: pagesize,
+      searchString: searchKey,
+      incomeExpendCustomer: this.head.income_expend_customer,
+    });
+  }
+
+  /** Gives goods the customer of their group. */
+  protected initCustomerName(line: PendingAcceptItem): PendingAcceptItem {
+    return line;
+  }
+
+  /** Goods as the user sees them, and as they are sent. */
+  protected lineOf = (line: PendingAcceptItem) => this.lines.edited(this.initCustomerName(line));
+
+  private edit = (line: PendingAcceptItem) => {
+    const { deliver_method = [], is_invoice = [] } = this.list.reply ?? {};
+    const { pricingMethods: pricing_method = [] } = this.params;
+    const before = this.lineOf(line);
+    this.editor.current?.open(before, { deliver_method, is_invoice, pricing_method }, (edited) => {
+      const changes = Object.entries(edited).filter(([field, value]) => value !== before[field]);
+      this.lines.edit(line, Object.fromEntries(changes));
+    });
+  };
+
+  protected onSplitNum = (line: PendingAcceptItem) =>
+    this.splitter.current?.split(this.lineOf(line), (quantity_split) =>
+      this.lines.edit(line, { quantity_split }),
+    );
+
+  /** Posts something about the goods, and loads them anew. */
+  protected doSubmit(address = '', body: object, posted: Omit<Posting, 'send'> & { options?: CallOptions }) {
+    return this.run(
+      posting(this.inform, {
+        ...posted,
+        send: () => this.api.post(address, body, posted.options),
+        then: () => {
+          posted.then?.();
+          this.params.callback?.();
+          return this.busy.during(this._onRefresh(), '刷新中');
+        },
+      }),
+    );
+  }
+
+  protected _onRefresh = () => this.list.reload();
+
+  protected override backPressed() {
+    if (!this.list.dataSize) return false;
+    void this.ask({ title: '提示', text: '返回后未提交的数据将会丢失，确认返回?' }).then(
+      (leaves) => leaves && this.back(),
+    );
+    return true;
+  }
+
+  /** The customer in the table of the group. */
+  protected editCustomer() {}
+
+  /** Stands between the group and its goods. */
+  protected renderGroupBar(): ReactNode {
+    return null;
+  }
+
+  protected abstract renderActions(): ReactNode;
+
+  protected override renderHeader() {
+    const { header, currentPage } = this.params;
+    const cells = groupCells(currentPage === 'direct' ? 'direct' : 'HQ', () => this.editCustomer());
+    return (
+      <>
+        <View>
+          <ScrollTable
+            header={header.map((column) => ({ ...column, noText: column.field! in cells }))}
+            data={[this.head]}
+            itemChild={(group, { field }) => cells[field!]?.(group)}
+            labelWidth={groupWidths}
+            hideOrientation
+          />
+        </View>
+        {this.list.dataSize > 0 && this.renderGroupBar()}
+      </>
+    );
+  }
+
+  /** What a tap on goods does, where they are picked one by one. */
+  protected readonly pick?: (line: PendingAcceptItem) => void;
+
+  override renderRow = (line: PendingAcceptItem) => (
+    <PendingAcceptRow
+      line={this.lineOf(line)}
+      columns={this.columns}
+      isPicked={this.lines.has(line)}
+      onPick={this.pick && (() => this.pick?.(line))}
+      onEdit={() => this.edit(line)}
+      onSplit={() => this.onSplitNum(line)}
+    />
+  );
+
+  protected override listLook = () => ({ onRefresh: () => void this._onRefresh() });
+
+  protected override renderFooter() {
+    const { currentPage, searchUrls } = this.params;
+    return (
+      <>
+        {this.list.page > 0 && this.renderActions()}
+        <ScanPriceEditor ref={this.editor} pageType={currentPage} urls={searchUrls} />
+        <QuantitySplitDialog ref={this.splitter} urls={searchUrls} />
+      </>
+    );
+  }
+}

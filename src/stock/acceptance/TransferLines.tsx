@@ -1,0 +1,164 @@
+import { tokenInQuery } from '@/kit/Api';
+import { optionText } from '@/kit/options';
+import type { OneKeyKind } from '../contract';
+import { requireLogin } from '../requireLogin';
+import { AcceptBar } from './AcceptBar';
+import { getEditFiledData, type PendingAcceptItem } from './acceptedLine';
+import { GroupBar, type GroupInfo } from './GroupBar';
+import { PendingAcceptLines } from './PendingAcceptLines';
+import { infoOf, oneKeyWords } from './posting';
+
+/** Goods that were transferred. The user picks those that he accepts, moves on or sells. */
+export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
+  /** What he chose for the whole group and has not sent yet. */
+  override state: { chosen: GroupInfo } = { chosen: {} };
+
+  protected override pick = this.lines.follows(this.list).toggle;
+
+  private get isFromHeadquarters() {
+    return this.params.currentPage === 'zb';
+  }
+
+  protected override idOf(line: PendingAcceptItem) {
+    return this.isFromHeadquarters ? line.list_id : line.record_id;
+  }
+
+  /** Customer, handler and position of the group. */
+  protected get group(): GroupInfo {
+    const { income_expend_customer, handled_by, position_code } = this.list.first ?? {};
+    const customer = income_expend_customer || this.head.income_expend_customer;
+    return { customer, handled_by, position_code, ...this.state.chosen };
+  }
+
+  private get handler() {
+    return optionText(this.group.handled_by, { label: 'NAME' });
+  }
+
+  /** What every post tells of goods for their group. */
+  private groupFields(line: PendingAcceptItem) {
+    const customer = optionText(this.group.customer);
+    return {
+      id: this.idOf(line),
+      ...(this.isFromHeadquarters ? { customer_name: customer } : { income_expend_customer: customer }),
+      handled_by: this.handler,
+    };
+  }
+
+  protected getDiaoboPostDataItem(line: PendingAcceptItem): object {
+    return {
+      ...getEditFiledData(line),
+      ...this.groupFields(line),
+      quantity_split: line.quantity_split,
+    };
+  }
+
+  protected getDiaoboPostData = () => this.lines.rows.map((line) => this.getDiaoboPostDataItem(line));
+
+  protected getSaveCustomerInfoPostDataItem(line: PendingAcceptItem): object {
+    const { position_code } = this.group;
+    const position = typeof position_code === 'object' ? position_code.value : position_code;
+    return { ...this.groupFields(line), position_code: position };
+  }
+
+  /** Everything anew from the server, also what was chosen for the group. */
+  protected override _onRefresh = async () => {
+    const { first } = this.list;
+    await this.list.reload();
+    if (this.list.first !== first) this.setState({ chosen: {} });
+  };
+
+  protected saveCustomerInfo = async () => {
+    if (!(await requireLogin())) return;
+    const data = this.list.rows.map((line) => this.getSaveCustomerInfoPostDataItem(line));
+    await this.doSubmit(
+      this.params.subUrls?.saveCustomerUrl,
+      { data },
+      { word: '保存', wait: '保存中', options: tokenInQuery },
+    );
+  };
+
+  /** Posts the picked goods. Once they are taken they are gone from here, whether or not the list loads again. */
+  private submitPicked(word: string, address: string | undefined, body: object) {
+    return this.doSubmit(address, body, {
+      word,
+      then: () => {
+        const rest = this.list.rows.filter((line) => !this.lines.has(line));
+        this.lines.refresh(rest, true);
+        this.list.update(() => rest);
+      },
+    });
+  }
+
+  protected submitData = async () => {
+    if (!(await requireLogin())) return;
+    const data = this.getDiaoboPostData();
+    if (!data.length) return this.tell('请选择要验收的条目');
+    await this.submitDiaobo(data);
+  };
+
+  protected submitDiaobo(data: object[]) {
+    const { submit_url, check_url } = this.list.reply ?? {};
+    return this.submitPicked('验收', submit_url || check_url, { data });
+  }
+
+  protected toCheckOutSale = async (kind: OneKeyKind) => {
+    if (!(await requireLogin())) return;
+    const ids = this.getDiaoboPostData();
+    if (!ids.length) return this.tell('请选择需要操作的数据');
+    if (kind === 0) this.toOut(ids);
+    else this.toSale(ids);
+  };
+
+  protected toOut(ids: object[]) {
+    const { invoice_number = '', source_dept_name } = this.head;
+    this.params.showType(
+      0,
+      (selection) =>
+        void this.submitPicked(oneKeyWords[0], this.params.subUrls?.one_click_delivery_url, {
+          data: { ids, invoice_number, source_dept_name },
+          info: infoOf(0, selection),
+        }),
+      { incomeExpendCustomer: optionText(this.group.customer) },
+    );
+  }
+
+  protected toSale(ids: object[]) {
+    const { invoice_number, source_dept_name } = this.head;
+    const { customer } = this.group;
+    this.params.showType(
+      1,
+      (selection) =>
+        void this.submitPicked(oneKeyWords[1], this.params.subUrls?.one_click_sales_url, {
+          data: { ids, invoice_number, source_dept_name },
+          info: infoOf(1, selection),
+        }),
+      {
+        handled_by: this.handler,
+        customer_name: optionText(customer),
+        customer_id: typeof customer === 'object' ? customer.id : '',
+      },
+    );
+  }
+
+  protected override renderGroupBar() {
+    return (
+      <GroupBar
+        info={this.group}
+        urls={this.params.searchUrls}
+        onChange={(chosen) => this.setState((state) => ({ chosen: { ...state.chosen, ...chosen } }))}
+        onSave={() => void this.saveCustomerInfo()}
+      />
+    );
+  }
+
+  protected override renderActions() {
+    return (
+      <AcceptBar
+        choice={this.lines}
+        rows={this.list.rows}
+        onOneKey={this.toCheckOutSale}
+        onAccept={this.submitData}
+      />
+    );
+  }
+}

@@ -1,0 +1,14 @@
+/**
+ * What the base general store and the central store build of the stock. It stands apart from `index.ts`, which the app
+ * loads when it starts.
+ */
+export { posting } from './acceptance/posting';
+export { AreaPriceTable, type AreaPrice } from './areaPrices/AreaPriceTable';
+export type * from './contract';
+export { FilterRow } from './kit/FilterRow';
+export { columns, type Caption } from './product/columns';
+export { formatProInfoTitle } from './product/formatProInfoTitle';
+export { getHeader } from './product/getHeader';
+export { ProductCard } from './product/ProductCard';
+export { requireLogin } from './requireLogin';
+export { enteredStore, type Store } from './store';

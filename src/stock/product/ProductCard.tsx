@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { FoldCard } from '@/ui/FoldCard';
+import { ProductAttr, type AttrColumn } from '@/ui/ProductAttrViews';
+import { text } from '@/ui/text';
+import { formatProInfoTitle } from './formatProInfoTitle';
+
+interface ProductCardProps<Product> {
+  product: Product;
+  /** Its attributes in one line, if not the usual ones. */
+  title?: string;
+  /** Stands at the right of the title, such as "数量:3". */
+  figure?: string;
+  /** The attributes that the card shows at first, and all of them. */
+  header: AttrColumn[];
+  headerAll: AttrColumn[];
+  /** Stand between the title and the attributes, and below these. */
+  above?: ReactNode;
+  below?(isOpen: boolean): ReactNode;
+  /** Stand beside "更多". */
+  buttons?: ReactNode;
+  /** A tap anywhere opens and folds it. */
+  foldsByTap?: boolean;
+}
+
+/** A product in a list: its title, a figure, and its attributes, all of which "更多" shows. */
+export const ProductCard = <Product extends object>({
+  product,
+  title = formatProInfoTitle(product),
+  figure,
+  header,
+  headerAll,
+  above,
+  below,
+  ...card
+}: ProductCardProps<Product>) => (
+  <FoldCard {...card}>
+    {(isOpen) => (
+      <>
+        <View style={styles.head}>
+          <Text style={styles.title}>{title}</Text>
+          {figure !== undefined && <Text style={styles.figure}>{figure}</Text>}
+        </View>
+        {above}
+        <ProductAttr header={isOpen ? headerAll : header} rowData={product} />
+        {below?.(isOpen)}
+      </>
+    )}
+  </FoldCard>
+);
+
+const styles = StyleSheet.create({
+  head: { ...basestyle.row, alignItems: 'flex-start', gap: 8, marginBottom: 6 },
+  title: { ...text.heading, flex: 1 },
+  figure: { ...text.value, color: colours.blue },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import type { Urls } from '@/base/records';
+import type { Page } from '@/kit/PagedList';
+import type { Period } from '@/kit/period';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import type { OperaSubitem } from '../contract';
+import { RecordHead, StockRecordRow, type OperaRecordItem } from './StockRecordRow';
+
+export interface SubContentParams extends Required<Period> {
+  urls?: Urls;
+  /** What the server calls the way in which the goods were submitted. */
+  opertype: number;
+  /** The kinds of business, separated by commas; all of them where it is empty. */
+  oper_id: string;
+}
+
+type RecordQuery = Omit<SubContentParams, 'urls' | 'opertype'>;
+
+const queryOf = ({ oper_id, startDate, endDate }: SubContentParams): RecordQuery => ({
+  oper_id,
+  startDate,
+  endDate,
+});
+
+interface RecordPage {
+  list?: OperaRecordItem[];
+  total?: number;
+  dept_name?: string;
+}
+
+/** The records of one way to submit goods. */
+export class SubContent extends ListScreen<OperaRecordItem, SubContentParams> {
+  protected override searchWait = '加载中';
+
+  list = this.paged({
+    size: 20,
+    query: queryOf(this.params),
+    load: (page) => this.getHttpData(page),
+    onFirstFailure: 'keep',
+  });
+
+  protected override paramsChanged() {
+    void this.list.filter(queryOf(this.params));
+  }
+
+  protected getHttpData({ page, pagesize, oper_id, startDate, endDate }: Page & RecordQuery) {
+    return this.api.get<RecordPage>('get_usertracelist_url', {
+      oper_id,
+      sdate: startDate,
+      edate: endDate,
+      opertype: this.params.opertype,
+      pageSize: pagesize,
+      page,
+    });
+  }
+
+  protected goDetail = (subitem: OperaSubitem) => this.push('scanDetail', { subitem });
+
+  override renderRow = (record: OperaRecordItem) => (
+    <View style={styles.record}>
+      <RecordHead rowData={record} />
+      <StockRecordRow rowData={record} dept_name={this.list.reply?.dept_name} onPress={this.goDetail} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ record: { marginBottom: 10 } });

@@ -1,0 +1,93 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
+import { IconFont } from '@/ui/IconFont';
+import { Touch } from '@/ui/press/Touch';
+import type { AttrColumn } from '@/ui/ProductAttrViews';
+import { text } from '@/ui/text';
+import type { StockProduct } from '../cache/product';
+import type { ScanGroup } from '../cache/ScanCache';
+import type { KeyFamily } from '../product/productFields';
+import { attributeOf } from './scanItems';
+
+const priceWidth = 50;
+const editWidth = 30;
+
+interface Prices {
+  prices: AttrColumn[];
+}
+
+/** The captions above the scanned goods. */
+export const GoodsTitle = ({ prices }: Prices) => (
+  <View style={[styles.row, styles.titles]}>
+    <Text style={[styles.title, styles.name]}>规格</Text>
+    {['数量', ...prices.map(({ title }) => title)].map((title) => (
+      <Text key={title} style={[styles.title, title === '数量' ? styles.amount : styles.price]}>
+        {title}
+      </Text>
+    ))}
+    <View style={styles.edit} />
+  </View>
+);
+
+interface GoodsRowProps extends Prices {
+  row: ScanGroup;
+  /** Missing where the barcodes have none. */
+  product?: StockProduct | null;
+  family: KeyFamily;
+  /** What became of the barcodes. */
+  outcome: string;
+  isDark: boolean;
+  isChosen: boolean;
+  onPress(): void;
+  /** The user wants to change a price. */
+  onEdit(): void;
+}
+
+/** The barcodes of one product, or of one type that has none. */
+export function GoodsRow({ row, product, family, outcome, prices, ...look }: GoodsRowProps) {
+  const { isDark, isChosen, onPress, onEdit } = look;
+  const code = product?.[family === 'dealer' ? 'product_code' : 'productCode'];
+  return (
+    <Touch
+      holdsButtons
+      onPress={onPress}
+      style={[styles.row, { backgroundColor: isDark ? colours.lightBlue : colours.white }]}
+    >
+      {isChosen && <View style={styles.mark} />}
+      <Text style={[text.value, styles.name]}>
+        {(Boolean(code) && attributeOf(product!, family)) || row.type}
+      </Text>
+      <Text style={[text.value, styles.amount]}>{row.num}</Text>
+      {product ? (
+        <Touch aria-label="编辑价格" onPress={onEdit} style={styles.prices}>
+          {prices.map(({ title, label = '' }) => (
+            <Text key={title} numberOfLines={1} style={[text.value, styles.price]}>
+              {String(product[label] ?? '')}
+            </Text>
+          ))}
+          <View style={styles.edit}>
+            <IconFont name="xiepinglun" size={Size(14)} color={colours.blue} />
+          </View>
+        </Touch>
+      ) : (
+        <Text style={[text.value, styles.failed, { width: priceWidth * prices.length + editWidth }]}>
+          {outcome}
+        </Text>
+      )}
+    </Touch>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: 12 },
+  titles: { minHeight: 32, backgroundColor: colours.white },
+  title: { ...text.note, textAlign: 'center' },
+  mark: { position: 'absolute', left: 0, top: 8, bottom: 8, width: 4, backgroundColor: colours.blue },
+  name: { flex: 1, textAlign: 'left' },
+  amount: { width: 36, textAlign: 'center' },
+  prices: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
+  price: { width: priceWidth, textAlign: 'center' },
+  edit: { width: editWidth, alignItems: 'center' },
+  failed: { color: colours.orange, textAlign: 'center' },
+});

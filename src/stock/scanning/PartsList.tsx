@@ -1,0 +1,78 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
+import { Fields } from '@/ui/Fields';
+import { IconFont } from '@/ui/IconFont';
+import { NumberStepper } from '@/ui/NumberStepper';
+import { Touch } from '@/ui/press/Touch';
+import type { AttrColumn } from '@/ui/ProductAttrViews';
+import { text } from '@/ui/text';
+import type { ManualEntryRow } from '../contract';
+import { productFields, type KeyFamily } from '../product/productFields';
+import type { ChosenParts } from './ChosenParts';
+
+const { 档次, 其它 } = productFields;
+
+export const partTitle = (part: ManualEntryRow, family: KeyFamily) =>
+  [档次, 其它].map((field) => part[field[family]] ?? '').join('—');
+
+interface PartsListProps {
+  parts: ChosenParts;
+  family: KeyFamily;
+  prices: AttrColumn[];
+  mayEdit(part: ManualEntryRow): boolean;
+  onChangeNum(amount: number, part: ManualEntryRow, index: number): void;
+  onEdit(part: ManualEntryRow, index: number): void;
+}
+
+/** The parts that go with the scanned goods. */
+export function PartsList({ parts, family, prices, mayEdit, onChangeNum, onEdit }: PartsListProps) {
+  const { data, vehicle } = parts;
+  if (!data.length) return null;
+  return (
+    <View style={styles.list}>
+      <Text style={[text.heading, styles.heading]}>
+        配件信息(共{data.length}条)
+        {vehicle && <Text style={text.note}>{`　待提交车辆：${vehicle}`}</Text>}
+      </Text>
+      {data.map((part, index) => {
+        const isLocked = !mayEdit(part);
+        return (
+          <View key={index} style={styles.part}>
+            <View style={styles.line}>
+              <Text numberOfLines={3} style={[text.value, styles.title]}>
+                {partTitle(part, family)}
+              </Text>
+              <NumberStepper
+                cishu={parts.amountOf(part)}
+                minValue={0}
+                changedText={(amount: number) => onChangeNum(amount, part, index)}
+              />
+              <Touch
+                aria-label="编辑配件"
+                disabled={isLocked}
+                onPress={() => onEdit(part, index)}
+                hitSlop={10}
+              >
+                <IconFont name="xiepinglun" size={Size(16)} color={isLocked ? colours.faint : colours.blue} />
+              </Touch>
+            </View>
+            <Fields
+              fields={prices.map(({ title = '', label = '' }) => [title, String(part[label] || 0)])}
+              style={styles.prices}
+            />
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { marginTop: 8, paddingHorizontal: 12, backgroundColor: colours.white },
+  heading: { paddingVertical: 10 },
+  part: { gap: 4, paddingVertical: 8, borderTopWidth: 1, borderColor: colours.rule },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1 },
+  prices: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+});

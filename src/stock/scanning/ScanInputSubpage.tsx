@@ -1,0 +1,268 @@
+import { isDataValid } from '@/base/isDataValid';
+import { success, type Outcome } from '@/base/outcome';
+import { AppColor } from '@/base/theme';
+import { getCurrentMonthFirst, getCurrentMonthLast } from '@/base/tools/days';
+import { tokenInQuery } from '@/kit/Api';
+import { FootBar } from '@/ui/FootBar';
+import { FootButton } from '@/ui/press/FootButton';
+import type { ScanGroup } from '../cache/ScanCache';
+import {
+  isPandian,
+  type EffectiveType,
+  type ManualEntryRow,
+  type StockTypeSelection,
+  type SubmissionReply,
+} from '../contract';
+import { columns, type Caption } from '../product/columns';
+import { requireLogin } from '../requireLogin';
+import { bodyOf, stopped, submitGoods, tellBooked, type Submission } from '../submission/submitGoods';
+import { submissions } from '../submission/submissions';
+import { TruckBar } from '../submission/TruckBar';
+import { CountLines, MoveLines, SaleLines } from './BusinessLines';
+import { ChosenParts } from './ChosenParts';
+import { FootAction } from './FootAction';
+import { panelColumns } from './panelColumns';
+import { PartsList, partTitle } from './PartsList';
+import { refusedIn } from './refused';
+import { scanItem, type Booking } from './scanItems';
+import { ScannedGoods } from './ScannedGoods';
+
+const salePrices: Caption[] = ['仓储价', '销售价'];
+
+const isRefused = (reply?: SubmissionReply | null) => Number(reply?.errnum) > 0;
+
+/** Goods by barcode, with parts that have none, on their way into a submission. */
+export class ScanInputSubpage extends ScannedGoods {
+  protected readonly parts = this.uses(new ChosenParts());
+
+  protected override headerTable = panelColumns;
+
+  protected override priceColumns = () =>
+    columns('dealer', ...(this.isSale() ? salePrices : []), { title: '期初', label: 'qc_price' });
+
+  /** What keeps the goods from being submitted. */
+  protected problem(): string | false | undefined {
+    const { sdate, edate } = this.state;
+    const hasGoods = this.successData.length > 0;
+    if (!hasGoods && !this.parts.total) return '暂无可提交的数据';
+    if (this.isPandian() && hasGoods) {
+      if (!sdate) return '请设置开始盘点的时间';
+      if (!edate) return '请设置盘点截止时间';
+      return sdate > edate && '开始时间不能大于截止时间';
+    }
+    if (!isDataValid(this.typeData.oper_type)) return '请选择业务分类';
+    return (hasGoods || !this.parts.isLeftOver) && this.params.asksForTrip?.() && '请填写车辆信息';
+  }
+
+  doSubmit = (done?: () => void) =>
+    this.run({
+      check: () => this.problem(),
+      wait: '提交中...',
+      send: () => this.submit(done),
+      done: (_, words) => words,
+      then: (reply) => this.toSubmitFailPage(reply),
+    });
+
+  /** Everything that a submission does, in its order. */
+  private async submit(done?: () => void): Promise<Outcome<SubmissionReply | null>> {
+    const booking = {
+      ...{ selection: this.typeData, effectiveType: this.effectiveType, truck: this.HQtrunkData },
+    };
+    await this.getNewData();
+    const hasGoods = this.successData.length > 0;
+    if (hasGoods && (await this.hasLastMonthData())) {
+      await this.showDelLastMonthData();
+      return stopped;
+    }
+    if (!(await requireLogin())) return stopped;
+    if (!hasGoods) return this.postParts(booking);
+
+    const { items, barcodes } = await this.queryAllData(this.successData, booking);
+    const submission = this.submissionOf(items, booking);
+    const reply = await submitGoods<SubmissionReply | null>(this, submission, this.endpoints?.difference_url);
+    if (!reply.ok) {
+      done?.();
+      return reply;
+    }
+    // Before anything else: were the app closed now, they would be submitted again.
+    await this.deleteInfoCopy(barcodes, booking.effectiveType);
+    tellBooked(this.params.refreshCallback, done);
+    const parts = this.parts.total ? await this.postParts(booking) : success(null, '提交完成');
+    this.busy.clear();
+    if (!parts.ok) await this.inform(`扫码数据已提交，配件提交失败：${parts.text}`);
+    return success(reply.data, parts.ok && !isRefused(reply.data) ? parts.message : '');
+  }
+
+  /** Every product with its barcodes, ready to be sent, and all barcodes that leave the phone with them. */
+  protected async queryAllData(rows: ScanGroup[], booking: Booking) {
+    const codes = await Promise.all(rows.map((row) => this.barcodesOf(row)));
+    const items = rows.map((row, index) => this.queryScans(row, codes[index]!, booking));
+    return { items: items.filter((_, index) => codes[index]!.length), barcodes: codes.flat() };
+  }
+
+  private async barcodesOf({ typekey = '', effectiveType, gdcode }: ScanGroup) {
+    const order = this.isTruck ? gdcode : undefined;
+    const found = await this.cache.queryScanBarCode(typekey, effectiveType!, order);
+    return found.map(({ scan }) => scan);
+  }
+
+  /** A product as it is submitted. */
+  protected queryScans(row: ScanGroup, barcodes: string[], booking: Booking) {
+    return scanItem(row, this.parseContent(row) ?? {}, barcodes, booking);
+  }
+
+  /** The goods with what they are booked under. */
+  protected submissionOf(data: object[], { selection, effectiveType: type, truck }: Booking): Submission {
+    const { endpoints = {} } = this;
+    if (isPandian(selection)) {
+      const { sdate, edate } = this.state;
+      return { address: endpoints.inventory_url, body: { sdate, edate, data, type } };
+    }
+    const { load_save_url, unload_save_url } = truck.subUrls ?? {};
+    const ofTruck = truck.unload ? unload_save_url : load_save_url;
+    return {
+      address: truck.operate_id ? ofTruck : endpoints.scan_save_url,
+      body: bodyOf(selection, type, data, truck),
+    };
+  }
+
+  /** Takes what was submitted off the phone, which keeps a record of it. */
+  protected async deleteInfoCopy(barcodes: string[], half: EffectiveType) {
+    await this.cache.deleteInfoCopy(half);
+    const deleted = await this.cache.deleteSubmitted(barcodes, half);
+    if (!deleted.ok) await this.inform('数据已提交，但记录清除失败');
+    await this.getNewData();
+  }
+
+  protected async postParts({ selection, effectiveType }: Booking): Promise<Outcome<null>> {
+    this.busy.show('提交配件..');
+    const { address = '', body } = this.partsOf(this.parts.underTheirTrip(selection), effectiveType);
+    const reply = await submissions.post(address, body, tokenInQuery);
+    if (!reply.ok) return reply;
+    this.parts.set([]);
+    return success(null, '提交成功');
+  }
+
+  /** The parts with what they are booked under. */
+  protected partsOf(selection: StockTypeSelection, type: EffectiveType): Submission {
+    const body = { ...bodyOf(selection, type, this.parts.data), effectiveType: selection.effectiveType };
+    return { address: this.endpoints?.save_manual_url, body };
+  }
+
+  protected toSubmitFailPage(reply: SubmissionReply | null) {
+    if (!isRefused(reply)) return;
+    const { errtype1 = [], errtype0 = [] } = reply!;
+    this.tell('数据提交错误');
+    this.push('submitFailData', {
+      ...{ failData: reply!, searchrl: this.query_url, urls: this.endpoints },
+      callback: (choice) =>
+        void this.inputAgainFailData([...(choice === 2 ? [] : errtype1), ...(choice === 1 ? [] : errtype0)]),
+    });
+  }
+
+  /** Refused barcodes come back into the list, to be corrected. */
+  protected async inputAgainFailData(entries: unknown[]) {
+    const purpose = { effectiveType: this.effectiveType, selection: this.typeData };
+    const entered = refusedIn(entries).map(({ barcode }) => this.codes.enter(barcode, purpose));
+    await this.busy.during(Promise.all(entered), '查询中');
+    await this.getNewData();
+  }
+
+  protected accessoryOpen = () =>
+    this.push('addParts', {
+      ...{ type: this.typeData.oper_type, typedata: this.typeData, oldData: this.parts.data },
+      ...{ urls: this.endpoints, pricingMethods: this.params.pricingMethods },
+      callback: (parts) => this.parts.set(parts),
+    });
+
+  protected onChangePeijainNum = async (amount: number, part: ManualEntryRow, index: number) => {
+    this.parts.changeAmount(index, amount);
+    if (amount > 0) return;
+    const isUnwanted = await this.ask({ title: '确定删除该配件？', text: partTitle(part, this.family) });
+    if (isUnwanted) this.parts.remove(index);
+    else this.parts.changeAmount(index, 1);
+  };
+
+  protected doEditPeijian = (part: ManualEntryRow, index: number) =>
+    this.editor.current?.open(
+      part,
+      this.priceOptions,
+      (edited) => this.parts.change(index, edited),
+      this.isPriceLocked(part.qc_price),
+    );
+
+  /** Parts live as long as this page. */
+  protected override backPressed() {
+    if (!this.parts.total) return false;
+    void this.ask('配件尚未提交，确定离开？').then((leaves) => leaves && this.back());
+    return true;
+  }
+
+  protected override renderProTableOther() {
+    const lines = { selection: this.typeData, valueOf: this.getProVal };
+    if (this.isSale()) return <SaleLines {...lines} />;
+    if (!this.isPandian()) return <MoveLines {...lines} />;
+    return (
+      <CountLines
+        {...lines}
+        {...this.state}
+        urls={this.endpoints}
+        onDate={this.changeDate}
+        onPosition={(position_code) => this.params.changeSelection?.({ position_code })}
+      />
+    );
+  }
+
+  private changeDate = async (field: 'sdate' | 'edate') => {
+    const date = await this.pickDate(this.state[field], {
+      titleIOS: field === 'sdate' ? '开始日期' : '结束日期',
+      minimumDate: getCurrentMonthFirst(),
+      maximumDate: getCurrentMonthLast(),
+    });
+    if (date) this.setState({ ...this.state, [field]: date });
+  };
+
+  protected override renderPeijianList() {
+    return (
+      <PartsList
+        parts={this.parts}
+        family={this.family}
+        prices={this.priceColumns()}
+        mayEdit={({ qc_price }) => this.isSale() || !this.isPriceLocked(qc_price)}
+        onChangeNum={this.onChangePeijainNum}
+        onEdit={this.doEditPeijian}
+      />
+    );
+  }
+
+  protected override renderBottomButton() {
+    if (this.isTruck) {
+      const submit = this.HQtrunkData.unload ? '扫码卸车' : '扫码装车';
+      return (
+        <TruckBar
+          page={this.params}
+          dataCount={this.successData.length}
+          clear={this.deleteInfo}
+          submit={this.doSubmit}
+        >
+          <FootButton text="清除" onPress={this.showDelDialog} />
+          <FootButton filled text={submit} delayPressOut={200} onPressOut={() => void this.doSubmit()} />
+        </TruckBar>
+      );
+    }
+    const { total } = this.parts;
+    const isUsualTheme = AppColor === '#58a0ff';
+    return (
+      <FootBar flush>
+        <FootAction icon="delete" title="清除数据" onPress={this.showDelDialog} />
+        <FootAction icon="saomajilu" title="查看记录" onPress={this.toOperaRecord} />
+        <FootAction
+          title={`添加配件${total ? `(${total})` : ''}`}
+          color={isUsualTheme ? '#58b2ff' : `${AppColor}99`}
+          onPress={this.accessoryOpen}
+        />
+        <FootAction title="完成" color={AppColor} delay={0} onPress={() => void this.doSubmit()} />
+      </FootBar>
+    );
+  }
+}

@@ -1,0 +1,376 @@
+import { createRef, type ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Format, Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import { inTurn, pending, success } from '@/base/outcome';
+import { PlusMinus, ScanBar, ScanQueue, type ScanInput, type ScanOutcome } from '@/scan';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { IconFont } from '@/ui/IconFont';
+import { RowList, type Scroller } from '@/ui/list/RowList';
+import { Touch } from '@/ui/press/Touch';
+import type { AttrColumn } from '@/ui/ProductAttrViews';
+import { Screen } from '@/ui/screen/Screen';
+import { text } from '@/ui/text';
+import { CodeEntry, type ScanPurpose } from '../cache/CodeEntry';
+import { parseProductContent, type StockProduct } from '../cache/product';
+import { ScanCache, type ScanGroup } from '../cache/ScanCache';
+import { effectiveTypeOf, isPandian, isSale, type EffectiveType, type StockTypeSelection } from '../contract';
+import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
+import type { KeyFamily } from '../product/productFields';
+import type { Store } from '../store';
+import type { EntryPageParams } from '../submission/EntryPage';
+import { GoodsRow, GoodsTitle } from './GoodsRow';
+import { ProductPanel } from './ProductPanel';
+import { shared } from './shared';
+
+export interface ScanPageParams extends EntryPageParams {
+  changeSelection?(changes: StockTypeSelection): void;
+}
+
+interface ScanPageState {
+  /** Whether scanned codes are added to the list or taken out of it. */
+  add: boolean;
+  /** The period of a stocktaking. */
+  sdate: string;
+  edate: string;
+}
+
+type Purpose = ScanPurpose & Pick<ScanPageState, 'add'>;
+
+const outcomes = { 1: '匹配成功', 0: '匹配失败', '-1': '查询失败' };
+
+/** All that was scanned of one half of the stock, the newest first. */
+interface Scanned {
+  rows: ScanGroup[];
+  successData: ScanGroup[];
+  successTotal: number;
+  failTotal: number;
+}
+
+const getAllProNum = (rows: ScanGroup[]) => rows.reduce((total, { num }) => total + num, 0);
+
+/**
+ * Takes barcodes in and shows their products. The scan cache has them all, whatever becomes of this page; the page only
+ * says which product is looked at.
+ */
+export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState> {
+  override state: ScanPageState = { add: true, sdate: '', edate: Format(new Date(), 'yyyy-MM-dd') };
+  protected effectiveType = effectiveTypeOf(this.typeData);
+  protected readonly cache = new ScanCache(this.store);
+  protected readonly codes = new CodeEntry(this.cache, () => this.query_url);
+  protected readonly input = createRef<ScanInput>();
+  protected readonly editor = createRef<ScanPriceEditor>();
+  private readonly view = createRef<Scroller>();
+
+  private readonly scans = this.uses(
+    new ScanQueue<StockProduct, Purpose>({
+      about: () => ({ add: this.state.add, effectiveType: this.effectiveType, selection: this.typeData }),
+      look: (code, purpose) => this.queryScanNumber(code, purpose),
+    }),
+  );
+  private readonly scanned = this.loads<Scanned>(() =>
+    pending(async () => {
+      const { successData, failData } = await this.cache.getNewData(this.effectiveType, this.groupKey);
+      const rows = [...successData, ...failData].sort((a, b) => (a.time < b.time ? 1 : -1));
+      return success({
+        ...{ rows, successData: rows.filter(({ issuccess }) => issuccess === 1) },
+        ...{ successTotal: getAllProNum(successData), failTotal: getAllProNum(failData) },
+      });
+    }),
+  );
+  /** The row that the user looks at: the newest one, until he chooses another. */
+  private chosen?: string;
+
+  /** Whose goods these are. */
+  protected get store(): Store {
+    return 'stock';
+  }
+
+  /** Under which names the products hold their fields. */
+  protected get family(): KeyFamily {
+    return 'dealer';
+  }
+
+  /** The address of the barcode lookup. */
+  protected get query_url() {
+    return this.endpoints?.query_url;
+  }
+
+  protected get typeData(): StockTypeSelection {
+    return this.params.typedata ?? {};
+  }
+
+  protected get HQtrunkData() {
+    return this.params.HQtrunkData ?? {};
+  }
+
+  protected get isTruck() {
+    return Boolean(this.HQtrunkData.operate_id);
+  }
+
+  /** A truck has its goods by work order. */
+  private get groupKey() {
+    return this.isTruck ? 'gdcode' : 'typekey';
+  }
+
+  protected isSale = () => isSale(this.typeData);
+  protected isPandian = () => isPandian(this.typeData);
+
+  /** The products that can be submitted. */
+  protected get successData() {
+    return this.scanned.data?.successData ?? [];
+  }
+
+  protected get shownRow(): ScanGroup | undefined {
+    const { rows = [] } = this.scanned.data ?? {};
+    return rows.find(({ id }) => id === this.chosen) ?? rows[0];
+  }
+
+  protected get productInfo() {
+    return this.parseContent(this.shownRow);
+  }
+
+  protected getProVal = (field: string) => String(this.productInfo?.[field] ?? '');
+
+  /** The product of a row, if it has one. */
+  protected parseContent = (row?: ScanGroup) =>
+    row?.issuccess === 1 ? parseProductContent(row.countent) : undefined;
+
+  focus = () => this.input.current?.focus();
+  blur = () => this.input.current?.blur();
+
+  changeEffectiveType(half: EffectiveType) {
+    this.effectiveType = half;
+    void this.getNewData();
+  }
+
+  protected override opened() {
+    void this.initData();
+  }
+
+  /** He may have been away to log in. */
+  protected override shown() {
+    const waiting = this.scans.scans.filter(({ outcome }) => outcome?.fate === 'notLoggedIn');
+    if (waiting.length) this.scans.retry(...waiting);
+  }
+
+  protected async initData() {
+    if (await this.hasLastMonthData()) await this.showDelLastMonthData();
+  }
+
+  protected async queryScanNumber(code: string, { add, ...purpose }: Purpose) {
+    const outcome = await (add
+      ? this.codes.enter(code, purpose)
+      : this.deleteHistory(code, purpose.effectiveType));
+    void this.getNewData();
+    return outcome;
+  }
+
+  private async deleteHistory(code: string, half: EffectiveType): Promise<ScanOutcome<StockProduct>> {
+    const deleted = await this.cache.deleteHistory(code, half);
+    if (!deleted.ok) return { fate: 'notStored', msg: deleted.text };
+    return { fate: deleted.data ? 'removed' : 'notThere' };
+  }
+
+  /** Reads the list anew; once for all codes that come in meanwhile. */
+  protected getNewData = shared(async () => {
+    if (!this.here) return;
+    await this.scanned.reload();
+    this.chosen = undefined;
+    this.redraw();
+  });
+
+  protected onItemSelect = ({ id }: ScanGroup) => {
+    this.chosen = id;
+    this.redraw();
+  };
+
+  protected hasLastMonthData = () => this.cache.hasLastMonthData(this.codes.boundary);
+
+  protected showDelLastMonthData = async () => {
+    const agreed = await this.inform({
+      text: '经检测存在上月数据，需要清除后才能提交!',
+      ok: '确定清除',
+    });
+    if (!agreed) return;
+    const deleted = this.cache.delLastMonthData(this.codes.boundary);
+    if (!(await this.busy.during(deleted, '清除上月数据中...')).ok) this.tell('上月数据清除失败');
+    await this.getNewData();
+  };
+
+  protected showDelDialog = () => this.deleteInfo(undefined, '确定要清除所有扫码记录吗？');
+
+  /** Empties the half of the stock that is shown. */
+  protected deleteInfo = (done?: () => void, ask?: string) =>
+    this.run({
+      ask,
+      wait: '删除中...',
+      send: () =>
+        inTurn(
+          () => this.cache.deleteScan(this.effectiveType),
+          () => this.cache.deleteType(this.effectiveType),
+        ),
+      failed: '记录清除失败',
+      then: () => {
+        done?.();
+        return this.getNewData();
+      },
+      otherwise: () => this.getNewData(),
+    });
+
+  protected get priceOptions() {
+    return { pricing_method: this.params.pricingMethods ?? [] };
+  }
+
+  /** The price that the goods came with can't be changed. */
+  protected isPriceLocked = (price: unknown) => isDataValid(price) && Number(price) !== 0;
+
+  protected doEdit = (row: ScanGroup) => {
+    this.onItemSelect(row);
+    const product = this.parseContent(row);
+    if (!product) return;
+    this.editor.current?.open(
+      product,
+      this.priceOptions,
+      (edited) => void this.updatePrice(row, edited),
+      this.isPriceLocked(row.qcprice),
+    );
+  };
+
+  /** Keeps a product as it was edited, for all of its barcodes. */
+  protected async updatePrice(row: ScanGroup, product: StockProduct) {
+    const saved = await this.cache.updatePrice(product, this.isTruck ? row.gdcode : undefined);
+    if (!saved.ok) return this.tell(saved.text);
+    await this.getNewData();
+    this.onItemSelect(row);
+  }
+
+  protected toHistory = () =>
+    this.push('invoicinghistory', {
+      queryUrl: this.query_url,
+      effectiveType: this.effectiveType,
+      typeData: this.typeData,
+      callback: () => void this.getNewData(),
+    });
+
+  protected toOperaRecord = () => this.push('ScanRecordList');
+
+  private take = (codes: string) => {
+    this.scans.take(codes);
+    // The newest goods stand on top.
+    this.view.current?.scrollTo({ y: 0 });
+  };
+
+  /** What became of the barcodes of a row. */
+  private outcomeOf({ issuccess }: ScanGroup) {
+    if (issuccess === null) return this.scans.waiting ? '查询中…' : '查询失败';
+    return outcomes[issuccess];
+  }
+
+  /** The attributes of the product that is looked at. */
+  protected abstract headerTable: AttrColumn[];
+  /** The prices that the list shows of a product. */
+  protected abstract priceColumns(): AttrColumn[];
+  /** What stands below the attributes of the product. */
+  protected abstract renderProTableOther(): ReactNode;
+  /** Follows the scanned goods. */
+  protected abstract renderPeijianList(): ReactNode;
+  protected abstract renderBottomButton(): ReactNode;
+
+  private renderInput = () => (
+    <View style={[basestyle.horizontal, styles.input]}>
+      <ScanBar ref={this.input} onEnterPress={this.take} style={styles.bar} />
+      <PlusMinus adds={this.state.add} onChange={(add) => this.setState({ add })} />
+    </View>
+  );
+
+  private renderProDetail() {
+    const { shownRow } = this;
+    return (
+      <ProductPanel
+        count={shownRow?.issuccess === 1 ? shownRow.num : 0}
+        result={shownRow ? this.outcomeOf(shownRow) : '无'}
+        gdcode={this.isTruck ? (shownRow?.gdcode ?? '') : undefined}
+        product={this.productInfo}
+        header={this.headerTable}
+      >
+        {this.renderProTableOther()}
+      </ProductPanel>
+    );
+  }
+
+  protected renderResultTitle() {
+    const { successTotal = 0, failTotal = 0 } = this.scanned.data ?? {};
+    const { waiting } = this.scans;
+    return (
+      <>
+        <View style={[basestyle.item_space_between_row, styles.totals]}>
+          <Text style={[text.body, styles.counts]}>
+            匹配成功/{successTotal}
+            {'　'}
+            <Text style={{ color: colours.orange }}>匹配失败/{failTotal}</Text>
+            {waiting > 0 && <Text style={{ color: colours.label }}>{`　查询中 ${waiting}`}</Text>}
+          </Text>
+          <Touch onPress={this.toHistory} style={styles.more}>
+            <Text style={{ ...text.body, color: colours.blue }}>详情</Text>
+            <IconFont name="return-01" size={Size(12)} color={colours.blue} />
+          </Touch>
+        </View>
+        <GoodsTitle prices={this.priceColumns()} />
+      </>
+    );
+  }
+
+  protected renderRow = (row: ScanGroup, index: number) => (
+    <GoodsRow
+      row={row}
+      product={this.parseContent(row)}
+      family={this.family}
+      outcome={this.outcomeOf(row)}
+      prices={this.priceColumns()}
+      isDark={index % 2 === 0}
+      isChosen={row === this.shownRow}
+      onPress={() => this.onItemSelect(row)}
+      onEdit={() => this.doEdit(row)}
+    />
+  );
+
+  protected override renderContent() {
+    return (
+      <>
+        {this.renderInput()}
+        <RowList
+          ref={this.view}
+          rows={this.scanned.data?.rows ?? []}
+          keyExtractor={({ id }) => id}
+          drawRow={this.renderRow}
+          header={
+            <>
+              {this.renderProDetail()}
+              {this.renderResultTitle()}
+            </>
+          }
+          footer={this.renderPeijianList()}
+          onEndReached={() => {}}
+        />
+        {this.renderBottomButton()}
+        <ScanPriceEditor
+          ref={this.editor}
+          pageType={this.isSale() ? 'scanSale' : 'scan'}
+          family={this.family}
+          urls={this.endpoints}
+          onChangeOpened={(isOpen) => (isOpen ? this.blur() : this.focus())}
+        />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  input: { paddingRight: 12, backgroundColor: colours.white },
+  bar: { flex: 1 },
+  totals: { minHeight: 44, paddingHorizontal: 12 },
+  counts: { flexShrink: 1 },
+  more: { flexDirection: 'row', alignItems: 'center', gap: 2, height: 44, paddingLeft: 12 },
+});

@@ -1,0 +1,30 @@
+import { columns } from '../product/columns';
+
+/** The attributes of a scanned product. */
+export const panelColumns = columns(
+  'dealer',
+  '制造部门',
+  '档次',
+  '猫眼',
+  '底框材料',
+  '花色',
+  '门框',
+  '框厚',
+  '门框材料',
+  '规格',
+  '锁把',
+  '板厚',
+  { title: '门扇开孔', label: 'menshankaikong' },
+  '开向',
+  '门扇',
+  '窗花',
+  '标牌',
+  '铰链',
+  '主锁',
+  '副锁',
+  '标件',
+  '表面要求',
+  '表面方式',
+  '包装品牌',
+  '包装方式',
+);

@@ -1,0 +1,282 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { PluginList } from '@/base/native/PluginList';
+import { Screen } from '@/ui/screen/Screen';
+import { refuse } from '../../../backend/service';
+import {
+  addScreens,
+  pressBack,
+  see,
+  seeNot,
+  startApp,
+  tap,
+  tapLabel,
+  tapTwice,
+  type,
+} from '../../../tests/app';
+import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { stockMenu } from '../../../tests/stock';
+import type { HQtrunkData, StockTypeSelection } from '../contract';
+import type { ScanIndexParams } from './ScanIndex';
+
+const line = '请扫描条码...';
+const scan = (...codes: string[]) => type(line, codes.map((code) => `${code}\n`).join(''));
+
+/** Opens the scan entry as the menu does, and confirms what it books the goods under. */
+async function open(selection: StockTypeSelection = {}, params: ScanIndexParams = {}) {
+  const { subitem, suburl } = await stockMenu();
+  const planInfo = { classId: 0, typeName: '调拨收入', oper_type: '1', ...selection };
+  await startApp({
+    as: 'u1',
+    at: 'invoicingindex',
+    params: { mainData: { subitem, suburl }, urls: suburl, planInfo, ...params },
+  });
+  if (!params.HQtrunkData) await tap('确定');
+  await see(params.HQtrunkData ? '清除' : '完成');
+}
+
+test('a keeper scans, and what he submits leaves the phone alone', async () => {
+  const said = jest.spyOn(PluginList, 'speak').mockImplementation();
+  await open({ customer_name: '杭州经营部', dept_id: '103' });
+  await scan('M10010001', '', '  ', 'M10010002', 'X20010001', 'M10010001');
+  await see('匹配成功/2');
+  await see('匹配失败/1');
+  expect(said.mock.calls.flat().sort()).toEqual(['匹配失败', '已经录入过']);
+
+  const release = backend.faults.hold('scan_save_url');
+  await tapTwice('完成');
+  await see('提交中...');
+  await scan('M10010003');
+  await see('匹配成功/3');
+  release();
+  await see('提交完成');
+  await see('匹配成功/1');
+  await see('匹配失败/1');
+  const [body, ...others] = await bodiesTo('scan_save_url');
+  expect(others).toEqual([]);
+  expect(body).toMatchObject({ oper_type: '1', type: 1, customer_name: '杭州经营部' });
+  expect(Object.keys(body)).not.toEqual(expect.arrayContaining(['typeName']));
+  expect(body.data).toMatchObject([{ amount: 2, product_code: 'PM1001', owe_fee: '0' }]);
+  expect(body.data[0].detail.scan.sort()).toEqual(['M10010001', 'M10010002']);
+  said.mockRestore();
+});
+
+describe('a submission', () => {
+  const trip = { car_number_add: '是', vehicle: '浙G12345', car_number: 3, driver: '王海' };
+
+  /** Chooses the first part that is offered. */
+  const addPart = async () => {
+    await tap('添加配件');
+    const [first] = await screen.findAllByRole('checkbox');
+    await act(async () => first!.click());
+    await tap('提交');
+    await see('配件信息(共1条)');
+  };
+
+  test('takes its parts along, on the same trip, and the next one needs a trip of its own', async () => {
+    await open(trip);
+    await scan('M10010001');
+    await addPart();
+    backend.faults.answer('save_manual_url', refuse('库存不足'));
+    await tap('完成');
+    await tap(/^扫码数据已提交，配件提交失败：库存不足$/);
+    await tap('确定');
+    await see('匹配成功/0');
+
+    // The goods of the next trip wait for their vehicle, and the parts still have theirs.
+    await scan('M10010002');
+    await see('匹配成功/1');
+    await tap('完成');
+    await see('请填写车辆信息');
+    expect(callsTo('scan_save_url')).toHaveLength(1);
+    await tap('确定');
+    await tap('完成');
+    await see('提交成功');
+    expect(await bodiesTo('scan_save_url')).toMatchObject([trip, { vehicle: '' }]);
+    expect(await bodiesTo('save_manual_url')).toMatchObject([trip, trip]);
+  });
+
+  test('of parts alone is sent once', async () => {
+    await open();
+    await tap('完成');
+    await see('暂无可提交的数据');
+    await addPart();
+    await tapTwice('完成');
+    await see('提交成功');
+    await seeNot('配件信息(共1条)');
+    const [body, ...others] = await bodiesTo('save_manual_url');
+    expect(others).toEqual([]);
+    expect(body).toMatchObject({ type: 1, effectiveType: 1, data: [{ amount: 1, sale_price: '0' }] });
+  });
+
+  test('that differs from its shipping plan is the decision of the user', async () => {
+    await open({ planNumber: 'JH1', customer_name: '杭州经营部', dept_id: '103' });
+    await scan('M10010001');
+    await see('匹配成功/1');
+    await tap('完成');
+    await see('有差异!');
+    await see('差: 2');
+    await tap('取消');
+    await seeNot('有差异!');
+    backend.faults.answer('difference_url', new Response('<html>', { status: 502 }));
+    await tap('完成');
+    await see('该计划单差异鉴定失败，是否仍然提交数据！');
+    await tap('取消');
+    expect(callsTo('scan_save_url')).toEqual([]);
+    await see('匹配成功/1');
+    await tap('完成');
+    await see('有差异!');
+    await tap('确定');
+    await see('提交完成');
+    expect(callsTo('scan_save_url')).toHaveLength(1);
+  });
+
+  test('that fails keeps everything for another try', async () => {
+    await open();
+    await scan('M10010001');
+    await see('匹配成功/1');
+    for (const [answer, text] of [
+      [refuse('库存服务繁忙'), '库存服务繁忙'],
+      [new Response('<html>'), '服务器解析错误'],
+    ] as const) {
+      backend.faults.answer('scan_save_url', answer);
+      await tap('完成');
+      await see(text);
+      await see('匹配成功/1');
+    }
+    await tap('完成');
+    await see('提交完成');
+    await see('匹配成功/0');
+  });
+
+  test('gives refused barcodes back, unless the user lets them go', async () => {
+    await open();
+    await scan('M10019999', 'M10010001');
+    await see('匹配成功/2');
+    await tap('完成');
+    await see('条码已作废');
+    await pressBack();
+    await tap('重新录入');
+    await see('匹配成功/1');
+    await scan('M10010001');
+    await see('匹配成功/2');
+    await tap('完成');
+    await see('条码已提交过');
+    await tap('重新录入');
+    await seeNot('M10010001');
+    await see('M10019999');
+    await pressBack();
+    await tap('确定返回');
+    await see('匹配成功/1');
+  });
+});
+
+test('a stocktaking has a period, and no entry by hand', async () => {
+  await open({ classId: 2, typeName: '库存盘点', oper_type: '13' });
+  expect(screen.queryByText('手输')).toBeNull();
+  await scan('M10010001');
+  await see('匹配成功/1');
+  await tap('完成');
+  await see('请设置开始盘点的时间');
+  await tap('请选择');
+  await tap('确定');
+  await tap('请选择仓位');
+  await tap('A02');
+  await tap('完成');
+  await see('提交完成');
+  const [{ data, ...body }] = await bodiesTo('inventory_url');
+  expect(body).toEqual({ sdate: expect.stringMatching(/^\d{4}-/), edate: expect.any(String), type: 1 });
+  expect(data).toMatchObject([{ product_code: 'M1001', barcode: ['M10010001'], position_code: 'A02' }]);
+});
+
+test('valid and invalid goods have lists of their own', async () => {
+  await open();
+  await scan('M10010001');
+  await see('匹配成功/1');
+  await tap('调拨收入');
+  await tap('无效数据');
+  await tap('确定');
+  await see('匹配成功/0');
+  await scan('M10010001', 'M10010002');
+  await see('匹配成功/2');
+  await tap('清除数据');
+  await tap('确定');
+  await see('匹配成功/0');
+  await tap('调拨收入');
+  await tap('有效数据');
+  await tap('确定');
+  await see('匹配成功/1');
+});
+
+test('a price is changed for all pieces of a product, and goes out with them', async () => {
+  await open({
+    classId: 1,
+    typeName: '销售支出',
+    classType: '销售',
+    oper_type: '11',
+    is_invoice: '现款销售',
+  });
+  await scan('M10010001', 'M10010002');
+  await see('匹配成功/2');
+  await tapLabel('编辑价格');
+  const price = await screen.findByLabelText('销售价格');
+  await act(async () => void fireEvent.change(price, { target: { value: '999' } }));
+  await tap('确定');
+  await see('999');
+  await tap('完成');
+  await see('提交完成');
+  expect((await bodiesTo('scan_save_url'))[0].data).toMatchObject([{ amount: 2, sale_price: '999' }]);
+});
+
+describe('a truck', () => {
+  const truckOf = (train_number: string, dept: string): HQtrunkData => ({
+    ...{ operate_id: '6', operate_name: '总部装车', plate_number: '浙G12345', train_number },
+    ...{ dept, dept_name: `部门${dept}`, delivery_mode: '配送车' },
+  });
+  const next = truckOf('T2', '102');
+
+  addScreens({
+    entruckChoice: class extends Screen<{ callback(truck: HQtrunkData): void }> {
+      protected override renderContent() {
+        const choose = () => {
+          this.params.callback(next);
+          this.back();
+        };
+        return <Text onPress={choose}>换成T2</Text>;
+      }
+    },
+  });
+
+  test('that took the place of another gets what either page sends', async () => {
+    const { suburl: subUrls } = await stockMenu();
+    await open({}, { HQtrunkData: { ...truckOf('T1', '101'), subUrls } });
+    await scan('M10010001');
+    await see('匹配成功/1');
+    await tapLabel('更换车次');
+    await tap('换成T2');
+    expect(await screen.findAllByText('部门102')).toHaveLength(2);
+    await tap('扫码装车');
+    await see('提交完成');
+    await tap('手输');
+    const [first] = await screen.findAllByRole('checkbox');
+    await act(async () => first!.click());
+    await tap('装车');
+    await see('提交成功');
+    const sent = { train_number: 'T2', dept_id: '102', customer_name: '部门102', oper_type: '6' };
+    expect(await bodiesTo('load_save_url')).toMatchObject([sent]);
+    expect(await bodiesTo('load_manual_url')).toMatchObject([sent]);
+  });
+
+  test('that is unloaded knows no other business', async () => {
+    const { suburl: subUrls } = await stockMenu();
+    await open({}, { HQtrunkData: { ...truckOf('T1', '101'), subUrls, unload: true } });
+    await tap('总部装车');
+    await tap('部门101');
+    expect(screen.queryByText('手输')).toBeNull();
+    await scan('M10010001');
+    await see('匹配成功/1');
+    await tap('扫码卸车');
+    await see('提交完成');
+    expect(callsTo('unload_save_url')).toHaveLength(1);
+  });
+});

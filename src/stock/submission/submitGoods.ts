@@ -1,0 +1,43 @@
+import { emitEvent } from '@/base/events';
+import { failure, type Outcome } from '@/base/outcome';
+import type { ActionHost } from '@/kit/Actions';
+import { tokenInQuery } from '@/kit/Api';
+import type { EffectiveType, HQtrunkData, StockTypeSelection } from '../contract';
+import { fitsPlan } from './fitsPlan';
+import { submissions } from './submissions';
+
+/** Goods on their way to the server. */
+export interface Submission {
+  address?: string;
+  body: StockTypeSelection;
+}
+
+/** Ends an action without a word: the user has decided so, or was told already. */
+export const stopped = failure('');
+
+/** Goods with what a selection says of all of them. */
+export function bodyOf(
+  { typeName: _, classId, classType, effectiveType, ...selection }: StockTypeSelection,
+  type: EffectiveType,
+  data: object[],
+  { operate_id, train_number }: HQtrunkData = {},
+): StockTypeSelection {
+  return { ...selection, type, data, ...(operate_id && { train_number }) };
+}
+
+/** Has goods booked, once the user agrees to what differs from their shipping plan. */
+export async function submitGoods<Reply>(
+  host: ActionHost,
+  { address = '', body }: Submission,
+  differenceUrl?: string,
+): Promise<Outcome<Reply>> {
+  if (!(await fitsPlan(host, body, differenceUrl))) return stopped;
+  host.busy.show('提交中...');
+  return submissions.post<Reply>(address, body, tokenInQuery);
+}
+
+/** Tells of booked goods whoever opened the scan entry, whoever set the submission off, and the entry itself. */
+export function tellBooked(...listeners: ((() => void) | undefined)[]) {
+  for (const listener of listeners) listener?.();
+  emitEvent('onCarNumberFinishClear');
+}
