@@ -2,10 +2,13 @@ import { on, service, type Module } from '../service.ts';
 import { anyHow, inPath } from '../terms.ts';
 import type { World } from '../world.ts';
 import { acceptance } from './acceptance.ts';
+import { archives } from './archives.ts';
 import { counterparts } from './counterparts.ts';
 import { changesOfDepartment, departmentOf } from './departments.ts';
 import { lookup } from './lookup.ts';
+import { storePositions } from './positions.ts';
 import { prices } from './prices.ts';
+import { queries } from './queries.ts';
 import { submissions } from './submissions.ts';
 import { traces } from './traces.ts';
 import { trips } from './trips.ts';
@@ -34,7 +37,6 @@ const entry = service('/stock', { token: inPath }, (world) => ({
       ? { ...common, subItem, subUrl: suburl }
       : { ...common, subitem: typeClasses, suburl };
   }),
-  positions: () => ({ list: [], urls: world.urls('/stock') }),
 }));
 
 export const stock: Module = {
@@ -48,6 +50,9 @@ export const stock: Module = {
     submissions,
     acceptance,
     changesOfDepartment,
+    archives,
+    queries,
+    storePositions,
   ],
   home: {
     kcgl: {

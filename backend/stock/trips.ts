@@ -3,17 +3,8 @@ import { on, refuse, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 
-const drivers = ['王海', '李建国', '赵刚', '陈勇', '孙立'];
-const plate = (index: number) => `浙G${12345 + index}`;
-
-const archive = () =>
-  Array.from({ length: 26 }, (_, index) => ({
-    vehicleType: index % 3 ? '配送车' : '自提车',
-    vehicleSource: index % 4 ? '自有' : '外协',
-    vehicleDriver: drivers[index % drivers.length],
-    vehicleInformation: plate(index),
-    vehicleModel: index % 2 ? '6.8米厢车' : '4.2米厢车',
-  }));
+export const drivers = ['王海', '李建国', '赵刚', '陈勇', '孙立'];
+export const plate = (index: number) => `浙G${12345 + index}`;
 
 /** Some vehicles went more than once. */
 const history = () =>
@@ -35,11 +26,8 @@ const states: Record<string, object> = {
 /** The vehicles that goods go with, and the plans that they belong to. */
 export const trips = service('/stock', { token: inQuery }, (world: World) => {
   const search = { search: 'keyword', filters: [] };
-  const routes = () => ['永康-金华-杭州', '永康-义乌-宁波', '永康-温州'].map((planRoute) => ({ planRoute }));
   return {
-    getVehicleArchive: records(world, 'vehicleArchive', archive, search).list,
     getVehicleHistory: records(world, 'vehicleHistory', history, search).list,
-    getRouteArchive: records(world, 'routeArchive', routes, search).list,
     getVehicleWaveNumber: ({ value }) => ({ waveNumber: 3 + (value('carNumber').length % 5) }),
     get_open_store_customer_url: on({ token: inPath }, ({ value }) => {
       const number = value('plan_number').toUpperCase();

@@ -2,7 +2,9 @@ import type { ParamsOf } from '@/base/nav/routes';
 import type * as screens from './screens';
 
 /** The screens of the module by route name. */
-export const routes = {} as const;
+export const routes = {
+  StorageLocationSummary: 'StorageLocationSummary',
+} as const;
 
 declare module '@/base/nav/routes' {
   interface Routes extends ParamsOf<typeof screens, typeof routes> {}

@@ -1,2 +1,2 @@
 /** The screens of the module, which come to the browser as one file. */
-export {};
+export { StorageLocationSummary } from './locations/StorageLocationSummary';

@@ -20,6 +20,15 @@ export const routes = {
   trackscan: 'TrackScanPage',
   InvoicingSortMenu: 'MenuSortScreen',
   BaseStoreAreaPricePage: 'AreaPriceTablePage',
+  StockListPage: 'StockListPage',
+  BaseTransferDetail: 'BaseTransferDetail',
+  InvoicingPriceDiff: 'InvoicingPriceDiff',
+  InvoicingRecordDetail: 'InvoicingRecordDetail',
+  ArchivesInfoList: 'ArchivesInfoList',
+  ArchivesInfoAdd: 'ArchivesInfoAdd',
+  storeMngIndex: 'StoreMngIndex',
+  balanceList: 'BalanceList',
+  historyTable: 'HistoryTable',
 } as const;
 
 declare module '@/base/nav/routes' {

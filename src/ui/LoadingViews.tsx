@@ -3,7 +3,6 @@ import {
   ActivityIndicator,
   ScrollView,
   StyleSheet,
-  Text,
   View,
   type StyleProp,
   type ViewStyle,
@@ -13,6 +12,7 @@ import { AppColor } from '@/base/theme';
 import { basestyle } from './basestyle';
 import { PullRefresh } from './list/PullRefresh';
 import { Picture } from './pictures/Picture';
+import { PressText } from './press/PressText';
 import { Spinner } from './spinners/Spinner';
 import { text } from './text';
 
@@ -21,9 +21,9 @@ type Extra = StyleProp<ViewStyle>;
 const noData = '暂无数据...';
 
 const message = (text: string, onPress?: () => void) => (
-  <Text style={styles.text} onPress={onPress && (() => onPress())}>
+  <PressText style={styles.text} onPress={onPress}>
     {text}
-  </Text>
+  </PressText>
 );
 
 const waiting = (text = '加载中...') => (

@@ -1,6 +1,5 @@
 import { Component } from 'react';
 import {
-  Pressable,
   StyleSheet,
   Text,
   TextInput,
@@ -159,11 +158,11 @@ export class NumberStepper extends Component<NumberStepperProps, State> {
     const text = [styles.count, { fontSize: Math.min(Size(14), height * 0.55) }];
     if (disable) {
       return (
-        <Pressable style={styles.middle} onPress={onPress && (() => onPress())} disabled={!onPress}>
+        <Touch style={styles.middle} onPress={() => onPress?.()} disabled={!onPress}>
           <Text style={text} numberOfLines={1}>
             {this.shown}
           </Text>
-        </Pressable>
+        </Touch>
       );
     }
     return (

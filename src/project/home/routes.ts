@@ -1,1 +1,5 @@
-export const routes = {} as const;
+export const routes = {
+  projectList: 'ProjectList',
+  functionMenu: 'FunctionMenu',
+  shigong_manager: 'ConstructionMenu',
+} as const;

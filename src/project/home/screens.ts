@@ -1,1 +1,3 @@
-export {};
+export { ConstructionMenu } from './ConstructionMenu';
+export { FunctionMenu } from './FunctionMenu';
+export { ProjectList } from './ProjectList';

@@ -1,6 +1,5 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -12,7 +11,6 @@ import { Balances } from '../kit/Balances';
 import { CheckOrderPriceTipsModal } from '../kit/CheckOrderPriceTipsModal';
 import { shownTotals } from '../kit/lines';
 import { hasOneBase } from '../kit/planChecks';
-import { customersOf } from '../plan/planInfo';
 import { PlanLines } from '../plan/PlanLines';
 import type { HeaderEntry, PlanCustomer, PlanDraft } from '../records';
 import { shipping } from '../shipping';
@@ -21,7 +19,7 @@ import { CustomerPickers } from './CustomerPickers';
 import { loadingRows } from './loadingRows';
 import { getMatchingDegree } from './matchingDegree';
 import { openPlan, type OpenedPlan } from './openPlan';
-import { emptyPlan, headerOf, toSaved, type PlanForm } from './planForm';
+import { customerNames, emptyPlan, headerOf, toSaved, type PlanForm } from './planForm';
 import { PlanProducts } from './PlanProducts';
 import { changeUnloadWayTab, getUnloadWayActiveTab, isComplete, withCustomer } from './unloading';
 
@@ -90,19 +88,23 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
 
   /** The server's own text for all customers, until the user names others. */
   private get customerName() {
-    const { customer, customerName } = this.plan.data!.form;
-    const isSame = customersOf({ customer }) === customersOf({ customer: this.form.values.customer });
-    return isSame ? customerName : '';
+    const { form } = this.plan.data!;
+    return customerNames(form) === customerNames(this.form.values) ? form.customerName : '';
   }
 
   private customerRows({ customer }: PlanForm, { saved }: OpenedPlan): Row<PlanForm>[] {
     // A plan of status 6 only waits for its customers.
     const locked = Boolean(saved) && ![1, 6].includes(Number(saved!.status));
     const { customerName } = this;
-    const isShown = customerName !== customersOf({ customer });
+    const names = customerNames({ customer });
     return [
       { kind: 'heading', title: '客户信息' },
-      { kind: 'show', title: '客户名称', text: customerName, shown: Boolean(customerName) && isShown },
+      {
+        kind: 'show',
+        title: '客户名称',
+        text: customerName,
+        shown: Boolean(customerName) && customerName !== names,
+      },
       {
         kind: 'lines',
         field: 'customer',
@@ -111,7 +113,7 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
         rows: (one, place) => [
           {
             kind: 'own',
-            missing: place === 0 && !locked && !isDataValid(one.customerName) && '请选择客户',
+            missing: place === 0 && !locked && !names && !customerName && '请选择客户',
             render: () => (
               <CustomerPickers
                 number={customer.length > 1 ? place + 1 : ''}

@@ -109,17 +109,24 @@ export function fromSaved(plan: PlanDetailRecord, bases: DropOption[]): PlanForm
   };
 }
 
+/** Without the rows in which none is chosen yet. */
+const chosenOf = ({ customer }: Pick<PlanForm, 'customer'>) =>
+  customer.filter(({ customerName }) => isDataValid(customerName));
+
+/** The customers that are chosen, as one text. */
+export const customerNames = (form: Pick<PlanForm, 'customer'>) => customersOf({ customer: chosenOf(form) });
+
 /** The plan as it is saved, with the names of a saved one. */
 export function toSaved(form: PlanForm): PlanDetailRecord {
   const { area, arriveDate, findCarNum, isOtherCar, fromDetail, jhdRemark } = form;
   const { licensePlate, driverName, driverTel, convertBase, selCarType } = form;
   const isTransferred = convertBase.value !== noTransfer.value;
-  const customer = form.customer.filter(({ customerName }) => isDataValid(customerName));
+  const customer = chosenOf(form);
   return {
     ...{ customer, area, arriveDate, findCarNum, fromDetail, jhdRemark },
     address: form.address.filter(isStarted),
     ...{ licensePlate, driverName, driverTel },
-    customerName: customersOf({ customer, customerName: form.customerName }),
+    customerName: form.customerName || customerNames(form),
     secondCustomer: secondCustomersOf({ customer }),
     deptName: form.salesDepartment,
     loadDate: form.departureDate,

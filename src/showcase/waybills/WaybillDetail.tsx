@@ -23,10 +23,6 @@ export class WaybillDetail extends Screen<WaybillDetailParams> {
     this.api.get('waybill', { code: this.params.code }),
   );
 
-  protected override opened() {
-    void this.waybill.reload();
-  }
-
   private sign = () =>
     this.run({
       ask: '确定货物已全部签收？',

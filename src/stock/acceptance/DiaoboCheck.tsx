@@ -67,7 +67,10 @@ export class DiaoboCheck extends TableScreen<PendingAcceptGroup, DiaoboCheckPara
     ),
   );
 
-  protected override cells = groupCells(this.params.label, (group) => this.editCustomer(group));
+  protected override cells = groupCells<PendingAcceptGroup>(this.params.label, {
+    edited: this.customers.edited,
+    edit: (group) => this.editCustomer(group),
+  });
 
   protected getHeader(): TableColumn[] {
     return groupColumns[this.params.label];

@@ -133,7 +133,10 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
 
   protected override renderHeader() {
     const { header, currentPage } = this.params;
-    const cells = groupCells(currentPage === 'direct' ? 'direct' : 'HQ', () => this.editCustomer());
+    const cells = groupCells(currentPage === 'direct' ? 'direct' : 'HQ', {
+      edited: (group) => group,
+      edit: () => this.editCustomer(),
+    });
     return (
       <>
         <View>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
@@ -23,33 +24,37 @@ interface PendingAcceptRowProps {
 }
 
 /** Goods that wait for acceptance, with what is filled in for them. */
-export const PendingAcceptRow = ({
-  line,
-  columns,
-  isPicked,
-  onPick,
-  onEdit,
-  onSplit,
-}: PendingAcceptRowProps) => (
-  <Touch holdsButtons role={onPick && 'checkbox'} aria-checked={isPicked} disabled={!onPick} onPress={onPick}>
-    <FoldCard buttons={<RowButton text="编辑" onPress={onEdit} />}>
-      {(isOpen) => (
-        <>
-          <View style={styles.head}>
-            {onPick && <Tick isOn={Boolean(isPicked)} />}
-            <Text style={styles.title}>{formatProInfoTitle(line)}</Text>
-            <Text style={text.label}>数量:{line.amount}</Text>
-          </View>
-          {!isDataValid(line.zhizaobm) && <Text style={styles.notice}>工单没有对应到订单信息!</Text>}
-          <ProductAttr
-            header={isOpen ? columns.headerAll : columns.header}
-            rowData={line}
-            onSplitNum={onSplit}
-          />
-        </>
-      )}
-    </FoldCard>
-  </Touch>
+export function PendingAcceptRow({ isPicked = false, onPick, ...goods }: PendingAcceptRowProps) {
+  if (!onPick) return <GoodsCard {...goods} />;
+  return (
+    <Touch holdsButtons role="checkbox" aria-checked={isPicked} onPress={onPick}>
+      <GoodsCard {...goods} tick={<Tick isOn={isPicked} />} />
+    </Touch>
+  );
+}
+
+interface GoodsCardProps extends Omit<PendingAcceptRowProps, 'isPicked' | 'onPick'> {
+  tick?: ReactNode;
+}
+
+const GoodsCard = ({ line, columns, tick, onEdit, onSplit }: GoodsCardProps) => (
+  <FoldCard buttons={<RowButton text="编辑" onPress={onEdit} />}>
+    {(isOpen) => (
+      <>
+        <View style={styles.head}>
+          {tick}
+          <Text style={styles.title}>{formatProInfoTitle(line)}</Text>
+          <Text style={text.label}>数量:{line.amount}</Text>
+        </View>
+        {!isDataValid(line.zhizaobm) && <Text style={styles.notice}>工单没有对应到订单信息!</Text>}
+        <ProductAttr
+          header={isOpen ? columns.headerAll : columns.header}
+          rowData={line}
+          onSplitNum={onSplit}
+        />
+      </>
+    )}
+  </FoldCard>
 );
 
 const styles = StyleSheet.create({

@@ -63,18 +63,22 @@ const CustomerCell = ({ name, onPress }: CustomerCellProps) => (
   </Touch>
 );
 
-type GroupCell<Row> = (row: Row) => ReactNode;
+interface GroupCustomers<Row> {
+  /** The group with the customer that the user has given it. */
+  edited(group: Row): Row;
+  edit(group: Row): void;
+}
 
 /** The cells of a group that show more than their value. */
 export const groupCells = <Row extends TableRow & PendingAcceptGroup>(
   origin: GroupOrigin,
-  editCustomer: (group: Row) => void,
-): Record<string, GroupCell<Row>> => ({
+  customers: GroupCustomers<Row>,
+): Record<string, (group: Row) => ReactNode> => ({
   remark: ({ remark }) => <Remark>{remark}</Remark>,
   ...(origin === 'direct'
     ? {
         customer_name: (group: Row) => (
-          <CustomerCell name={group.customer_name} onPress={() => editCustomer(group)} />
+          <CustomerCell name={customers.edited(group).customer_name} onPress={() => customers.edit(group)} />
         ),
       }
     : { total_amount: (group: Row) => `${group.unchecked_amount ?? ''}/${group.total_amount ?? ''}` }),

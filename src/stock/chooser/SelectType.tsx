@@ -35,6 +35,9 @@ interface Opening extends Pick<
   callback?: SelectionCallback | null;
 }
 
+const firstKind = (list: StockTypeClass[] = [], place?: number | '') =>
+  list[Number(place || 0)]?.follow?.[0]?.typename ?? '';
+
 /**
  * Lets the user choose the kind of business that goods are booked under. It lies over the whole screen that draws it,
  * which must not draw it in something that scrolls:
@@ -69,11 +72,10 @@ export class SelectType
     emptyMeansNone?: boolean,
   ) {
     const list = given?.length || emptyMeansNone ? (given ?? []) : fallbackTypes;
-    const [first] = list[Number(selectedData.classId || 0)]?.follow ?? [];
     this.openings += 1;
     this.setState({
       opening: { list, selectedData, searchUrls, callback, tempObjData, isFromCenterOpen },
-      title: selectedData.typeName || (list[Number(selectedData.classId || 0)]?.follow?.[0]?.typename ?? ''),
+      title: selectedData.typeName || firstKind(list, selectedData.classId),
     });
   }
 
@@ -91,9 +93,8 @@ export class SelectType
   changeType = (title: string) => this.setState({ title });
 
   protected changTab = (page: number) => {
-    const [first] = this.state.opening?.list[page]?.follow ?? [];
     // A page that nobody has looked at yet begins with its first kind.
-    this.changeType(this.pages.get(page)?.getTypeNmae() ?? first?.typename ?? '');
+    this.changeType(this.pages.get(page)?.getTypeNmae() ?? firstKind(this.state.opening?.list, page));
   };
 
   private leave = () => (this.props.goback ?? this.close)();

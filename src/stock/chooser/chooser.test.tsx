@@ -59,7 +59,7 @@ test('goods go with a typed vehicle, whose trip number comes before they are con
   expect(onSelected).toHaveBeenCalledTimes(1);
   expect(last()[0]).toMatchObject({
     ...{ classId: 0, classType: '收支', typeName: '调拨支出', oper_type: '6', effectiveType: 1 },
-    ...{ delivery_mode: '配送车', delivery_type: '整车', route_plan: '永康-金华-杭州' },
+    ...{ delivery_mode: '配送车', delivery_type: '整车', route_plan: '永康—金华—杭州' },
     ...{ vehicle: "浙G'1&2", car_number: 4 },
   });
   expect(new URL(callsTo('getVehicleWaveNumber')[0]!.url).searchParams.get('carNumber')).toBe("浙G'1&2");

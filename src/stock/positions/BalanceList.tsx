@@ -21,9 +21,7 @@ export class BalanceList extends ListScreen<BalanceProduct, BalanceListParams> {
   });
 
   protected override renderNavBar() {
-    return (
-      <NavSubTitleBar title={this.title} rowData={this.params.rowData} onLeftButtonPress={this.leave} />
-    );
+    return <NavSubTitleBar title={this.title} rowData={this.params.rowData} onLeftButtonPress={this.leave} />;
   }
 
   protected override listLook = () => ({ style: { marginTop: 10 } });

@@ -30,9 +30,7 @@ export class HistoryTable extends Screen<HistoryTableParams> {
   );
 
   protected override renderNavBar() {
-    return (
-      <NavSubTitleBar title={this.title} rowData={this.params.rowData} onLeftButtonPress={this.leave} />
-    );
+    return <NavSubTitleBar title={this.title} rowData={this.params.rowData} onLeftButtonPress={this.leave} />;
   }
 
   protected override renderContent() {

@@ -54,8 +54,6 @@ export class StoreMngIndex extends ListScreen<StoragePosition> {
     );
   }
 
-  protected override listLook = () => ({ style: { marginTop: 10 } });
-
   override renderRow = (position: StoragePosition) => (
     <PositionCard
       position={position}

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { IconFont } from '../IconFont';
+import { PressText } from '../press/PressText';
 import { Touch } from '../press/Touch';
 
 interface ExpandableTextProps {
@@ -95,13 +96,13 @@ export class ExpandableText extends Component<ExpandableTextProps, State> {
     }
     return (
       <View style={[styles.long, open ? viewOpenStyle : styles.row, viewStyle]}>
-        <Text
+        <PressText
           onPress={this.toggle}
           numberOfLines={open ? undefined : this.lines}
           style={[style, !open && styles.fill, { lineHeight }]}
         >
           {children}
-        </Text>
+        </PressText>
         {this.renderToggle()}
       </View>
     );

@@ -1,4 +1,4 @@
-import { useState, type ReactNode, type Ref } from 'react';
+import type { ReactNode, Ref } from 'react';
 import {
   Pressable,
   type GestureResponderEvent,
@@ -7,8 +7,8 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
-import { takeTap } from '@/base/taps';
 import { useDelayed } from './useDelayed';
+import { useTaps } from './useTaps';
 
 export interface TouchProps extends Omit<PressableProps, 'style' | 'children' | 'onPressOut'> {
   ref?: Ref<View>;
@@ -38,14 +38,14 @@ export function Touch({
   ...rest
 }: TouchProps) {
   const release = useDelayed(() => onPressOut?.(), delayPressOut);
-  const [bornAt] = useState(() => performance.now());
+  const takes = useTaps();
   return (
     <Pressable
       accessible={!holdsButtons}
       role={holdsButtons ? undefined : 'button'}
       {...rest}
       onPress={(event) => {
-        if (meantForInput(event) || !takeTap(event.nativeEvent, bornAt)) return;
+        if (meantForInput(event) || !takes(event)) return;
         onPress?.(event);
         release.start();
       }}

@@ -31,6 +31,8 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
 > {
   /** The title of the bar; the caller's `pageTitle` where a screen has none of its own. */
   title = '';
+  /** Stands beside the arrow of the return button: the project or the order that the screen belongs to. */
+  protected readonly backTitle?: string;
 
   /**
    * What must be there before the screen begins: nothing is drawn and no first request starts without it. For the
@@ -138,6 +140,7 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
       <NavBar
         title={this.title || this.params.pageTitle}
         leftIconName="return"
+        leftButtonTitle={this.backTitle}
         onLeftButtonPress={this.leave}
         {...this.navBar()}
       />

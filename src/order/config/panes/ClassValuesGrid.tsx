@@ -5,6 +5,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { TesmarImages } from '@/ui/pictures/TesmarImages';
+import { PressText } from '@/ui/press/PressText';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { isItemSel, isMultiple, showsPictures, takesTyping, type ConfigClass } from '../ConfigClass';
@@ -94,9 +95,9 @@ export function ClassValuesGrid({ row, config, pickers }: ClassValuesGridProps) 
           <Text style={styles.nothing}>
             {toastText || '暂无结果'}
             {(fetchErr || !toastText) && !isOff && (
-              <Text style={styles.link} onPress={() => void config.chooseItem(undefined, row)}>
+              <PressText style={styles.link} onPress={() => void config.chooseItem(undefined, row)}>
                 ，刷新
-              </Text>
+              </PressText>
             )}
           </Text>
         )

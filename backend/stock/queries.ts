@@ -1,0 +1,148 @@
+import type { Call } from '../call.ts';
+import { records } from '../records.ts';
+import { on, service } from '../service.ts';
+import { inPath, inQuery } from '../terms.ts';
+import type { World } from '../world.ts';
+import { day } from './prices.ts';
+import { productOf } from './products.ts';
+
+/** The names that the newer lists have for the attributes of a door. */
+const newerNames = {
+  manufacturingSector: 'zhizaobm',
+  doorFrame: 'menkuang',
+  grade: 'dangci',
+  suit: 'huase',
+  openTo: 'kaixiang',
+  specification: 'guige',
+  bottomFrameMaterial: 'dikuangcl',
+  frontPlateThickness: 'qianbanhou',
+  backPlateThickness: 'houbanhou',
+  frameThickness: 'kuanghou',
+  doorLeaf: 'menshan',
+  hinge: 'jiaolian',
+  surfaceWay: 'biaomianfs',
+  surfaceRequirements: 'biaomianyq',
+  masterLock: 'zhusuo',
+  lockHandle: 'suoba',
+  packagingBrand: 'baozhuangpp',
+  packing: 'baozhuangfs',
+  orderCategory: 'dingdanlb',
+};
+
+export const newerProductOf = (type: string) => {
+  const product: Record<string, unknown> = productOf(type);
+  return Object.fromEntries(Object.entries(newerNames).map(([name, older]) => [name, product[older]]));
+};
+
+const stockOf = (count: number, prefix: string) => () =>
+  Array.from({ length: count }, (_, index) => ({
+    id: `${prefix}${index + 1}`,
+    ...productOf(`${prefix}${200 + index}`),
+    gongdanhao: index % 3 ? `GD${2024100 + index}` : '',
+    storage: index % 6 === 4 ? 0 : 1 + ((index * 7) % 23),
+    ruku_str: `${3 + index * 2}天`,
+    benyuedj: String(560 + 15 * (index % 9)),
+    yunguan_price: index % 2 ? String(548 + 15 * (index % 9)) : '',
+  }));
+
+/** Half of the transfers come from a server with older names. */
+const transferred = () =>
+  Array.from({ length: 34 }, (_, index) => {
+    const loaded = `${day(index)} 08:${10 + index}:00`;
+    const product = { id: `T${index + 1}`, ...productOf(`T${300 + index}`), type: 1 + (index % 2) };
+    return index % 2
+      ? {
+          ...product,
+          ...{ leixing: '调拨支出', shuliang: 2, zhuangcherq: loaded, hehumc: '陈国强' },
+          ...{ biaojianjg: '610', xiaoweidj: '12', dingzhidj: '', zongdj: '622', zhichuje: '1244' },
+        }
+      : {
+          ...product,
+          ...{ type_text: '调拨收入', amount: 3, loading_time: loaded, customer_name: '西湖门店' },
+          ...{ base_price: '580', little_price: '', customized_price: '35', total_price: '615', sum: '1845' },
+        };
+  });
+
+const businessRecords = (count: number, prefix: string, fields: (index: number) => object) => () =>
+  Array.from({ length: count }, (_, index) => ({
+    id: `${prefix}${index + 1}`,
+    ...newerProductOf(`${prefix}${400 + index}`),
+    quantity: 1 + (index % 4),
+    deptName: '永康经营部',
+    recordDate: day(index),
+    createTime: `${day(index)} 10:2${index % 10}:00`,
+    unitPrice: String(780 + 10 * (index % 7)),
+    ...fields(index),
+  }));
+
+const inPeriod = (date: string, from: string, until: string) => from <= date && date.slice(0, 10) <= until;
+
+/** What the keepers look up: the stock, its price differences, transfers, sales and other movements. */
+export const queries = service('/stock', { token: inPath }, (world: World) => {
+  const goods = { filters: [] };
+  const search = { ...goods, search: 'string' };
+  const hasStock = ({ storage }: { storage: number }, { value }: Call) => !value('havejiecun') || storage > 0;
+  const valid = records(world, 'validStock', stockOf(25, 'V'), { ...search, only: hasStock });
+  const invalid = records(world, 'invalidStock', stockOf(7, 'I'), { ...search, only: hasStock });
+  const quick = records(world, 'quickDifferences', stockOf(12, 'D'), { ...goods, search: 'searchString' });
+  const complete = records(world, 'allDifferences', stockOf(130, 'D'), { ...goods, search: 'searchString' });
+
+  const transfers = records(world, 'baseTransfers', transferred, {
+    ...goods,
+    search: 'searchString',
+    only: (row: object, { value }) => {
+      const { loading_time, zhuangcherq, type } = row as Record<string, string>;
+      const isKind = !value('kind') || value('kind') === String(type);
+      return isKind && inPeriod(loading_time ?? zhuangcherq ?? '', value('sdate'), value('edate'));
+    },
+  });
+  const withPieces = (call: Call) => ({
+    ...transfers.list(call),
+    total_barcode: transfers
+      .found(call)
+      .reduce((sum, row) => sum + Number((row as any).amount ?? (row as any).shuliang), 0),
+  });
+
+  const dated = {
+    ...goods,
+    search: 'keyword',
+    only: ({ recordDate, type }: { recordDate: string; type?: number }, { value }: Call) =>
+      inPeriod(recordDate, value('startDate'), value('endDate')) && value('type') === String(type ?? ''),
+  };
+  const sales = records(
+    world,
+    'saleRecords',
+    businessRecords(43, 'X', (index) => ({
+      customerName: index % 2 ? '陈国强' : "O'Neil 门业 & 装饰",
+      ...{ warehousingRevenue: '35', costOfSales: '560', handler: '李娟', salesModel: '直销直卖' },
+      ...{ costPrice: '560', salesRevenue: '790', grossProfit: '230', grossProfitMargin: '29%' },
+    })),
+    dated,
+  );
+  const movements = records(
+    world,
+    'movementRecords',
+    businessRecords(26, 'Y', (index) => ({
+      callType: index % 2 ? '调拨支出' : '调拨收入',
+      ...{ amount: String(1560 + index), inoutMode: '正常收支', type: index % 5 === 4 ? 2 : 1 },
+    })),
+    dated,
+  );
+
+  return {
+    get_storage_url: (call) => {
+      const half = call.value('type') === '0' ? invalid : valid;
+      return { ...half.list(call), sum: half.found(call).reduce((sum, { storage }) => sum + storage, 0) };
+    },
+    get_price_difference: (call) => (call.value('fast') === '1' ? quick : complete).list(call),
+    get_jidiwuliuDBMX_url: () =>
+      ['调拨收入', '调拨支出'].map((type_text, index) => ({
+        type_text,
+        search_url: world.at(`/stock/getTransfers/kind/${index + 1}`),
+      })),
+    getTransfers: withPieces,
+    get_pricecy_url: withPieces,
+    get_record_sales_detail_url: on({ token: inQuery }, sales.list),
+    get_record_inout_detail_url: on({ token: inQuery }, movements.list),
+  };
+});

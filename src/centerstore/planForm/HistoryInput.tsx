@@ -1,0 +1,61 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { screenWidth, Size } from '@/base/constStr';
+import type { Option } from '@/kit/options';
+import { HistoryMenu } from '@/stock/parts';
+import { colours } from '@/ui/colours';
+import { IconFont } from '@/ui/IconFont';
+import { ASListRow } from '@/ui/rows/ASListRow';
+
+/** Marks a row that must be filled in. */
+export const requiredMark = () => <Text style={styles.star}> *</Text>;
+
+interface HistoryInputProps<Item extends Option> extends Omit<
+  ComponentProps<typeof HistoryMenu<Item>>,
+  'children'
+> {
+  title: string;
+  hint: string;
+  value: string;
+  onChangeText(text: string): void;
+  required?: boolean;
+  multiline?: boolean;
+}
+
+/** A row to type into, with what was typed before behind its arrow. */
+export const HistoryInput = <Item extends Option>({
+  title,
+  hint,
+  value,
+  onChangeText,
+  required,
+  multiline,
+  disabled,
+  ...menu
+}: HistoryInputProps<Item>) => (
+  <ASListRow
+    title={title}
+    subTitle={required ? requiredMark : undefined}
+    showType={disabled ? 'text' : 'input'}
+    placeholder={hint}
+    content={value}
+    {...(!disabled && { value, onChangeText, multiline })}
+    contentStyle={multiline && styles.long}
+    renderRightIcon={
+      disabled
+        ? undefined
+        : () => (
+            <HistoryMenu {...menu} showSearchBox ContextMenuStyle={styles.menu} style={styles.arrow}>
+              <IconFont name="return-01" size={Size(14)} color="#999" aria-label={`用过的${title}`} />
+            </HistoryMenu>
+          )
+    }
+  />
+);
+
+const styles = StyleSheet.create({
+  star: { color: colours.red },
+  long: { maxHeight: 200, marginRight: 10, color: '#000' },
+  arrow: { alignItems: 'flex-end', justifyContent: 'center', width: 32, height: 44, marginLeft: -18 },
+  menu: { marginLeft: 10, width: screenWidth - 20 },
+});

@@ -1,0 +1,44 @@
+import { underlineToHump } from '@/base/tools/keyCase';
+import type { CenterStorageProductRow, StoreDept } from '../records';
+import { pricePaid, wholeNumber } from '../products/ProductSelection';
+import type { PlanForm } from './planForm';
+
+const productBody = (product: CenterStorageProductRow, changesFittings: boolean) => ({
+  product_md5: product.product_md5,
+  num: wholeNumber(product.check_num),
+  sale_price: pricePaid(product.sale_price),
+  delivery_type: product.delivery_type,
+  changeData: (changesFittings && product.changeData) || null,
+  price_method: product.price_method,
+  square_price: product.square_price,
+  sales_price: product.sales_price,
+  accessory_price: product.accessory_price,
+  component_price: product.component_price,
+  is_include_tax: product.is_include_tax,
+  is_freight: product.is_freight,
+  is_accessories: product.is_accessories,
+  price_remark: product.price_remark ?? '',
+});
+
+interface PlanBodySettings {
+  selBase?: StoreDept;
+  operateFrom: 'officeAdd' | 'office' | 'base';
+}
+
+/** A new plan as it is sent. */
+export const planBody = (
+  { isChangePeijan, ...form }: PlanForm,
+  products: CenterStorageProductRow[],
+  { selBase, operateFrom }: PlanBodySettings,
+) => ({
+  base: selBase?.deptid,
+  ...form,
+  product: products.map((product) => productBody(product, isChangePeijan !== 0)),
+  operateFrom,
+});
+
+/** A plan that was there before: the server wants it in camel case, with the region under another name. */
+export function updateBody({ delivery_address, ...body }: ReturnType<typeof planBody>, id: unknown) {
+  const product = body.product.map((one) => ({ ...one, amount: one.num }));
+  return { ...underlineToHump({ ...body, product }), deliveryAddressValue: delivery_address, id: id ?? '' };
+}

@@ -1,0 +1,100 @@
+import { isDataValid } from '@/base/isDataValid';
+import type { CenterDemandPlan, CenterStorageCustomer, CenterStoreUser } from '../records';
+import { changeModeOf, type ChangeMode } from './accessoryChanges';
+
+/** What the user fills in for a demand plan. */
+export interface PlanForm {
+  delivery_mode: string;
+  /** Only where the goods go by a freight forwarder. */
+  freight_department?: string;
+  freight_mobile?: string;
+  plate_number?: string;
+  /** 1: the goods go to another department first. */
+  isTransit: 0 | 1;
+  transitDept?: string;
+  transitDeptId?: string | number;
+  transitDeptPhone?: string;
+  urgency: string;
+  customer_name: string;
+  customer_phone: string;
+  receiver: string;
+  receiver_phone: string;
+  delivery_address: string;
+  address_detail: string;
+  hide_customer_flag: 0 | 1;
+  remark: string;
+  isChangePeijan: ChangeMode;
+}
+
+const flag = (value: unknown) => (Number(value) === 1 ? 1 : 0);
+
+/** The form as a plan fills it; a new plan has nothing yet. */
+export const toForm = (plan: Partial<CenterDemandPlan>, products: Parameters<typeof changeModeOf>[0]) =>
+  ({
+    delivery_mode: plan.delivery_mode ?? '',
+    freight_department: plan.freight_department ?? '',
+    freight_mobile: plan.freight_mobile ?? '',
+    plate_number: plan.plate_number ?? '',
+    isTransit: flag(plan.isTransit),
+    transitDept: plan.transit_dept ?? '',
+    transitDeptId: plan.transit_dept_id ?? '',
+    transitDeptPhone: plan.transitDeptPhone ?? '',
+    urgency: plan.urgency ?? '',
+    customer_name: plan.customer_name ?? '',
+    customer_phone: plan.customer_phone ?? '',
+    receiver: plan.receiver ?? '',
+    receiver_phone: plan.receiver_phone ?? '',
+    delivery_address: plan.delivery_address ?? '',
+    address_detail: plan.address_detail ?? '',
+    hide_customer_flag: flag(plan.hide_customer_flag),
+    remark: plan.remark ?? '',
+    isChangePeijan: changeModeOf(products),
+  }) satisfies PlanForm as PlanForm;
+
+export const applicantOf = (plan: Partial<CenterDemandPlan>, user: CenterStoreUser = {}) => ({
+  applyUser: plan.create_byname || user.name || '',
+  phone: plan.create_phone || user.phone || '',
+});
+
+/** Nobody picks it by hand: it follows from the delivery mode. */
+export const notUrgent = '无';
+
+export const byForwarder = '托运';
+export const withPlate = ['自提', '公司车配送'];
+
+/** What follows from another delivery mode. */
+export function afterDeliveryMode(mode: string, { urgency }: PlanForm): Partial<PlanForm> {
+  const urgencies: Record<string, string> = {
+    自提: notUrgent,
+    小组拼车: notUrgent,
+    库房备货: notUrgent,
+    公司车配送: '次日达',
+  };
+  return {
+    urgency: urgencies[mode] ?? (urgency === notUrgent ? '' : urgency),
+    ...(mode !== byForwarder && { freight_department: '', freight_mobile: '' }),
+    ...(!withPlate.includes(mode) && { plate_number: '' }),
+  };
+}
+
+/** A customer as he fills in the form. What it has already of the receiver stays. */
+export function afterCustomer(customer: CenterStorageCustomer, form: PlanForm): Partial<PlanForm> {
+  const { customerName, telephone = '', province, city, county } = customer;
+  const region = [province, city, county].map((part) => part ?? '');
+  const offers = {
+    receiver_phone: telephone,
+    delivery_address: region.some(isDataValid) ? region.join('-') : '',
+    address_detail: customer.addressDetail ?? '',
+    receiver: customer.receiver ?? '',
+  };
+  const open = Object.entries(offers).filter(([field]) => !form[field as keyof typeof offers]);
+  return { customer_name: customerName, customer_phone: telephone, ...Object.fromEntries(open) };
+}
+
+/** The levels of a region as one text, as long as there is a province. */
+export const joinRegion = (province: string, ...below: string[]) =>
+  province && [province, ...below.filter(Boolean)].join('-');
+
+const mobile = /^1\d{10}$/;
+const landline = /^0\d{2,3}-?\d{7,8}$/;
+export const isPhone = (text = '') => mobile.test(text) || landline.test(text);

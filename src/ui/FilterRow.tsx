@@ -1,0 +1,38 @@
+import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
+import type { Option } from '@/kit/options';
+import type { PagedList } from '@/kit/PagedList';
+import { basestyle } from './basestyle';
+import { DropSearchBar } from './popups/DropSearchBar';
+
+interface FilterRowProps {
+  list: PagedList<any, any>;
+  /** What the list can be narrowed to, with the text that each has under `label`. */
+  options?: Option[];
+  selected?: Option;
+  onSelect?(option: any): void;
+  label?: string;
+  placeholder?: string;
+  /** The search button does nothing while no text is typed. */
+  needsKey?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Narrows a list to one of several options, and to the rows that have a text: `searchKey` in its query. */
+export const FilterRow = ({ list, options, selected, needsKey, style, ...bar }: FilterRowProps) => {
+  const search = () => {
+    Keyboard.dismiss();
+    if (list.query.searchKey || !needsKey) void list.search();
+  };
+  return (
+    <DropSearchBar
+      {...bar}
+      style={[basestyle.pageSearch, style]}
+      dropDownData={options}
+      currentSel={selected}
+      defaultValue={list.query.searchKey}
+      onChangeText={(typed) => void list.type('searchKey', typed)}
+      onSubmitEditing={search}
+      onSearchPress={search}
+    />
+  );
+};
