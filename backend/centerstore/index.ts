@@ -1,9 +1,12 @@
 import type { CenterStoreSetup } from '../../src/centerstore/records.ts';
 import { service, type Module } from '../service.ts';
 import { inQuery } from '../terms.ts';
+import { documents } from './documents.ts';
+import { labels } from './labels.ts';
 import { bases, offices } from './offices.ts';
 import { plans, statuses } from './plans.ts';
 import { products } from './products.ts';
+import { vehicleRegister } from './vehicles.ts';
 
 /** 孙丽 keeps the base in 永康; everybody else plans for the office in 杭州. */
 const entry = service('/centerstore', { token: inQuery }, (world) => ({
@@ -33,6 +36,6 @@ const entry = service('/centerstore', { token: inQuery }, (world) => ({
 }));
 
 export const centerstore: Module = {
-  services: [entry, products, plans],
+  services: [entry, products, plans, vehicleRegister, documents, labels],
   home: { zxkfkf: { name: '中心库房', tag: '库房物流', for: 'staff', url: '/centerstore/setup' } },
 };

@@ -214,10 +214,6 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
       plan.files = call.body.data;
     }),
     getplandetail_url: on({ token: inPath }, (call) => stored.named(call)),
-    getplanattachmentslist: ({ value }) => ({
-      list: [{ planno: value('planno'), fileList: [filesOf(world).sample('site')] }],
-      total: 1,
-    }),
     getcustomerlist: records(world, 'centerCustomers', customers, {
       key: 'customerName',
       filters: [],

@@ -81,13 +81,19 @@ export const products = service('/centerstore', { token: inQuery }, (world) => {
     getproductinfo_url: on({ token: inPath }, stock.list),
     open_product_url: on({ token: inPath }, ({ body }) => {
       for (const { product_md5, open_state } of body.data) {
-        Object.assign(stock.all().find((one) => one.product_md5 === product_md5)!, { open_state });
+        Object.assign(
+          stock.all().find((one) => one.product_md5 === product_md5)!,
+          { open_state },
+        );
       }
     }),
     getinventorygaps: gaps.list,
     changeinventorytype: ({ body }) => {
       const { productMD5, type } = body.data;
-      Object.assign(stock.all().find((one) => one.product_md5 === productMD5)!, { gapType: type });
+      Object.assign(
+        stock.all().find((one) => one.product_md5 === productMD5)!,
+        { gapType: type },
+      );
     },
     getDoorAccessory: () =>
       ['古铜把手', '不锈钢把手', '黑金把手', '智能锁把'].map((name, index) => ({

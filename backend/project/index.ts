@@ -3,13 +3,13 @@ import { construction } from './construction.ts';
 import { cooperation } from './cooperation.ts';
 import { filing } from './filing.ts';
 import { finance } from './finance.ts';
-import { home } from './home.ts';
+import { home } from './home/index.ts';
 import { journal } from './journal.ts';
-import { logistics } from './logistics.ts';
+import { logistics } from './logistics/index.ts';
 import { orders } from './orders.ts';
 
 export const project: Module = {
-  services: [home, construction, orders, logistics, finance, journal, filing, cooperation],
+  services: [home, construction, orders, logistics, finance, journal, filing, cooperation].flat(),
   home: {
     progdoor: {
       name: '工程门',

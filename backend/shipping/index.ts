@@ -17,6 +17,7 @@ const entry = service('/shipping', { ...orderSystem, token: inQuery }, (world) =
   routes: ({ person }) => ({
     ...world.urls('/shipping'),
     token: world.at('/order/token'),
+    tokenUrl: world.at('/order/token'),
     logisticPlanner: person?.role === 'staff' ? 1 : 0,
   }),
 }));

@@ -1,6 +1,6 @@
 import { records } from '../records.ts';
-import { pageOf, refuse, service, type Module } from '../service.ts';
-import { inPath } from '../terms.ts';
+import { on, pageOf, refuse, service, type Module } from '../service.ts';
+import { anyHow, inPath } from '../terms.ts';
 
 const towns = ['永康市', '武义县', '义乌市', '金华市婺城区'];
 
@@ -51,7 +51,8 @@ export const showcase: Module = {
       /** Doors that failed once. */
       const asked = new Set<string>();
       return {
-        waybills: waybills.list,
+        // Menus and fields that are given an address ask there in their own way.
+        waybills: on(anyHow, waybills.list),
         waybill: waybills.detail,
         sign: waybills.change({ state: '已签收' }),
         urge: () => refuse('承运商暂不支持催单'),

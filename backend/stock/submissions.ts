@@ -65,10 +65,10 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
       codes.filter(isMeant).map((barcode) => ({ barcode, errdetail }));
     const errtype1 = refused('条码已作废', isBad);
     const errtype0 = refused('条码已提交过', (code) => !isBad(code) && booked.has(code));
-    const goods = sent.flatMap((product) => {
-      const barcodes = codesOf(product).filter(isFine);
-      const attributes = productOf(barcodes[0]?.slice(0, -4) ?? '');
-      return barcodes.length ? { ...product, product: attributes, amount: barcodes.length, barcodes } : [];
+    const goods = sent.flatMap(({ detail, barcode, ...conditions }) => {
+      const barcodes = codesOf({ detail, barcode, ...conditions }).filter(isFine);
+      const product = productOf(barcodes[0]?.slice(0, -4) ?? '');
+      return barcodes.length ? { ...conditions, product, amount: barcodes.length, barcodes } : [];
     });
     book(world, call, { ...booking, opertype: 0, goods, refused: [...errtype1, ...errtype0] });
     return { errnum: errtype1.length + errtype0.length, errtype1, errtype0 };

@@ -1,5 +1,6 @@
 import type { ResponseEnvelope } from './net/envelope';
 import type { OnFailure, OnSuccess } from './net/NetUtil';
+import { reportHttpLog } from './net/report';
 
 export interface Success<T> {
   ok: true;
@@ -32,6 +33,17 @@ export const outcomeOf = <T>(call: (onSuccess: OnSuccess<T>, onFailure: OnFailur
     ),
   );
 
+/** Code that meets a gap in a reply, such as `null` for a record, has failed like any other request. */
+export async function settle<T>(work: () => Promise<Outcome<T>>): Promise<Outcome<T>> {
+  try {
+    return await work();
+  } catch (error) {
+    console.error(error);
+    void reportHttpLog('http://errorHandler', '666', (error as Error).stack, error);
+    return failure('数据格式错误');
+  }
+}
+
 /** One step after the other. The first failure ends them and is their outcome. */
 export async function inTurn(...steps: (() => Promise<Outcome<unknown>>)[]): Promise<Outcome<unknown>> {
   for (const step of steps) {
@@ -48,8 +60,8 @@ export interface Pending<T> extends Promise<Outcome<T>> {
 
 export function pending<T>(start: () => Promise<Outcome<T>>): Pending<T> {
   let silent = false;
-  const promise = new Promise<Outcome<T>>((resolve, reject) => {
-    start().then((outcome) => !silent && resolve(outcome), reject);
+  const promise = new Promise<Outcome<T>>((resolve) => {
+    void settle(start).then((outcome) => !silent && resolve(outcome));
   });
   return Object.assign(promise, { abort: () => void (silent = true) });
 }
@@ -68,9 +80,9 @@ export class Latest {
   /** Waits for `next`. Undefined as soon as a newer one is waited for, so that nobody waits for ever. */
   wait<T>(next: Pending<T>) {
     this.giveUp();
-    return new Promise<Outcome<T> | undefined>((done, fail) => {
+    return new Promise<Outcome<T> | undefined>((done) => {
       this.giveUp = () => done(undefined);
-      this.run(next).then(done, fail);
+      void this.run(next).then(done);
     });
   }
 

@@ -46,6 +46,16 @@ test.each<[string, boolean, ActionSteps<string, number>, string[]]>([
   expect(seen).toEqual(expected);
 });
 
+test('a reply without the record that it should hold is a failure like any other', async () => {
+  const logged = jest.spyOn(console, 'error').mockImplementation();
+  const { actions, seen } = start();
+  const send = async () => success((null as unknown as { url: string }).url);
+  expect(await actions.run({ send, done: 'never' }, '')).toBe(false);
+  expect(seen).toEqual(['wait 加载中..', 'free', '数据格式错误']);
+  expect(logged).toHaveBeenCalledTimes(1);
+  logged.mockRestore();
+});
+
 test('one at a time, but what follows a success may start the next', async () => {
   const { actions, seen, note } = start();
   const second = { ...sends(success(2)), done: 'second' };

@@ -1,4 +1,4 @@
-import type { Outcome } from '@/base/outcome';
+import { settle, type Outcome } from '@/base/outcome';
 import { spendTap } from '@/base/taps';
 import type { Busy } from './Busy';
 
@@ -49,7 +49,7 @@ export interface ActionSteps<Input, Result> {
   send(input: Input): Promise<Outcome<Result>>;
   /** Told after success. The server's own words are the second argument. */
   done?: Words<[Result, string]>;
-  /** Told after a failure instead of its text. */
+  /** Told after a failure instead of its text; an empty one where it is told otherwise. */
   failed?: Words<[string, number | undefined]>;
   /** What follows a success. */
   then?(result: Result, input: Input): unknown;
@@ -101,11 +101,13 @@ export class Actions {
 
     host.busy.show(steps.wait);
     const release = steps.reads ? () => {} : host.hold();
-    const { complete, outcome } = await this.send(steps, input).finally(release);
+    const { complete, outcome } = await this.send(steps, input);
+    release();
     host.busy.clear();
     if (!outcome.ok) {
       const { text, code } = outcome;
-      host.tell(say(steps.failed, text, code) ?? text);
+      const words = say(steps.failed, text, code) ?? text;
+      if (words) host.tell(words);
       return { ok: false, follow: () => steps.otherwise?.(code, complete) };
     }
     const words = say(steps.done, outcome.data, outcome.message);
@@ -114,8 +116,9 @@ export class Actions {
   }
 
   private async send<Input, Result>(steps: ActionSteps<Input, Result>, input: Input) {
-    const uploaded = steps.upload ? await steps.upload(input) : undefined;
+    const uploaded = steps.upload && (await settle(() => steps.upload!(input)));
     const complete = uploaded?.ok ? uploaded.data : input;
-    return { complete, outcome: uploaded && !uploaded.ok ? uploaded : await steps.send(complete) };
+    const isStopped = uploaded && !uploaded.ok;
+    return { complete, outcome: isStopped ? uploaded : await settle(() => steps.send(complete)) };
   }
 }

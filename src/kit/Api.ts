@@ -1,10 +1,13 @@
 import { backendOf, backends, type AnyBackend, type Backend, type TokenPlace } from '@/base/backends';
+import { getDownloadPath } from '@/base/files/downloadFolder';
+import { joinPath, safeName } from '@/base/files/localPath';
+import type { TransferOptions } from '@/base/files/transfer';
 import { withPath, withQuery, type Values } from '@/base/net/address';
 import type { RequestHeader } from '@/base/net/exchange';
 import type { FormFields } from '@/base/net/multipart';
-import type { OnFailure, OnSuccess } from '@/base/net/NetUtil';
-import { outcomeOf, pending, type Pending } from '@/base/outcome';
+import { outcomeOf, pending, type Outcome, type Pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+import { doDownload } from '@/base/tools/files';
 // eslint-disable-next-line @typescript-eslint/no-restricted-imports -- this is the road that the others take
 import { get, post, postBase64, postForm } from '@/base/tools/requests';
 import { readMainToken, readStoredToken } from '@/base/tools/tokens';
@@ -22,13 +25,11 @@ export const tokenInQuery = { token: { query: 'token' } };
 export const tokenInBody = { token: { body: 'token' } };
 
 /** A call that is ready to be sent. */
-interface Ready<T> {
+interface Ready {
   address: string;
   header: RequestHeader;
   /** The token, where the body carries it. */
   inBody?: Values;
-  onSuccess: OnSuccess<T>;
-  onFailure: OnFailure;
 }
 
 /** The part of an address in which a token stands, if any. */
@@ -58,32 +59,48 @@ export class Api {
    * stand where the backend usually has it, else in the query.
    */
   get<T>(endpoint: string, values?: Values, options: CallOptions = {}): Pending<T> {
-    const side = sideOf(options.token) ?? sideOf(this.backend.token) ?? 'query';
-    const merged = { ...options, [side]: { ...values, ...options[side] } };
-    return this.call<T>(endpoint, merged, (call) => {
-      get(call.address, call.onSuccess, call.onFailure, call.header);
-    });
+    return this.call(endpoint, this.withValues(values, options), ({ address, header }) =>
+      outcomeOf<T>((onSuccess, onFailure) => get(address, onSuccess, onFailure, header)),
+    );
+  }
+
+  /** Brings a file, such as an exported table, into the download folder. Gives its path. */
+  download(
+    endpoint: string,
+    name: string,
+    values?: Values,
+    { onProgress, ...options }: CallOptions & Pick<TransferOptions, 'onProgress'> = {},
+  ): Pending<string> {
+    const path = joinPath(getDownloadPath(), safeName(name));
+    return this.call(endpoint, this.withValues(values, options), ({ address, header }) =>
+      doDownload(address, path, { headers: header as Record<string, string>, onProgress }),
+    );
   }
 
   post<T>(endpoint: string, body: object = {}, options?: CallOptions): Pending<T> {
-    return this.call<T>(endpoint, options, (call) => {
-      const fields = { ...body, ...call.inBody };
+    return this.call(endpoint, options, ({ address, header, inBody }) => {
+      const fields = { ...body, ...inBody };
       const wrapped = this.backend.wrapsBody ? { data: fields } : fields;
-      post(call.address, Array.isArray(body) ? body : wrapped, call.onSuccess, call.onFailure, call.header);
+      const sent = Array.isArray(body) ? body : wrapped;
+      return outcomeOf<T>((onSuccess, onFailure) => post(address, sent, onSuccess, onFailure, header));
     });
   }
 
   /** For the user centre, which takes the fields as one Base64 text. */
   postBase64<T>(endpoint: string, fields: Values, options?: CallOptions): Pending<T> {
-    return this.call<T>(endpoint, options, (call) => {
-      postBase64(call.address, { data: { ...fields, ...call.inBody } }, call.onSuccess, call.onFailure);
-    });
+    return this.call(endpoint, options, ({ address, inBody }) =>
+      outcomeOf<T>((onSuccess, onFailure) =>
+        postBase64(address, { data: { ...fields, ...inBody } }, onSuccess, onFailure),
+      ),
+    );
   }
 
   form<T>(endpoint: string, fields: FormFields, options?: CallOptions): Pending<T> {
-    return this.call<T>(endpoint, options, (call) => {
-      postForm(call.address, { ...fields, ...call.inBody }, call.onSuccess, call.onFailure, call.header);
-    });
+    return this.call(endpoint, options, ({ address, header, inBody }) =>
+      outcomeOf<T>((onSuccess, onFailure) =>
+        postForm(address, { ...fields, ...inBody }, onSuccess, onFailure, header),
+      ),
+    );
   }
 
   /** Silences every request in flight; a screen does so when it is left. */
@@ -92,20 +109,25 @@ export class Api {
     this.running.clear();
   }
 
-  private call<T>(endpoint: string, options: CallOptions = {}, send: (call: Ready<T>) => void): Pending<T> {
+  private withValues(values: Values | undefined, options: CallOptions): CallOptions {
+    const side = sideOf(options.token) ?? sideOf(this.backend.token) ?? 'query';
+    return { ...options, [side]: { ...values, ...options[side] } };
+  }
+
+  private call<T>(
+    endpoint: string,
+    options: CallOptions = {},
+    send: (call: Ready) => Promise<Outcome<T>>,
+  ): Pending<T> {
     const request: Pending<T> = pending(async () => {
       const place = options.token ?? this.backend.token;
       const { path, query, header, body } = place === 'none' ? {} : carry(place, await this.readToken());
       const address = withPath(this.addressOf(endpoint), { ...options.path, ...path });
-      const outcome = await outcomeOf<T>((onSuccess, onFailure) =>
-        send({
-          address: withQuery(address, { ...options.query, ...query }),
-          header: { ...header, ...options.header },
-          inBody: body,
-          onSuccess,
-          onFailure,
-        }),
-      );
+      const outcome = await send({
+        address: withQuery(address, { ...options.query, ...query }),
+        header: { ...header, ...options.header },
+        inBody: body,
+      });
       this.running.delete(request);
       return outcome;
     });

@@ -86,3 +86,11 @@ test('half a code of a scanner is dropped when its end goes elsewhere, a text ty
   typed.cut();
   expect(typed.text).toBe('M123');
 });
+
+test('a text that was put there is replaced by the next code, or taken as it stands', () => {
+  const typed = new ScannerText(patience);
+  typed.set('M1');
+  expect(typed.type('M1M2\n')).toBe('M2\n');
+  typed.set('M1');
+  expect(typed.type('M1\n')).toBe('M1\n');
+});

@@ -28,7 +28,9 @@ export class ScannerText extends Model {
   type(whole: string) {
     this.typedAt = Date.now();
     this.whole = whole;
-    const start = whole.startsWith(this.done) ? this.done.length : 0;
+    // An Enter alone takes what stands there, also a text that the next code would replace.
+    const isEnter = whole === `${this.text}\n`;
+    const start = !isEnter && whole.startsWith(this.done) ? this.done.length : 0;
     const end = Math.max(start, whole.lastIndexOf('\n') + 1);
     this.takeOut(end);
     this.show(whole.slice(end));

@@ -28,6 +28,7 @@ import RowsSection from './sections/RowsSection';
 import ScanningSection from './sections/ScanningSection';
 import ScrollTableSection from './sections/ScrollTableSection';
 import StepperSection from './sections/StepperSection';
+import StockSection from './sections/StockSection';
 import StylesSection from './sections/StylesSection';
 import TabsSection from './sections/TabsSection';
 import TimelineSection from './sections/TimelineSection';
@@ -83,5 +84,6 @@ export const sections: Record<string, ComponentType> = {
   Files: FilesSection,
   Attributes: AttributesSection,
   Product: ProductSection,
+  Stock: StockSection,
   Phone: PhoneSection,
 };

@@ -5,9 +5,10 @@
 export { posting } from './acceptance/posting';
 export { AreaPriceTable, type AreaPrice } from './areaPrices/AreaPriceTable';
 export type * from './contract';
-export { FilterRow } from './kit/FilterRow';
 export { HistoryMenu } from './kit/HistoryMenu';
+export { InputSelectRow } from './kit/InputSelectRow';
 export { StoredList } from './kit/StoredList';
+export { LatestRecord } from './menu/LatestRecord';
 export { columns, type Caption } from './product/columns';
 export { formatProInfoTitle } from './product/formatProInfoTitle';
 export { getHeader } from './product/getHeader';

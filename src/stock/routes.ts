@@ -39,5 +39,7 @@ declare module '@/base/events' {
   interface AppEvents {
     /** Goods were submitted: a vehicle that was entered for their trip is done. */
     onCarNumberFinishClear: void;
+    /** A scanned code has found its place on the phone, perhaps after its screen was left and opened again. */
+    scanStored: void;
   }
 }

@@ -1,5 +1,6 @@
+import { useState } from 'react';
 import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
-import type { Option } from '@/kit/options';
+import { isSameOption, type Option } from '@/kit/options';
 import type { PagedList } from '@/kit/PagedList';
 import { basestyle } from './basestyle';
 import { DropSearchBar } from './popups/DropSearchBar';
@@ -18,7 +19,16 @@ interface FilterRowProps {
 }
 
 /** Narrows a list to one of several options, and to the rows that have a text: `searchKey` in its query. */
-export const FilterRow = ({ list, options, selected, needsKey, style, ...bar }: FilterRowProps) => {
+export const FilterRow = ({ list, options, selected, onSelect, needsKey, style, ...bar }: FilterRowProps) => {
+  const [typed, setTyped] = useState<string>(list.query.searchKey ?? '');
+  const type = (text: string) => {
+    setTyped(text);
+    void list.type('searchKey', text);
+  };
+  // The server may send its options anew with every page.
+  const choose = (option: Option) => {
+    if (selected === undefined || !isSameOption(selected, option, bar)) onSelect?.(option);
+  };
   const search = () => {
     Keyboard.dismiss();
     if (list.query.searchKey || !needsKey) void list.search();
@@ -29,8 +39,9 @@ export const FilterRow = ({ list, options, selected, needsKey, style, ...bar }: 
       style={[basestyle.pageSearch, style]}
       dropDownData={options}
       currentSel={selected}
-      defaultValue={list.query.searchKey}
-      onChangeText={(typed) => void list.type('searchKey', typed)}
+      onSelect={onSelect && choose}
+      value={typed}
+      onChangeText={type}
       onSubmitEditing={search}
       onSearchPress={search}
     />

@@ -44,7 +44,7 @@ export const leastWidth = ({ buttonTitle, iconSize = Size(18), ...icon }: NavBar
 };
 
 /** What a screen reader says of glyphs that stand without a text. */
-const labels: Partial<Record<GlyphName, string>> = { return: '返回', search: '搜索' };
+const labels: Partial<Record<GlyphName, string>> = { return: '返回', search: '搜索', 'add-to': '添加' };
 
 /** Without an action it only stands there. */
 export const BarButton = ({

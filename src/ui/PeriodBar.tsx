@@ -4,17 +4,19 @@ import { colours } from './colours';
 import { Touch } from './press/Touch';
 import { text } from './text';
 
-const hints = { startDate: '起始时间', endDate: '终止时间' };
+const usualHints = { startDate: '起始时间', endDate: '终止时间' };
 
 interface PeriodBarProps {
   period: Period;
   /** The user wants to change an end: `changeDate` of the screen does it. */
   onPress(end: PeriodEnd): void;
+  /** Stand for missing dates. */
+  hints?: Record<PeriodEnd, string>;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The two dates above a list. */
-export const PeriodBar = ({ period, onPress, style }: PeriodBarProps) => {
+export const PeriodBar = ({ period, onPress, hints = usualHints, style }: PeriodBarProps) => {
   const date = (end: PeriodEnd) => (
     <Touch aria-label={`${hints[end]}${period[end] ?? ''}`} style={styles.date} onPress={() => onPress(end)}>
       <Text style={[text.body, { color: period[end] ? colours.blue : colours.faint }]}>

@@ -37,6 +37,7 @@ Object.assign(NativeModules, {
     getCurrentPosition: (_options: object, _done: () => void, fail: (reason: object) => void) => fail({}),
   },
   RNCWebViewModule: {},
+  RNBluetoothClassic: { isBluetoothEnabled: async () => true, addListener() {}, removeListener() {} },
 });
 NativeModules.RNCSafeAreaContext.getConstants = () => ({
   initialWindowMetrics: {

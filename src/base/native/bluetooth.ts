@@ -1,14 +1,33 @@
 import * as IntentLauncher from 'expo-intent-launcher';
-import { PermissionsAndroid, Platform } from 'react-native';
+import { AppState, PermissionsAndroid, Platform } from 'react-native';
+import Bluetooth from 'react-native-bluetooth-classic';
 import { isIOS } from '../constStr';
 import { emitEvent } from '../events';
 import { tell } from '../tell';
 import type { BluetoothBridge } from './bridge';
 
-const accepted = -1;
-
-/** As far as is known: the phone tells only in answer to a request. One to switch on what is on changes nothing. */
 let isOn = false;
+
+/** An iPhone would ask the user for his leave. */
+const readState = async () => !isIOS && Bluetooth.isBluetoothEnabled();
+
+function follow(on: boolean) {
+  if (on === isOn) return;
+  isOn = on;
+  emitEvent('BlueToothOn', on);
+}
+
+if (!isIOS) {
+  Bluetooth.onStateChanged(({ enabled }) => follow(enabled));
+  // In the background the app hears of no change.
+  AppState.addEventListener('change', (state) => state === 'active' && void readState().then(follow));
+}
+
+async function tellState(callback?: (on: boolean) => void) {
+  isOn = await readState();
+  callback?.(isOn);
+  emitEvent('BlueToothOn', isOn);
+}
 
 async function request(on: boolean) {
   if (isIOS) return tell('请在系统设置中开关蓝牙');
@@ -16,21 +35,17 @@ async function request(on: boolean) {
     await PermissionsAndroid.request('android.permission.BLUETOOTH_CONNECT');
   }
   try {
-    const { resultCode } = await IntentLauncher.startActivityAsync(
+    await IntentLauncher.startActivityAsync(
       `android.bluetooth.adapter.action.REQUEST_${on ? 'ENABLE' : 'DISABLE'}`,
     );
-    if (resultCode === accepted) isOn = on;
   } catch {
     tell('请在系统设置中开关蓝牙');
   }
-  emitEvent('BlueToothOn', isOn);
+  await tellState();
 }
 
 export const bluetooth: BluetoothBridge = {
-  getBlueToothStatus(callback) {
-    callback?.(isOn);
-    emitEvent('BlueToothOn', isOn);
-  },
+  getBlueToothStatus: (callback) => void tellState(callback),
   BlueToothChange: (on) => void request(on),
   changeBlueTooth: () => void request(true),
 };

@@ -15,6 +15,7 @@ import { RowButton } from '@/ui/press/RowButton';
 import { text } from '@/ui/text';
 import { centerStore } from '../centerStore';
 import { CenterStorageProductList } from '../products/CenterStorageProductList';
+import { bringOrderToken } from '../products/orderToken';
 import { hasPrices, hasQuantities } from '../products/productProblem';
 import { isDoor, ProductSelection, totalOf, type SelData } from '../products/ProductSelection';
 import { sendsPrices } from '../products/sendsPrices';
@@ -31,8 +32,8 @@ import {
   byForwarder,
   isPhone,
   joinRegion,
-  notUrgent,
   toForm,
+  withCurrent,
   withPlate,
   type PlanForm,
 } from './planForm';
@@ -60,11 +61,6 @@ const operations = {
   change: { title: '变更', word: '变更', operateFrom: 'base' },
 } as const;
 
-const yesNo = [
-  { id: 1, name: '是' },
-  { id: 0, name: '否' },
-];
-
 const changeModes: { id: ChangeMode; name: string }[] = [
   { id: 0, name: '不改配' },
   { id: 1, name: '按产品改配' },
@@ -85,7 +81,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
     new ProductSelection({
       setsPrices: !this.disabledEdit,
       sells: Number(this.params.userInfo?.is_sale_department) === 1,
-    }).begin((this.isNew ? this.params.selData : this.plan.product) ?? []),
+    }).begin((this.isNew ? this.params.selData : this.plan.product) || []),
   );
   private readonly receivers = this.uses(
     new StoredList<ReceiverHistoryEntry>('openCenterStorageHistoryReceiver', {
@@ -108,6 +104,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
   ]);
 
   protected override opened() {
+    void bringOrderToken();
     if (this.isNew) void this.showTips();
   }
 
@@ -124,7 +121,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
   }
 
   private deliveryRows(form: PlanForm): Row<PlanForm>[] {
-    const { delivery = [], urgency = [] } = this.params;
+    const { delivery, urgency } = this.params;
     const { delivery_mode, freight_department, freight_mobile, isTransit } = form;
     const { applyUser, phone } = applicantOf(this.plan, this.params.userInfo);
     const locked = this.disabledEdit;
@@ -135,7 +132,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
         kind: 'choice',
         title: '发货方式',
         field: 'delivery_mode',
-        options: delivery,
+        options: withCurrent(delivery, delivery_mode),
         chips: true,
         missing: '请选择发货方式！',
         follows: (mode) => afterDeliveryMode(mode, form),
@@ -155,7 +152,8 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
         keyboard: 'phone-pad',
         required: Boolean(freight_department?.trim()),
         missing: '请输入货运部电话',
-        wrong: Boolean(freight_department?.trim()) && !isPhone(freight_mobile?.trim()) && '货运部电话格式不对',
+        wrong:
+          Boolean(freight_department?.trim()) && !isPhone(freight_mobile?.trim()) && '货运部电话格式不对',
       },
       {
         kind: 'text',
@@ -165,13 +163,9 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
         required: false,
       },
       {
-        kind: 'choice',
+        kind: 'switch',
         title: '是否中转',
         field: 'isTransit',
-        options: yesNo,
-        label: 'name',
-        keeps: 'id',
-        chips: true,
         locked,
         follows: () => ({ transitDept: '', transitDeptId: '', transitDeptPhone: '' }),
       },
@@ -179,7 +173,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
         kind: 'pick',
         title: '中转部门',
         field: 'transitDept',
-        shown: isTransit === 1,
+        shown: isTransit,
         missing: '请选择中转部门！',
         locked,
         pick: this.pickTransitDept,
@@ -188,7 +182,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
         kind: 'text',
         title: '中转部门联系方式',
         field: 'transitDeptPhone',
-        shown: isTransit === 1,
+        shown: isTransit,
         missing: '请输入中转部门联系方式！',
         locked,
       },
@@ -196,7 +190,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
         kind: 'choice',
         title: '紧急程度',
         field: 'urgency',
-        options: urgency.filter((one) => one !== notUrgent || form.urgency === notUrgent),
+        options: withCurrent(urgency, form.urgency),
         chips: true,
         missing: '请选择紧急程度！',
       },
@@ -205,8 +199,8 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
 
   private receiverRows(form: PlanForm): Row<PlanForm>[] {
     const locked = this.disabledEdit;
-    const required = form.isTransit !== 1;
-    const missing = (value: string, words: string) => required && !locked && !value.trim() && words;
+    const required = !form.isTransit && !locked;
+    const missing = (value: string, words: string) => required && !value.trim() && words;
     return [
       {
         kind: 'own',
@@ -262,13 +256,9 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
       },
       { kind: 'text', title: '详细地址', field: 'address_detail', required: false, locked },
       {
-        kind: 'choice',
+        kind: 'switch',
         title: '隐藏客户信息',
         field: 'hide_customer_flag',
-        options: yesNo,
-        label: 'name',
-        keeps: 'id',
-        chips: true,
         locked,
       },
     ];
@@ -281,7 +271,11 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
         kind: 'own',
         field: 'remark',
         render: () => (
-          <RemarkSel ref={this.remarkSel} value={remark} onChange={(typed) => this.form.set({ remark: typed })} />
+          <RemarkSel
+            ref={this.remarkSel}
+            value={remark}
+            onChange={(typed) => this.form.set({ remark: typed })}
+          />
         ),
       },
       {
@@ -291,6 +285,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
         options: changeModes,
         label: 'name',
         keeps: 'id',
+        required: false,
         locked: this.disabledEdit || (!rows.some(isDoor) && '无门产品！'),
       },
       {

@@ -39,8 +39,8 @@ export const HistoryInput = <Item extends Option>({
     showType={disabled ? 'text' : 'input'}
     placeholder={hint}
     content={value}
-    {...(!disabled && { value, onChangeText, multiline })}
-    contentStyle={multiline && styles.long}
+    {...(!disabled && { value, onChangeText })}
+    {...(multiline && { multiline, contentStyle: styles.long })}
     renderRightIcon={
       disabled
         ? undefined

@@ -16,26 +16,30 @@ const untouched = (): AccessoryChangeEntry[] =>
   Object.keys(fittingFields).map((type) => ({ type, name: '', changeType: standard }));
 
 /** How a fitting can be changed; 2 is for all doors, which need no plan for none of them. */
-export const offeredChanges = (mode: ChangeMode) => (mode === 2 ? ['无配', replaced] : [standard, '无配', replaced]);
+export const offeredChanges = (mode: ChangeMode) =>
+  mode === 2 ? ['无配', replaced] : [standard, '无配', replaced];
 
 const isChange = ({ changeType }: AccessoryChangeEntry) => isDataValid(changeType) && changeType !== standard;
 
 export const isReplaced = ({ changeType }: AccessoryChangeEntry) => changeType === replaced;
 
+/** Servers send an empty text for a list that they leave out. */
+const listedIn = ({ changeData }: CenterStorageProductRow) => (Array.isArray(changeData) ? changeData : []);
+
 /** The changes that all doors have in common. */
 function commonChanges(products: CenterStorageProductRow[]) {
-  const [first, ...others] = products.filter(isDoor).map(({ changeData }) => changeData ?? []);
+  const [first, ...others] = products.filter(isDoor).map(listedIn);
   return first?.some(isChange) && others.every((other) => looksSame(other, first)) ? first : undefined;
 }
 
 export function changeModeOf(products: CenterStorageProductRow[]): ChangeMode {
-  if (!products.some(({ changeData }) => changeData?.some(isChange))) return 0;
+  if (!products.flatMap(listedIn).some(isChange)) return 0;
   return commonChanges(products) ? 2 : 1;
 }
 
 /** The changes of one product, with an entry for every fitting. */
-export function changesOf({ changeData }: CenterStorageProductRow) {
-  const own = changeData ?? [];
+export function changesOf(product: CenterStorageProductRow) {
+  const own = listedIn(product);
   return [...own, ...untouched().filter(({ type }) => !own.some((entry) => entry.type === type))];
 }
 

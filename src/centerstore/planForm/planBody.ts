@@ -33,6 +33,8 @@ export const planBody = (
 ) => ({
   base: selBase?.deptid,
   ...form,
+  isTransit: Number(form.isTransit),
+  hide_customer_flag: Number(form.hide_customer_flag),
   product: products.map((product) => productBody(product, isChangePeijan !== 0)),
   operateFrom,
 });

@@ -9,8 +9,8 @@ export interface PlanForm {
   freight_department?: string;
   freight_mobile?: string;
   plate_number?: string;
-  /** 1: the goods go to another department first. */
-  isTransit: 0 | 1;
+  /** The goods go to another department first. */
+  isTransit: boolean;
   transitDept?: string;
   transitDeptId?: string | number;
   transitDeptPhone?: string;
@@ -21,12 +21,12 @@ export interface PlanForm {
   receiver_phone: string;
   delivery_address: string;
   address_detail: string;
-  hide_customer_flag: 0 | 1;
+  hide_customer_flag: boolean;
   remark: string;
   isChangePeijan: ChangeMode;
 }
 
-const flag = (value: unknown) => (Number(value) === 1 ? 1 : 0);
+const isOn = (value: unknown) => Number(value) === 1;
 
 /** The form as a plan fills it; a new plan has nothing yet. */
 export const toForm = (plan: Partial<CenterDemandPlan>, products: Parameters<typeof changeModeOf>[0]) =>
@@ -35,7 +35,7 @@ export const toForm = (plan: Partial<CenterDemandPlan>, products: Parameters<typ
     freight_department: plan.freight_department ?? '',
     freight_mobile: plan.freight_mobile ?? '',
     plate_number: plan.plate_number ?? '',
-    isTransit: flag(plan.isTransit),
+    isTransit: isOn(plan.isTransit),
     transitDept: plan.transit_dept ?? '',
     transitDeptId: plan.transit_dept_id ?? '',
     transitDeptPhone: plan.transitDeptPhone ?? '',
@@ -46,18 +46,22 @@ export const toForm = (plan: Partial<CenterDemandPlan>, products: Parameters<typ
     receiver_phone: plan.receiver_phone ?? '',
     delivery_address: plan.delivery_address ?? '',
     address_detail: plan.address_detail ?? '',
-    hide_customer_flag: flag(plan.hide_customer_flag),
+    hide_customer_flag: isOn(plan.hide_customer_flag),
     remark: plan.remark ?? '',
     isChangePeijan: changeModeOf(products),
   }) satisfies PlanForm as PlanForm;
 
-export const applicantOf = (plan: Partial<CenterDemandPlan>, user: CenterStoreUser = {}) => ({
-  applyUser: plan.create_byname || user.name || '',
-  phone: plan.create_phone || user.phone || '',
+export const applicantOf = (plan: Partial<CenterDemandPlan>, user?: CenterStoreUser | null) => ({
+  applyUser: plan.create_byname || user?.name || '',
+  phone: plan.create_phone || user?.phone || '',
 });
 
 /** Nobody picks it by hand: it follows from the delivery mode. */
-export const notUrgent = '无';
+const notUrgent = '无';
+
+/** What there is to choose from, with what a plan has already. */
+export const withCurrent = (options: string[] | null | undefined, current: string) =>
+  [...new Set([...(options ?? []).filter((option) => option !== notUrgent), current])].filter(Boolean);
 
 export const byForwarder = '托运';
 export const withPlate = ['自提', '公司车配送'];
@@ -79,7 +83,8 @@ export function afterDeliveryMode(mode: string, { urgency }: PlanForm): Partial<
 
 /** A customer as he fills in the form. What it has already of the receiver stays. */
 export function afterCustomer(customer: CenterStorageCustomer, form: PlanForm): Partial<PlanForm> {
-  const { customerName, telephone = '', province, city, county } = customer;
+  const { customerName, province, city, county } = customer;
+  const telephone = customer.telephone ?? '';
   const region = [province, city, county].map((part) => part ?? '');
   const offers = {
     receiver_phone: telephone,

@@ -18,7 +18,8 @@ declare module '@/base/storage/keys' {
   }
 }
 
-const phoneOf = ({ receiver_phone, customer_phone }: ReceiverHistoryEntry) => receiver_phone || customer_phone;
+const phoneOf = ({ receiver_phone, customer_phone }: ReceiverHistoryEntry) =>
+  receiver_phone || customer_phone;
 
 export const receiverMatches = (key: string) => (entry: ReceiverHistoryEntry) =>
   [entry.receiver, phoneOf(entry), entry.delivery_address, entry.address_detail].some((part) =>

@@ -1,5 +1,4 @@
-import { Keyboard } from 'react-native';
-import { StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { failure, success, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';

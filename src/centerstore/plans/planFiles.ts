@@ -1,12 +1,13 @@
 import { withQuery } from '@/base/net/address';
-import { postImage } from '@/base/tools/uploads';
+import { failure, success, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+import { postImage } from '@/base/tools/uploads';
 import { mediaIcon } from '@/ui/media/mediaItem';
 import type { PlanFile } from '../records';
 
 /** Files as they are shown: the server keeps only their ids. */
 export const shownFiles = (files: PlanFile[] | null | undefined, viewfile = ''): PlanFile[] =>
-  (files ?? []).map((file) => {
+  (files || []).map((file) => {
     if (typeof file === 'string') return file;
     const { uri, fileId } = file;
     return { ...file, uri: uri || (fileId ? withQuery(viewfile, { fileId }) : '') };
@@ -14,14 +15,20 @@ export const shownFiles = (files: PlanFile[] | null | undefined, viewfile = ''):
 
 export const isPicture = (file: PlanFile) => mediaIcon(file, { fileNameLable: 'originalFilename' }) === 'png';
 
-/** Uploads a picked picture. What is on the server already stays as it is. */
-export async function uploadFile(file: PlanFile, { uploadfileurl = '', viewfile }: Urls): Promise<PlanFile | undefined> {
-  if (typeof file === 'string' || file.fileId) return file;
-  const sent = await postImage(uploadfileurl, file.uri, '', {
+/** Brings a picked picture to the server. What is there already stays as it is. */
+export async function sendFile(url = '', file: PlanFile): Promise<Outcome<PlanFile>> {
+  if (typeof file === 'string' || file.fileId) return success(file);
+  const sent = await postImage(url, file.uri, '', {
     returnObj: true,
     params: { bucket: 'public', app: 'Brenmark' },
   });
-  return sent.ok && sent.data ? shownFiles([sent.data], viewfile)[0] : undefined;
+  return sent.ok && !sent.data ? failure('服务器没有保存图片') : sent;
+}
+
+/** The same for a picture that is shown at once. Undefined when it did not arrive. */
+export async function uploadFile(file: PlanFile, { uploadfileurl, viewfile }: Urls) {
+  const sent = await sendFile(uploadfileurl, file);
+  return sent.ok ? shownFiles([sent.data], viewfile)[0] : undefined;
 }
 
 /** Files as the server keeps them. */

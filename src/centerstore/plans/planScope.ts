@@ -53,7 +53,10 @@ export async function firstScope(
 }
 
 /** The user's own office, then the others that he works for. */
-export function ownOffices({ office_id, dept_name, base }: PlanListParams, others: unknown): OwnOfficeEntry[] {
+export function ownOffices(
+  { office_id, dept_name, base }: PlanListParams,
+  others: unknown,
+): OwnOfficeEntry[] {
   const listed: OwnOfficeEntry[] = Array.isArray(others) ? others : [];
   return [
     { office_id, office_name: dept_name, store_houses: base },

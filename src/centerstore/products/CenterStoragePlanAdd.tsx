@@ -10,6 +10,7 @@ import { text } from '@/ui/text';
 import { centerStore } from '../centerStore';
 import type { CenterStorageProductRow, PlanListParams, StoreDept } from '../records';
 import { productKey } from './CenterStorageProductList';
+import { bringOrderToken } from './orderToken';
 import { hasPrices, hasQuantities } from './productProblem';
 import { ProductRow } from './ProductRow';
 import { getSelData, ProductSelection } from './ProductSelection';
@@ -54,6 +55,7 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
   ).follows(this.list);
 
   protected override opened() {
+    void bringOrderToken();
     this.products.begin(this.params.selProduct ?? []);
     this.list.subscribe(() => this.products.refresh(this.list.rows));
   }

@@ -35,7 +35,7 @@ export const CenterStorageProductList = ({
         {...look}
         product={product}
         products={products}
-        onDelete={canDelete ? products.toggle : undefined}
+        onDelete={canDelete ? products.drop : undefined}
       />
     )}
     keyboardShouldPersistTaps="handled"

@@ -44,12 +44,7 @@ export class CenterStorageSelList extends Screen<SelectedProductsParams, { isEdi
     const { isEditing } = this.state;
     return (
       <>
-        <CenterStorageProductList
-          canChangePrice
-          canDelete
-          disable={!isEditing}
-          products={this.products}
-        />
+        <CenterStorageProductList canChangePrice canDelete disable={!isEditing} products={this.products} />
         {isEditing && (
           <CusBottomButton text="确定修改" btnStyle={{ width: 0.6 * screenWidth }} {...this.confirm} />
         )}

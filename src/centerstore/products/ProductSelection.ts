@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { spendTap } from '@/base/taps';
 import { cheackNonInteger } from '@/base/tools/checks';
 import { Choice } from '@/kit/Choice';
 import { sum } from '@/kit/money';
@@ -8,7 +9,14 @@ import type { CenterStorageProductRow as ProductRow, SettlementPrices } from '..
 type ProductEdits = Pick<ProductRow, 'check_num' | 'delivery_type' | 'sale_price' | keyof SettlementPrices>;
 
 const givenFields = [
-  ...(['check_num', 'delivery_type', 'sale_price', 'price_method', 'square_price', 'accessory_price'] as const),
+  ...([
+    'check_num',
+    'delivery_type',
+    'sale_price',
+    'price_method',
+    'square_price',
+    'accessory_price',
+  ] as const),
   ...(['sales_price', 'component_price', 'is_include_tax', 'is_freight', 'is_accessories'] as const),
   'price_remark',
 ] as const satisfies (keyof ProductEdits)[];
@@ -37,7 +45,10 @@ interface SelectionRules {
  * searches and reloads; how much there is in stock is always the server's newest word.
  */
 export class ProductSelection extends Choice<ProductRow, ProductEdits> {
-  private readonly seen = new WeakMap<ProductRow, { chosen?: ProductRow; edits?: object; product: ProductRow }>();
+  private readonly seen = new WeakMap<
+    ProductRow,
+    { chosen?: ProductRow; edits?: object; product: ProductRow }
+  >();
 
   constructor(private readonly rules: SelectionRules = {}) {
     super(({ product_md5 }) => product_md5);
@@ -52,6 +63,12 @@ export class ProductSelection extends Choice<ProductRow, ProductEdits> {
     this.add(products);
     return this;
   }
+
+  /** Takes a product out. The next one moves under the finger. */
+  drop = (product: ProductRow) => {
+    spendTap();
+    this.set(product, false);
+  };
 
   /** The product as the user sees it: the same record until something about it changes. */
   override edited = (row: ProductRow): ProductRow => {

@@ -1,6 +1,28 @@
+import { createRef } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { isDataValid } from '@/base/isDataValid';
+import { withQuery } from '@/base/net/address';
+import type { Urls } from '@/base/records';
+import { getProjectSysToken } from '@/base/tools/tokens';
+import { OrderConfigTools } from '@/order/parts';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { FilterRow } from '@/ui/FilterRow';
+import { FootBar } from '@/ui/FootBar';
+import { explainPermissions } from '@/ui/media/explainPermissions';
+import { FootButton } from '@/ui/press/FootButton';
+import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import { text } from '@/ui/text';
+import { HandoverTypeModal, type HandoverType } from './handover/HandoverTypeModal';
 import { ProjectCard, type ProjectRow } from './ProjectCard';
+
+/** A page of the web that belongs to the project system. */
+interface H5Module {
+  menuname: string;
+  url?: string;
+  menuModId?: number | string;
+}
 
 interface ProjectListReply {
   list?: ProjectRow[];
@@ -8,6 +30,11 @@ interface ProjectListReply {
   project_type?: { id: number | string; name: string }[];
   /** The address of the menu of a project. */
   detailurl?: string;
+  /** The endpoint tables of the stock balance, the journal and the handover. */
+  urls?: Urls;
+  jouralurls?: Urls;
+  handOverurls?: Urls;
+  h5Modules?: H5Module[];
 }
 
 /** The entry of the project system: every project of the user. */
@@ -18,6 +45,7 @@ export class ProjectList extends ListScreen<ProjectRow> {
     tokenUrl: this.params.urls?.tokenurl ?? '',
     table: () => this.params.urls,
   });
+  private readonly handoverType = createRef<HandoverTypeModal>();
 
   list = this.paged<{ searchKey: string; type: string }, ProjectListReply>({
     size: 20,
@@ -25,6 +53,22 @@ export class ProjectList extends ListScreen<ProjectRow> {
     load: ({ searchKey, type, ...page }) =>
       this.api.get('getlisturl', { searchkey: searchKey, project_type: type, ...page }),
   });
+
+  /** Doors are configured for a project in another way than for a dealer. */
+  protected override opened() {
+    void OrderConfigTools.clearConfigClass();
+    this.endsWith(() => void OrderConfigTools.clearConfigClass());
+  }
+
+  protected override navBar() {
+    return { rightButtonTitle: '离线扫码', onRightButtonPress: this.scanOffline };
+  }
+
+  private scanOffline = () =>
+    explainPermissions('扫描二维码获取项目信息，需要您授予摄像头权限或存储权限?', () => {
+      Keyboard.dismiss();
+      this.openModule('offineScanCode', { fromPage: 'projectList' });
+    });
 
   private get types() {
     const types = this.list.reply?.project_type ?? [];
@@ -35,15 +79,35 @@ export class ProjectList extends ListScreen<ProjectRow> {
 
   protected override renderHeader() {
     return (
-      <FilterRow
-        list={this.list}
-        placeholder="请输入搜索关键字"
-        options={this.types}
-        selected={this.typeOf(this.list.query.type)}
-        onSelect={({ id }) => void this.list.filter({ type: id })}
-      />
+      <View style={basestyle.horizontal}>
+        <FilterRow
+          list={this.list}
+          placeholder="请输入搜索关键字"
+          options={this.types}
+          selected={this.typeOf(this.list.query.type)}
+          onSelect={({ id }) => void this.list.filter({ type: id })}
+          style={styles.filter}
+        />
+        <Touch style={styles.handover} onPress={this.startHandover}>
+          <Text style={styles.handoverText}>项目移交</Text>
+        </Touch>
+      </View>
     );
   }
+
+  private startHandover = () => {
+    const { proHandoverUrl, businessHandoverUrl } = this.list.reply?.handOverurls ?? {};
+    const [manager, business] = [proHandoverUrl, businessHandoverUrl].map(isDataValid);
+    if (manager && business) this.handoverType.current?.onShow(this.handOver);
+    else if (manager || business) this.handOver(manager ? 'isProHandover' : 'isBusinessHandover');
+    else this.tell('暂无权限');
+  };
+
+  private handOver = (type: HandoverType) => {
+    const getProjectUrl = this.endpoints?.getlisturl ?? '';
+    const urls = { ...this.list.reply?.handOverurls, getProjectUrl };
+    this.push('handOverIndex', { type, urls, refresh: this.refreshData });
+  };
 
   override renderRow = (project: ProjectRow) => (
     <ProjectCard
@@ -54,7 +118,54 @@ export class ProjectList extends ListScreen<ProjectRow> {
   );
 
   private openMenu({ projectid, project_name, project_xh }: ProjectRow) {
+    Keyboard.dismiss();
     const funcUrl = this.list.reply?.detailurl ?? '';
     this.push('functionMenu', { pjId: projectid, pjName: project_name, pjXh: project_xh, funcUrl });
   }
+
+  private openPage = async ({ url = '', menuname, menuModId }: H5Module) =>
+    this.open('commonWebPage', {
+      token: await getProjectSysToken(),
+      url: withQuery(url, { menuId: menuModId }),
+      pageTitle: menuname,
+      noNav: true,
+    });
+
+  protected override renderFooter() {
+    const { urls, jouralurls, h5Modules } = this.list.reply ?? {};
+    const hasStock = isDataValid(urls?.inventoryurl);
+    const pages = h5Modules?.filter(({ url }) => isDataValid(url)) ?? [];
+    return (
+      <>
+        {(hasStock || pages.length > 0) && (
+          <FootBar>
+            {hasStock && (
+              <FootButton
+                filled
+                text="基地库存结存汇总"
+                onPress={() => this.push('stockSumTable', { urls, level: 'one' })}
+              />
+            )}
+            {isDataValid(jouralurls?.getListUrl) && (
+              <FootButton
+                filled
+                text="施工日记账"
+                onPress={() => this.openModule('ConsJournal', { urls: jouralurls })}
+              />
+            )}
+            {pages.map((page) => (
+              <FootButton filled key={page.url} text={page.menuname} onPress={() => this.openPage(page)} />
+            ))}
+          </FootBar>
+        )}
+        <HandoverTypeModal ref={this.handoverType} />
+      </>
+    );
+  }
 }
+
+const styles = StyleSheet.create({
+  filter: { flex: 1, marginRight: 0 },
+  handover: { height: 40, justifyContent: 'center', paddingHorizontal: 10 },
+  handoverText: { ...text.value, color: colours.blue },
+});

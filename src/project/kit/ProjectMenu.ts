@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+import { LoadingViews } from '@/ui/LoadingViews';
 import { glyphOf, type GlyphName } from '@/ui/icons/glyphs';
 import type { MenuEntry } from '@/ui/menu/MenuEntry';
 import { MenuListScreen } from '@/ui/screen/MenuListScreen';
@@ -49,6 +51,10 @@ export abstract class ProjectMenu<
         entry,
       }));
   };
+
+  protected override renderMenu(items: ProjectMenuItem[]): ReactNode {
+    return items.length ? super.renderMenu(items) : LoadingViews.noDataContent();
+  }
 
   protected override paramsOf({ entry }: ProjectMenuItem): object {
     const { pjId, pjName, pjXh } = this.params;

@@ -98,6 +98,10 @@ export class PlanListPage extends ListScreen<PlanRow, PlanListPageParams> {
     this.push('PeijianPlanAdd', { urls: this.endpoints, invoiceNum: invoiceNum ?? '', base: base ?? '' });
   }
 
+  private printLabels({ invoiceNum }: PlanRow) {
+    this.push('LabelPrintPage', { urls: this.endpoints, invoiceNum: invoiceNum ?? '' });
+  }
+
   private doMoneyCheck = (plan: PlanRow, text: string, status: number) =>
     void this.run({
       ask: `确定${plan.invoiceNum ?? ''}资金审核${text}？`,
@@ -121,6 +125,7 @@ export class PlanListPage extends ListScreen<PlanRow, PlanListPageParams> {
       isOpen && !isFittingPlan(plan.isFitting) && { text: '编辑', onPress: () => this.editPlan(plan) },
       isOpen && { text: '加配件', onPress: () => this.addFittings(plan) },
       { text: '物流状态', onPress: () => this.showLogistics(plan) },
+      Boolean(this.endpoints?.printDetail) && { text: '标签打印', onPress: () => this.printLabels(plan) },
     ].filter((button) => button !== false);
   }
 

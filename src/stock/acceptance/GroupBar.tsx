@@ -6,7 +6,7 @@ import { colours } from '@/ui/colours';
 import { RowButton } from '@/ui/press/RowButton';
 import { text } from '@/ui/text';
 import { optionSources } from '../optionSources';
-import { OptionField } from './OptionField';
+import { OptionField } from '../OptionField';
 
 /** Whom the goods of a group are for, who handles them and where they are put: options, or the texts of the server. */
 export interface GroupInfo {
@@ -46,6 +46,6 @@ export const GroupBar = ({ info, urls, onChange, onSave }: GroupBarProps) => (
 );
 
 const styles = StyleSheet.create({
-  bar: { ...basestyle.horizontal, gap: 8, marginBottom: 8, padding: 10, backgroundColor: colours.white },
+  bar: { ...basestyle.horizontal, gap: 8, padding: 10, backgroundColor: colours.white },
   field: { flex: 1, minWidth: 0 },
 });

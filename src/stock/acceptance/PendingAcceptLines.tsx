@@ -167,7 +167,10 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
     />
   );
 
-  protected override listLook = () => ({ onRefresh: () => void this._onRefresh() });
+  protected override listLook = () => ({
+    onRefresh: () => void this._onRefresh(),
+    style: { marginTop: 8 },
+  });
 
   protected override renderFooter() {
     const { currentPage, searchUrls } = this.params;

@@ -12,7 +12,7 @@ import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { optionSources } from '../optionSources';
-import { OptionField } from './OptionField';
+import { OptionField } from '../OptionField';
 import { splitProblem, startSplit, typedQuantity, type QuantitySplitRow } from './quantitySplit';
 
 interface QuantitySplitDialogProps {

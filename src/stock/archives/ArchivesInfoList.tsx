@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import type { Urls } from '@/base/records';
 import { tokenInQuery } from '@/kit/Api';
 import { basestyle } from '@/ui/basestyle';
+import { FilterRow } from '@/ui/FilterRow';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { CusAddButton } from '@/workflow/parts';
-import { FilterRow } from '../kit/FilterRow';
 import { ArchiveRow } from './ArchiveRow';
 import { archives, type ArchiveKind, type ArchiveRecord } from './archives';
 
@@ -51,9 +51,7 @@ export class ArchivesInfoList extends ListScreen<ArchiveRecord, ArchivesInfoList
     return <FilterRow list={this.list} />;
   }
 
-  protected override listLook = () => ({
-    footerStyle: basestyle.underFloating,
-  });
+  protected override listLook = () => ({ footerStyle: basestyle.underFloating });
 
   override renderRow = (record: ArchiveRecord) => (
     <ArchiveRow

@@ -1,4 +1,3 @@
-import { CusBottomButton } from '@/ui/CusBottomButton';
 import { ArchiveForm } from './ArchiveForm';
 import { stopRule } from './archives';
 
@@ -37,12 +36,8 @@ export class RouteForm extends ArchiveForm {
     ],
   );
 
-  private submit = this.saves(this.form, {
+  protected override submit = this.saves(this.form, {
     check: (route) => !stopsOf(route).length && '请输入规划路线！',
     record: (route) => ({ id: this.params.rowData?.id, planRoute: stopsOf(route).join(stopRule) }),
   });
-
-  protected override renderFooter() {
-    return <CusBottomButton text="提交" btnStyle={{ width: '65%' }} onPressOut={() => void this.submit()} />;
-  }
 }

@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     borderTopWidth: hairline,
     borderLeftWidth: hairline,
+    backgroundColor: colours.white,
   },
   title: {
     ...line,

@@ -82,6 +82,10 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     return operate_id ? subUrls?.load_manual_url : this.endpoints?.save_manual_url;
   }
 
+  get isSubmiting() {
+    return this.isSending;
+  }
+
   protected isSale = () => isSale(this.typedata);
 
   protected override opened() {

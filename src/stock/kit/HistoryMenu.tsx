@@ -1,11 +1,13 @@
-import type { ReactNode, Ref } from 'react';
+import { use, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { optionText, type Option } from '@/kit/options';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
+import { ClosePopupContext } from '@/ui/overlay/AnchoredPopup';
 import { OptionText } from '@/ui/popups/MenuOption';
 import { MenuTriggerView, type MenuTriggerViewProps } from '@/ui/popups/MenuTriggerView';
+import { Touch } from '@/ui/press/Touch';
 import type { StoredList } from './StoredList';
 
 interface HistoryMenuProps<Item extends Option> extends Omit<
@@ -38,17 +40,38 @@ export const HistoryMenu = <Item extends Option>({
             <OptionText text={optionText(item, menu)} isCurrent={isCurrent} />
           )}
         </View>
-        <IconFont
-          name="times-circle"
-          size={Size(16)}
-          color={colours.faint}
-          aria-label={`删除${optionText(item, menu)}`}
+        <DeleteMark
+          text={optionText(item, menu)}
+          isLast={items.length === 1}
           onPress={() => void history.forget(item)}
         />
       </View>
     )}
   />
 );
+
+interface DeleteMarkProps {
+  text: string;
+  isLast: boolean;
+  onPress(): void;
+}
+
+/** Without an item left there is nothing to offer any more. */
+function DeleteMark({ text, isLast, onPress }: DeleteMarkProps) {
+  const close = use(ClosePopupContext);
+  return (
+    <Touch
+      aria-label={`删除${text}`}
+      hitSlop={8}
+      onPress={() => {
+        if (isLast) close();
+        onPress();
+      }}
+    >
+      <IconFont name="times-circle" size={Size(16)} color={colours.faint} />
+    </Touch>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -103,8 +103,18 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
     PluginList.eventCountWithAttributes('ProductSystem', { type: '库存管理' });
     this.listen('workFlowTodoNumRefresh', this.countDiscounts);
     void this.busy.during(this.getTypeData(), '');
+    void this.clearScanRecordBeforeday();
+  }
+
+  /** Goods may have been booked meanwhile, by whichever screen. */
+  protected override shown() {
+    if (this.latest.data) void this.latest.reload();
+  }
+
+  /** What was submitted is kept for some days. */
+  private clearScanRecordBeforeday() {
     const { dateStr } = getBeforeDayDate(5, 'yyyy-MM-dd hh:mm:ss');
-    void scanDatabases.stock.handle('DELETE FROM Invoic_scan_post WHERE time <= ?', [dateStr]);
+    return scanDatabases.stock.handle('DELETE FROM Invoic_scan_post WHERE time <= ?', [dateStr]);
   }
 
   private getTypeData = async () => {
@@ -126,7 +136,9 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
     this.setState({ discountUndoNum: Number(found?.count ?? 0) });
   };
 
-  private changeDept = async (dept: Department) => {
+  /** Scans belong to the department under which they were made. */
+  private changeOtherDeptAuth = async (dept: Department) => {
+    if (dept.deptName === this.main.data?.dept_name) return;
     const hasScans = await ScanCache.hasScanData();
     const switched = await this.run(
       {
@@ -144,10 +156,7 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
           const cleared = hasScans ? await ScanCache.cleanAllScanData() : success(null);
           return cleared.ok ? success(dept) : cleared;
         },
-        send: ({ deptId }) => {
-          this.busy.show('切换中');
-          return this.api.post('refreshDept', { deptId }, { ...tokenInQuery, query: { deptId } });
-        },
+        send: this.doChangeDept,
         done: '切换成功',
         failed: (reason) => `部门切换失败!${reason}`,
       },
@@ -157,6 +166,11 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
     emitEvent('workFlowTodoChange', true);
     this.main.set({ ...this.main.data, dept_name: dept.deptName });
     await this.busy.during(this.latest.reload(), '刷新中');
+  };
+
+  private doChangeDept = ({ deptId }: Department) => {
+    this.busy.show('切换中');
+    return this.api.post('refreshDept', { deptId }, { ...tokenInQuery, query: { deptId } });
   };
 
   protected override entries = () => this.allowed;
@@ -197,7 +211,9 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
       else this.push('login', { callback: () => void (this.main.data || this.getTypeData()) });
     });
 
-  protected override openEntry = (entry: StockMenuEntry) => this.forUser(() => this.enter(entry));
+  protected override openEntry(entry: StockMenuEntry) {
+    this.forUser(() => this.enter(entry));
+  }
 
   private enter(entry: StockMenuEntry) {
     ScanCache.init(entry.id);
@@ -209,7 +225,7 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
 
   private toScanInput = async () => {
     const last = await new StockTypeTools('stock').lastType();
-    this.push('invoicingindex', { ...this.mainParams, ...last, refreshCallback: this.getOperaData });
+    this.push('invoicingindex', { ...this.mainParams, ...last });
   };
 
   private openRecords = () =>
@@ -243,7 +259,7 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
         data={departments}
         label="deptName"
         currentValue={dept_name}
-        onSelect={(dept: Department) => void this.changeDept(dept)}
+        onSelect={(dept: Department) => void this.changeOtherDeptAuth(dept)}
         ContextMenuStyle={styles.departments}
         style={styles.department}
       >

@@ -70,7 +70,7 @@ export const PositionCard = ({ position, onBalance, onHistory }: PositionCardPro
         </Text>
         <Text style={styles.name}>
           {userName}
-          <Text style={text.label}>{place.join('')}</Text>
+          <Text style={styles.place}>{place.join('')}</Text>
         </Text>
       </View>
       <Touch onPress={onBalance} style={styles.block}>
@@ -114,6 +114,7 @@ const styles = StyleSheet.create({
   head: { gap: 8 },
   state: { ...basestyle.dynamicText, flexShrink: 0 },
   name: { ...text.heading, flex: 1 },
+  place: { ...text.label, fontWeight: 'normal' },
   block: { paddingVertical: 8, borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   figures: { flexDirection: 'row', gap: 6, minHeight: 26, alignItems: 'center' },
   figure: { ...text.value, flex: 1 },

@@ -1,7 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
+import { FilterRow } from '@/ui/FilterRow';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { FilterRow } from '../kit/FilterRow';
 import { PositionCard, type StoragePosition } from './PositionCard';
 
 interface PositionState {

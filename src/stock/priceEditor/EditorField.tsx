@@ -1,15 +1,12 @@
-import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import type { Values } from '@/base/net/address';
-import { optionId, optionText, optionValue, type Option } from '@/kit/options';
+import { optionValue } from '@/kit/options';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
-import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
-import { requestOptions } from '@/ui/popups/requestOptions';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
+import { OptionField } from '../OptionField';
 import type { PriceEditorField } from './editorFields';
 
 interface EditorFieldProps {
@@ -73,29 +70,19 @@ const PageBox = ({ field, value }: EditorFieldProps) => (
   </Touch>
 );
 
-/** Options of the opener or of the server. A stored value reads as its option does, once the options are there. */
+/** Options of the opener or of the server. */
 function OptionBox({ field, value, options, onChange }: EditorFieldProps) {
-  const { source = {}, title, type } = field;
-  const keys = { label: source.label, selectLabel: source.valueLabel };
-  const [known, setKnown] = useState<Option[]>([]);
-  const request = (url: string, fields: Values) => {
-    const reply = requestOptions(url, fields, {});
-    void reply.then((outcome) => outcome.ok && Array.isArray(outcome.data) && setKnown(outcome.data));
-    return reply;
-  };
-  const chosen = known.find((option) => optionId(option, keys) === textOf(value));
+  const { source, title, type } = field;
+  const keys = { label: source?.label, selectLabel: source?.valueLabel };
   return (
-    <MenuTriggerView
-      {...source}
-      request={request}
-      data={options}
-      currentValue={textOf(value)}
+    <OptionField
+      source={{ ...source, data: options, placeholderSearch: `输入关键字筛选${title}` }}
+      value={textOf(value)}
+      placeholder={hintOf(field)}
       onSelect={(option) => onChange(optionValue(option, keys))}
-      placeholderSearch={`输入关键字筛选${title}`}
-      closeClearFilter
       style={styles.box}
     >
-      {type === 'inputSelect' ? (
+      {type === 'inputSelect' && (
         <TextInput
           aria-label={title}
           value={textOf(value)}
@@ -104,11 +91,8 @@ function OptionBox({ field, value, options, onChange }: EditorFieldProps) {
           placeholderTextColor={colours.faint}
           style={[styles.input, styles.value]}
         />
-      ) : (
-        <Chosen field={field} text={chosen ? optionText(chosen, keys) : textOf(value)} />
       )}
-      <IconFont name="sanjiaoxingxia" size={Size(10)} color={colours.faint} />
-    </MenuTriggerView>
+    </OptionField>
   );
 }
 

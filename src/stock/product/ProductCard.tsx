@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { FoldCard } from '@/ui/FoldCard';
@@ -11,6 +12,8 @@ interface ProductCardProps<Product> {
   product: Product;
   /** Its attributes in one line, if not the usual ones. */
   title?: string;
+  /** Stands in front of the title, such as a tick. */
+  mark?: ReactNode;
   /** Stands at the right of the title, such as "数量:3". */
   figure?: string;
   /** The attributes that the card shows at first, and all of them. */
@@ -19,6 +22,8 @@ interface ProductCardProps<Product> {
   /** Stand between the title and the attributes, and below these. */
   above?: ReactNode;
   below?(isOpen: boolean): ReactNode;
+  /** For the columns that draw a way to split the quantity. */
+  onSplitNum?(): void;
   /** Stand beside "更多". */
   buttons?: ReactNode;
   /** A tap anywhere opens and folds it. */
@@ -29,22 +34,25 @@ interface ProductCardProps<Product> {
 export const ProductCard = <Product extends object>({
   product,
   title = formatProInfoTitle(product),
+  mark,
   figure,
   header,
   headerAll,
   above,
   below,
+  onSplitNum,
   ...card
 }: ProductCardProps<Product>) => (
   <FoldCard {...card}>
     {(isOpen) => (
       <>
         <View style={styles.head}>
+          {mark}
           <Text style={styles.title}>{title}</Text>
           {figure !== undefined && <Text style={styles.figure}>{figure}</Text>}
         </View>
-        {above}
-        <ProductAttr header={isOpen ? headerAll : header} rowData={product} />
+        {above && <View style={styles.above}>{above}</View>}
+        <ProductAttr header={isOpen ? headerAll : header} rowData={product} onSplitNum={onSplitNum} />
         {below?.(isOpen)}
       </>
     )}
@@ -55,4 +63,6 @@ const styles = StyleSheet.create({
   head: { ...basestyle.row, alignItems: 'flex-start', gap: 8, marginBottom: 6 },
   title: { ...text.heading, flex: 1 },
   figure: { ...text.value, color: colours.blue },
+  // As high as a line of the attributes.
+  above: { justifyContent: 'center', minHeight: Size(22) },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { Text } from 'react-native';
 import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { getCurrentMonthFirst } from '@/base/tools/days';
@@ -58,10 +58,8 @@ export class RecordDetailList extends ListScreen<RecordDetail, RecordDetailListP
         figure={`${isSale ? '销量' : '数量'}:${quantity}`}
         header={isSale ? SaleInfoHeader : IncomeHeader}
         headerAll={isSale ? SaleInfoHeaderAll : IncomeHeaderAll}
-        above={<Text style={styles.facts}>{facts.filter(isDataValid).join('\u2002')}</Text>}
+        above={<Text style={text.note}>{facts.filter(isDataValid).join('\u2002')}</Text>}
       />
     );
   };
 }
-
-const styles = StyleSheet.create({ facts: { ...text.note, marginBottom: 4 } });

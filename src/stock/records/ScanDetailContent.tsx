@@ -1,21 +1,34 @@
-import { Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { tokenInQuery } from '@/kit/Api';
 import type { Page } from '@/kit/PagedList';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { ProductAttr } from '@/ui/ProductAttrViews';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { tokenInQuery } from '@/kit/Api';
+import type { StockProduct } from '../cache/product';
 import { BarcodeLine } from '../product/BarcodeLines';
 import { columns } from '../product/columns';
-import { DepartmentLine } from '../product/DepartmentLine';
 import { amountColor, conditions, fittings } from '../product/submitted';
-import { SubmittedCard, type SubmittedGoods } from './SubmittedCard';
+import { GradeTag } from '../product/tags';
+import { SubmittedCard } from './SubmittedCard';
 
 export interface ScanDetailContentParams {
   /** The address of the barcodes. */
   requrl: string;
   stateType: 'success' | 'fail';
+}
+
+interface BookedGoods {
+  product?: StockProduct | null;
+  amount?: number | string;
+  operate_name?: string;
+  customer_name?: string;
+  is_invoice?: string;
+  income_expend_customer?: string;
+  handled_by?: string;
+  barlist?: { barcode: string }[];
+  allot_fee?: number | string;
+  qc_price?: number | string;
 }
 
 interface RefusedBarcode {
@@ -25,13 +38,16 @@ interface RefusedBarcode {
 
 interface BarcodePage {
   total?: number;
-  total_ok?: SubmittedGoods[];
+  total_ok?: BookedGoods[];
   barlist?: RefusedBarcode[];
 }
 
+const wide = { width: '100%' } as const;
+
 const header = columns(
   'dealer',
-  { title: '门框', style: { width: '100%' } },
+  { title: '部门', style: wide, renderOther: ({ rowData }) => <GradeTag grade={rowData.dangci} /> },
+  { title: '门框', style: wide },
   '花色',
   '开向',
   '规格',
@@ -45,10 +61,10 @@ const header = columns(
   { title: '期初价', color: amountColor },
   ...conditions,
 );
-const remark = columns('dealer', { title: '备注', style: { width: '100%' } });
+const remark = columns('dealer', { title: '备注', style: wide });
 
 /** One half of the barcodes of a submission. */
-export class ScanDetailContent extends ListScreen<SubmittedGoods | RefusedBarcode, ScanDetailContentParams> {
+export class ScanDetailContent extends ListScreen<BookedGoods | RefusedBarcode, ScanDetailContentParams> {
   list = this.paged({
     size: 20,
     load: (page) => this.getHttpData(page),
@@ -64,26 +80,38 @@ export class ScanDetailContent extends ListScreen<SubmittedGoods | RefusedBarcod
     return this.api.get<BarcodePage>(this.params.requrl, { state, page, pageSize: pagesize }, tokenInQuery);
   }
 
-  protected renderDetail = ({ product, allot_fee, qc_price }: SubmittedGoods) => (
-    <>
-      <DepartmentLine product={product ?? {}} />
-      <ProductAttr
-        header={isDataValid(product?.finance_remark) ? [...header, ...remark] : header}
-        rowData={{ ...product, allot_fee, qc_price }}
-      />
-    </>
-  );
+  protected override listLook = () => ({ style: { marginTop: 10 } });
 
   protected renderErrBarcode = ({ barcode, errdetail }: RefusedBarcode) => (
-    <BarcodeLine barcode={barcode} color={colours.orange}>
-      {isDataValid(errdetail) && <Text style={basestyle.dynamicText}>{errdetail}</Text>}
-    </BarcodeLine>
+    <View style={styles.refused}>
+      <BarcodeLine barcode={barcode} color={colours.orange}>
+        {isDataValid(errdetail) && <Text style={styles.reason}>{errdetail}</Text>}
+      </BarcodeLine>
+    </View>
   );
 
-  override renderRow = (row: SubmittedGoods | RefusedBarcode) =>
-    'barcode' in row ? (
-      this.renderErrBarcode(row)
-    ) : (
-      <SubmittedCard goods={row} renderDetail={this.renderDetail} />
-    );
+  protected renderGoods = ({ product, allot_fee, qc_price, ...goods }: BookedGoods) => (
+    <SubmittedCard
+      product={{ ...product, allot_fee, qc_price }}
+      amount={goods.amount}
+      facts={[goods.operate_name, goods.customer_name, goods.is_invoice, goods.income_expend_customer]}
+      handler={goods.handled_by}
+      barcodes={(goods.barlist ?? []).map(({ barcode }) => barcode).filter(isDataValid)}
+      header={isDataValid(product?.finance_remark) ? [...header, ...remark] : header}
+    />
+  );
+
+  override renderRow = (row: BookedGoods | RefusedBarcode) =>
+    'barcode' in row ? this.renderErrBarcode(row) : this.renderGoods(row);
 }
+
+const styles = StyleSheet.create({
+  refused: { marginBottom: 1, paddingHorizontal: 12, paddingVertical: 6, backgroundColor: colours.white },
+  reason: {
+    ...basestyle.dynamicText,
+    borderWidth: 1,
+    borderColor: colours.orange,
+    backgroundColor: colours.white,
+    color: colours.orange,
+  },
+});

@@ -1,8 +1,7 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Format, Size } from '@/base/constStr';
+import { Size } from '@/base/constStr';
 import { pending, success } from '@/base/outcome';
-import { getBeforeDayDate } from '@/base/tools/days';
 import { sum } from '@/kit/money';
 import type { PagedList } from '@/kit/PagedList';
 import { isReversed, type Period, type PeriodEnd } from '@/kit/period';
@@ -16,6 +15,7 @@ import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
 import type { Found } from '../cache/ScanCache';
+import { lastDay, minutePicker, toMinute } from '../minutes';
 import { ScanRecordRow } from './ScanRecordRow';
 import { clearRecords, countRecords, findRecords, type ScanRecord } from './records';
 
@@ -24,8 +24,6 @@ const tabs: [title: string, found: Found][] = [
   ['查询失败', -1],
   ['匹配成功', 1],
 ];
-
-const minute = 'yyyy-MM-dd hh:mm';
 
 interface RecordPage {
   list: ScanRecord[];
@@ -48,10 +46,7 @@ export class ScanRecordList extends ListScreen<ScanRecord, {}, Jump> {
 
   list: PagedList<ScanRecord, Required<Period>, RecordPage> = this.paged({
     size: 20,
-    query: {
-      startDate: getBeforeDayDate(1, minute).dateStr,
-      endDate: Format(new Date(Date.now() + 10 * 60_000), minute),
-    },
+    query: lastDay(),
     load: ({ page, pagesize, ...period }) =>
       pending(async () => {
         const list = await findRecords(period, page, pagesize);
@@ -90,12 +85,9 @@ export class ScanRecordList extends ListScreen<ScanRecord, {}, Jump> {
   }
 
   private changeTime = async (end: PeriodEnd) => {
-    const time = await this.pickDate(this.list.query[end], {
-      mode: 'datetime',
-      titleIOS: end === 'startDate' ? '开始日期' : '结束日期',
-    });
+    const time = await this.pickDate(this.list.query[end], minutePicker(end));
     if (!time) return;
-    this.list.query = { ...this.list.query, [end]: time.slice(0, minute.length) };
+    this.list.query = { ...this.list.query, [end]: toMinute(time) };
     this.redraw();
   };
 

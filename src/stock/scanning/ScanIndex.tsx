@@ -126,7 +126,13 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
     );
   }
 
+  /** What is on its way stays what it was sent as. */
+  private get isSubmiting() {
+    return [this.scanInput.current, this.manualInput.current].some((page) => page?.isSubmiting);
+  }
+
   private pressTitle = () => {
+    if (this.isSubmiting) return;
     if (this.endpoints) this.selectType();
     // Nothing can be looked up without them.
     else void this.busy.during(this.getTypeData());
@@ -174,7 +180,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
     this.setState(({ typedata }) => ({ typedata: { ...typedata, ...changes } }));
 
   protected chnageCustomer = (mode: TypeMode) => {
-    if (this.isTruck) return;
+    if (this.isTruck || this.isSubmiting) return;
     if (String(this.state.typedata.oper_type) === '12') return this.selectType();
     void pickCounterpart({
       isSaleModes: mode === 1,

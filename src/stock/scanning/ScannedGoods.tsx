@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Format, Size } from '@/base/constStr';
+import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { inTurn, pending, success } from '@/base/outcome';
 import { PlusMinus, ScanBar, ScanQueue, type ScanInput, type ScanOutcome } from '@/scan';
@@ -114,6 +115,10 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     return this.isTruck ? 'gdcode' : 'typekey';
   }
 
+  get isSubmiting() {
+    return this.isSending;
+  }
+
   protected isSale = () => isSale(this.typeData);
   protected isPandian = () => isPandian(this.typeData);
 
@@ -146,6 +151,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   }
 
   protected override opened() {
+    this.listen('scanStored', this.getNewData);
     void this.initData();
   }
 
@@ -163,7 +169,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     const outcome = await (add
       ? this.codes.enter(code, purpose)
       : this.deleteHistory(code, purpose.effectiveType));
-    void this.getNewData();
+    emitEvent('scanStored');
     return outcome;
   }
 
@@ -175,7 +181,6 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
 
   /** Reads the list anew; once for all codes that come in meanwhile. */
   protected getNewData = shared(async () => {
-    if (!this.here) return;
     await this.scanned.reload();
     this.chosen = undefined;
     this.redraw();

@@ -11,6 +11,7 @@ import { screenWidth, Size } from '@/base/constStr';
 import { optionText, type Option } from '@/kit/options';
 import { colours } from '../colours';
 import { IconFont } from '../IconFont';
+import { ClearMark } from '../marks/ClearMark';
 import { Touch } from '../press/Touch';
 import { text } from '../text';
 import { MenuTriggerView } from './MenuTriggerView';
@@ -62,6 +63,7 @@ export const DropSearchBar = ({
         {...inputProps}
         style={styles.input}
       />
+      <ClearMark value={inputProps.value ?? ''} onPress={() => inputProps.onChangeText?.('')} />
       <Touch onPress={() => onSearchPress?.()} style={styles.search} aria-label="搜索">
         <IconFont name="sousuo2" size={Size(18)} color={colours.blue} />
       </Touch>

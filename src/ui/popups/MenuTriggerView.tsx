@@ -41,6 +41,8 @@ export interface MenuTriggerViewProps extends OptionRequest {
   currentValue?: Option | Option[] | null;
   /** Several can be chosen, in a menu that stays open. `onSelect` gets all of them. */
   multiCheck?: boolean;
+  /** Puts "全选" above them, which means those that are loaded. */
+  hasCheckAll?: boolean;
   isCurrentSel?(option: any): boolean;
   /** Chooses the first option by itself where nothing is chosen yet. */
   initFirst?: boolean;
@@ -278,6 +280,22 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
     onClose?.();
   };
 
+  private renderCheckAll() {
+    const chosen = [this.props.currentValue ?? []].flat();
+    const isIn = (options: Option[]) => (option: Option) =>
+      options.some((other) => isCurrent(option, other, this.keys));
+    const missing = this.listData.filter((option) => !isIn(chosen)(option));
+    const isOn = this.dataSize > 0 && !missing.length;
+    const others = chosen.filter((option) => !isIn(this.listData)(option));
+    return (
+      <TickOption
+        text="全选"
+        isOn={isOn}
+        onPress={() => this.props.onSelect?.(isOn ? others : [...chosen, ...missing])}
+      />
+    );
+  }
+
   private renderTick(option: Option) {
     const chosen = [this.props.currentValue ?? []].flat();
     const others = chosen.filter((other) => !isCurrent(option, other, this.keys));
@@ -353,6 +371,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
           />
         )}
         {this.props.listHeader}
+        {this.props.hasCheckAll && this.renderCheckAll()}
         {this.renderList()}
         <LoadingOverlay loading={this.state.loadingWait && this.remote.refreshing} text="" />
       </View>

@@ -18,7 +18,7 @@ export abstract class MenuListScreen<
     return count > 0 && <Text style={text.label}>{count}</Text>;
   }
 
-  protected override renderMenu(entries: Entry[]) {
+  protected override renderMenu(entries: Entry[]): ReactNode {
     return (
       <View style={[basestyle.card, styles.menu]}>
         {entries.map((entry) => (

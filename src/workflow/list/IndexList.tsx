@@ -48,7 +48,7 @@ export abstract class IndexList<
     load: ({ page, pagesize, ...query }) => {
       const request = this.getData(page, pagesize, query);
       void request.then((reply) => {
-        if (page === 1 && reply.ok) this.params.updateTotal?.(reply.data.count ?? 0);
+        if (page === 1 && reply.ok) this.params.updateTotal?.(reply.data?.count ?? 0);
       });
       return request;
     },

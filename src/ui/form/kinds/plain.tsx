@@ -1,22 +1,16 @@
-import { StyleSheet, Switch, Text } from 'react-native';
-import { colours } from '../../colours';
+import { StyleSheet, Text } from 'react-native';
+import { OnOffSwitch } from '../../press/OnOffSwitch';
 import { ASListRow } from '../../rows/ASListRow';
 import { text } from '../../text';
 import type { RowProps } from '../FormRow';
 import { RowFace } from '../RowFace';
 import { textOf } from '../texts';
 
-/** The browser's switch has another thumb when it is on. */
-const inBrowser = { activeThumbColor: colours.white };
-
 export const SwitchRow = ({ row, values, change }: RowProps<'switch'>) => (
   <RowFace row={row}>
-    <Switch
+    <OnOffSwitch
       value={Boolean(values[row.field])}
       onValueChange={change}
-      trackColor={{ true: colours.green, false: colours.rule }}
-      thumbColor={colours.white}
-      {...inBrowser}
       accessibilityLabel={row.title}
       style={styles.switch}
     />

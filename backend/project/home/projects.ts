@@ -1,5 +1,5 @@
-import { records } from '../records.ts';
-import type { World } from '../world.ts';
+import { records } from '../../records.ts';
+import type { World } from '../../world.ts';
 
 const people = ['周敏', '刘芳', '孙丽'];
 const sites: [name: string, type: number][] = [

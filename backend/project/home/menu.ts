@@ -1,4 +1,4 @@
-import type { World } from '../world.ts';
+import type { World } from '../../world.ts';
 
 /**
  * The menu of a project. A screen finds its endpoint table in the service below `/project` that has its name, such as

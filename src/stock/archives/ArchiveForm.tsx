@@ -1,4 +1,5 @@
 import { tokenInQuery } from '@/kit/Api';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import type { RowForm } from '@/ui/form/RowForm';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { archives, type ArchiveKind, type ArchiveRecord } from './archives';
@@ -20,6 +21,7 @@ interface SaveSteps<Values> {
 
 /** Adds records to an archive, one after the other, or changes one. */
 export abstract class ArchiveForm extends RowFormScreen<ArchivesInfoAddParams> {
+  protected abstract readonly submit: () => Promise<boolean>;
   private readonly isEdit = Boolean(this.params.rowData?.id);
   private readonly action = this.isEdit ? '编辑' : '新增';
   override title = `${this.action}${this.params.pageTitle ?? ''}`;
@@ -38,5 +40,10 @@ export abstract class ArchiveForm extends RowFormScreen<ArchivesInfoAddParams> {
         else form.reset();
       },
     });
+  }
+
+  /** The press takes its time: a second one would add the record again. */
+  protected override renderFooter() {
+    return <CusBottomButton text="提交" btnStyle={{ width: '65%' }} onPressOut={() => void this.submit()} />;
   }
 }

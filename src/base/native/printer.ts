@@ -1,0 +1,95 @@
+import iconv from 'iconv-lite/web';
+import { Platform, type Permission } from 'react-native';
+import Bluetooth from 'react-native-bluetooth-classic';
+import { isIOS } from '../constStr';
+import { failure, success } from '../outcome';
+import { tell } from '../tell';
+import { checkAndroidPermissions, checkAndroidRequestPermissions } from '../tools/permissions';
+import type { PrinterBridge, PrinterDevice } from './printerBridge';
+import { within } from './within';
+
+/** Before Android 12 nobody has to be asked for a link, but a search tells where the user is. */
+const isOld = !isIOS && Number(Platform.Version) < 31;
+const permissions: Permission[] = isOld
+  ? []
+  : ['android.permission.BLUETOOTH_CONNECT', 'android.permission.BLUETOOTH_SCAN'];
+const forSearch: Permission[] = isOld ? ['android.permission.ACCESS_FINE_LOCATION'] : permissions;
+
+let device: PrinterDevice | undefined;
+/** The printer that was asked for last, also while its link is not up yet. */
+let wanted: string | undefined;
+/** The phone refuses a second try while the first one runs. */
+const tries = new Map<string, Promise<boolean>>();
+
+function open(address: string) {
+  const running =
+    tries.get(address) ??
+    Bluetooth.connectToDevice(address)
+      .then(
+        () => true,
+        () => false,
+      )
+      .finally(() => tries.delete(address));
+  tries.set(address, running);
+  return running;
+}
+
+const close = (address: string) => void Bluetooth.disconnectFromDevice(address).catch(() => {});
+
+async function find(search: () => Promise<PrinterDevice[]>) {
+  try {
+    const found = await search();
+    return success(found.map(({ name, address }) => ({ name, address })));
+  } catch {
+    return failure('未找到打印机，请确认蓝牙已开启');
+  }
+}
+
+/** The label printer over the serial port of Bluetooth. */
+export const EscPrinterModule: PrinterBridge = {
+  get device() {
+    return device;
+  },
+  checkPermission: async () => isIOS || !(await checkAndroidPermissions(permissions)),
+  requestPermission: () =>
+    void checkAndroidRequestPermissions(permissions).then(
+      (answer) => answer === 1 && tell('请在系统设置中允许使用附近的设备'),
+    ),
+  paired: () => find(() => Bluetooth.getBondedDevices()),
+  async nearby() {
+    if (isIOS) return success([]);
+    if ((await checkAndroidRequestPermissions(forSearch)) !== 2) return failure('搜索打印机需要您的授权');
+    return find(() => Bluetooth.startDiscovery());
+  },
+  async connect(name, address) {
+    wanted = address;
+    if (device && device.address !== address) close(device.address);
+    device = undefined;
+    const isOpen = await open(address);
+    if (wanted !== address) {
+      if (isOpen) close(address);
+      return failure('');
+    }
+    if (!isOpen) return failure('打印机连接失败！');
+    device = { name, address };
+    return success(device);
+  },
+  disconnect() {
+    if (device) close(device.address);
+    wanted = device = undefined;
+  },
+  async GetStatus(wait) {
+    if (!device) return -1;
+    const isConnected = within(wait, Bluetooth.isDeviceConnected(device.address));
+    return (await isConnected.catch(() => false)) ? 0 : -1;
+  },
+  async print(page) {
+    if (!device) return failure('打印机连接已断开！');
+    // The printer reads Chinese as GBK, byte by byte.
+    const bytes = Array.from(iconv.encode(page, 'gbk'), (byte) => String.fromCharCode(byte)).join('');
+    return Bluetooth.writeToDevice(device.address, bytes, 'latin1').then(
+      () => success(null),
+      () => failure('数据未能送达打印机，请检查连接后重试'),
+    );
+  },
+};

@@ -1,0 +1,144 @@
+import { Format } from '@/base/constStr';
+import { failure, pending, type Outcome } from '@/base/outcome';
+import type { Period } from '@/kit/period';
+import { CusBottomButton } from '@/ui/CusBottomButton';
+import { PeriodBar } from '@/ui/PeriodBar';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { centerStore } from '../centerStore';
+import { sendFile } from '../plans/planFiles';
+import type { PlanFile } from '../records';
+import { PlanCard } from './PlanCard';
+import type { PlanAttachmentsRecord } from './planAttachments';
+import { TicketFilter, type TicketTexts } from './TicketFilter';
+
+interface TicketQuery extends Period, TicketTexts {}
+
+const noTexts: TicketTexts = { vehicle: '', planno: '', customerName: '' };
+const hints = { startDate: '开始日期', endDate: '截止日期' };
+
+/** What of the filter is filled in. */
+const filledIn = (filter: TicketQuery): Partial<TicketQuery> =>
+  Object.fromEntries(
+    Object.entries(filter)
+      .map(([name, value]) => [name, value?.trim()])
+      .filter(([, value]) => value),
+  );
+
+/** Why the plans can't be asked for. */
+function problemOf(filter: Partial<TicketQuery>) {
+  if (!Object.keys(filter).length) return '请先关键字或选择日期筛选！';
+  return filter.startDate ? '' : '请必须至少选择开始日期';
+}
+
+/** Pictures of the signed papers go to their shipping plans. */
+export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord> {
+  override title = '发货单据上传';
+  protected override backend = centerStore;
+  private readonly today = Format(new Date(), 'yyyy-MM-dd');
+
+  list = this.paged<TicketQuery>({
+    size: 20,
+    query: { startDate: this.today, endDate: this.today, ...noTexts },
+    load: ({ page, pagesize, ...query }) => {
+      const filter = filledIn(query);
+      const problem = problemOf(filter);
+      return problem
+        ? pending(async () => failure(problem))
+        : this.api.get('getplanattachmentslist', { page, pageSize: pagesize, ...filter });
+    },
+  });
+
+  private get changed() {
+    return this.list.rows.filter(({ hasChanged }) => hasChanged);
+  }
+
+  /** A new first page would replace what the user has changed. */
+  private renews = async (load: () => unknown) => {
+    const isSure =
+      !this.changed.length || (await this.ask('有未提交的单据修改，重新加载后将丢失，是否继续?'));
+    if (isSure) await load();
+  };
+
+  private type = (name: keyof TicketTexts, typed: string) => {
+    this.list.query = { ...this.list.query, [name]: typed };
+    this.redraw();
+  };
+
+  private reset = () =>
+    this.renews(() => this.list.search({ startDate: undefined, endDate: undefined, ...noTexts }));
+
+  private edit(plan: PlanAttachmentsRecord, fileList: PlanFile[]) {
+    this.list.update((plans) =>
+      plans.map((other) => (other === plan ? { ...plan, fileList, hasChanged: true } : other)),
+    );
+  }
+
+  /** Brings the new pictures of the changed plans to the server. Gives the text of the first that did not arrive. */
+  private async postImages() {
+    for (const plan of this.changed) {
+      const files = plan.fileList ?? [];
+      const sent: Outcome<PlanFile>[] = await Promise.all(
+        files.map((file) => sendFile(this.endpoints?.uploadfileurl, file)),
+      );
+      // Another try sends only the rest.
+      this.edit(
+        plan,
+        sent.map((outcome, index) => (outcome.ok ? outcome.data : files[index]!)),
+      );
+      const position = sent.findIndex(({ ok }) => !ok);
+      const lost = sent[position];
+      if (lost && !lost.ok) return `计划单-${plan.planno}中第${position + 1}张图片上传失败！${lost.text}`;
+    }
+    return '';
+  }
+
+  private submit = () => {
+    let lost = '';
+    return this.run({
+      check: () => !this.changed.length && '没有需要更新的计划单单据！',
+      wait: '上传中',
+      send: async () => {
+        lost = await this.postImages();
+        if (lost) return failure(lost);
+        return this.api.post('commitplanattachments', { list: this.changed, type: '发货单据' });
+      },
+      done: '单据保存成功!',
+      failed: (text) => (lost ? '' : `单据保存失败!${text}`),
+      then: () => this.list.search(),
+      otherwise: () => lost && this.inform(lost),
+    });
+  };
+
+  protected override navBar() {
+    return {
+      rightIconName: 'qingchu' as const,
+      rightButtonTitle: ' 重置筛选',
+      onRightButtonPress: () => void this.reset(),
+    };
+  }
+
+  protected override renderHeader() {
+    const { query } = this.list;
+    return (
+      <>
+        <PeriodBar
+          period={query}
+          hints={hints}
+          onPress={(end) => void this.renews(() => this.changeDate(end))}
+          style={{ marginBottom: 1 }}
+        />
+        <TicketFilter values={query} onType={this.type} onSearch={() => void this.renews(this.searchTyped)} />
+      </>
+    );
+  }
+
+  protected override listLook = () => ({ onRefresh: () => void this.renews(() => this.list.reload()) });
+
+  override renderRow = (plan: PlanAttachmentsRecord) => (
+    <PlanCard plan={plan} viewfile={this.endpoints?.viewfile} onChange={(files) => this.edit(plan, files)} />
+  );
+
+  protected override renderFooter() {
+    return this.list.phase !== 'failed' && <CusBottomButton text="提交" onClick={this.submit} />;
+  }
+}

@@ -1,0 +1,400 @@
+import { createRef } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { screenWidth, Size } from '@/base/constStr';
+import { emitEvent } from '@/base/events';
+import { isDataValid } from '@/base/isDataValid';
+import { failure, pending } from '@/base/outcome';
+import type { ActionSteps } from '@/kit/Actions';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { FilterRow } from '@/ui/FilterRow';
+import { IconFont } from '@/ui/IconFont';
+import { ImageViewer } from '@/ui/media/ImageViewer';
+import { NavBarSelBase } from '@/ui/NavBarSelBase';
+import { SidePopupList } from '@/ui/pickers/SidePopupList';
+import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
+import { Touch } from '@/ui/press/Touch';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { text } from '@/ui/text';
+import { VisaEditModal } from '@/ui/VisaEditModal';
+import { centerStore, tokenInPath } from '../centerStore';
+import { Greeting } from '../home/Greeting';
+import { noBase } from '../noBase';
+import type {
+  CenterDemandPlan,
+  OwnOfficeEntry,
+  PlanFile,
+  PlanListParams,
+  PlanStatus,
+  StoreDept,
+} from '../records';
+import { CancelAuditDialog } from './CancelAuditDialog';
+import { isPicture, shownFiles, storedFiles } from './planFiles';
+import { PlanRow } from './PlanRow';
+import { firstScope, ownOffices, storeScope, type PlanScope } from './planScope';
+import { PlanTicketsDialog } from './PlanTicketsDialog';
+
+interface PlanQuery {
+  searchKey: string;
+  status: PlanStatus;
+  scope: PlanScope;
+  /** The office by which a base narrows the plans. */
+  office: StoreDept;
+}
+
+const allStatuses: PlanStatus = { value: '', label: '全部' };
+const allOffices: StoreDept = { deptid: 'all', dname: '全部' };
+
+const noRight = '暂无权限操作';
+
+const isIn = (state: number, plan: CenterDemandPlan) => Number(plan.state) === state;
+const isDeleted = (plan: CenterDemandPlan) => isIn(2, plan);
+const isCancelled = (plan: CenterDemandPlan) => isIn(3, plan);
+const isAudited = (plan: CenterDemandPlan) => isIn(4, plan) && String(plan.checked_state) !== '0';
+
+const hasDifference = ({ difference }: CenterDemandPlan) =>
+  [difference?.numDiffData, difference?.delData, difference?.newData].some((list) => list?.length);
+
+/** The demands of the offices for goods of the central store, with what can be done with each. */
+export class CenterStoragePlan extends ListScreen<CenterDemandPlan, PlanListParams> {
+  override title = '发货需求计划单';
+  protected override backend = centerStore;
+  private readonly isOffice = this.params.usertype === 'office';
+  private readonly isBase = this.params.usertype === 'base';
+  private readonly statuses = [allStatuses, ...(this.params.statuData ?? [])];
+  private readonly offices = [allOffices, ...(this.params.offices ?? [])];
+  /** What an office user may switch to. */
+  private ownOffices = ownOffices(this.params, []);
+  /** It is known whose plans to ask for. */
+  private isStarted = false;
+
+  private readonly officeMenu = createRef<SidePopupList<StoreDept>>();
+  private readonly audit = createRef<VisaEditModal>();
+  private readonly cancelAudit = createRef<CancelAuditDialog>();
+  private readonly tickets = createRef<PlanTicketsDialog>();
+  private readonly pictures = createRef<ImageViewer>();
+
+  list = this.paged<PlanQuery>({
+    later: true,
+    size: 20,
+    query: {
+      searchKey: this.params.searchKey ?? '',
+      status: allStatuses,
+      scope: { office: this.ownOffices[0]! },
+      office: allOffices,
+    },
+    load: ({ page, pagesize, searchKey, status, scope, office }) =>
+      isDataValid(scope.base?.deptid)
+        ? this.api.get('getplanlist_url', {
+            page,
+            pagesize,
+            base: scope.base.deptid,
+            office_id: this.isOffice ? scope.office.office_id : office === allOffices ? '' : office.deptid,
+            searchkey: searchKey,
+            state: status.value,
+            page_type: this.params.usertype,
+          })
+        : pending(async () => failure(noBase)),
+  });
+
+  protected override opened() {
+    this.listen('refreshCenterStorageList', () => {
+      if (this.isStarted) void this.busy.during(this.list.reloadShown(), '');
+    });
+    void this.start();
+  }
+
+  private async start() {
+    if (this.isOffice) {
+      const offices = await this.api.get('getofficestorelist');
+      if (offices.ok) this.ownOffices = ownOffices(this.params, offices.data);
+    }
+    const scope = await firstScope(this.ownOffices, this.params);
+    if (!this.here) return;
+    this.isStarted = true;
+    this.list.query = { ...this.list.query, scope };
+    void this.list.reload();
+  }
+
+  private get scope() {
+    return this.list.query.scope;
+  }
+
+  private show(scope: PlanScope) {
+    void storeScope(scope, this.params.usertype);
+    void this.list.search({ scope });
+  }
+
+  private chooseBase = (base: StoreDept) => {
+    if (String(base.deptid) !== String(this.scope.base?.deptid)) this.show({ ...this.scope, base });
+  };
+
+  private chooseOwnOffice = (office: OwnOfficeEntry) => this.show({ office, base: office.store_houses?.[0] });
+
+  private readonly changed = () => emitEvent('refreshCenterStorageList');
+  private readonly showFirst = () => void this.list.search();
+
+  /** The office for which an office user acts at the moment. */
+  private get actingOffice() {
+    const { office_id, office_name: ownDeptName } = this.scope.office;
+    return this.isOffice ? { office_id, ownDeptName } : {};
+  }
+
+  private add = () =>
+    this.push('CenterStoragePlanAdd', {
+      selBase: this.scope.base!,
+      refreshCallback: this.showFirst,
+      ...this.params,
+      ...this.actingOffice,
+    });
+
+  private edit = (plan: CenterDemandPlan) =>
+    this.push('CenterStoragePlanEdit', {
+      selBase: this.scope.base,
+      operate: this.isBase ? 'change' : 'edit',
+      rowData: plan,
+      refreshCallback: this.changed,
+      ...this.params,
+      ...this.actingOffice,
+    });
+
+  private showDetail = (plan: CenterDemandPlan) =>
+    this.push('CenterStoragePlanDetail', { rowData: plan, ...this.params });
+
+  private showDifference = (plan: CenterDemandPlan) =>
+    this.push('CenterDifference', { rowData: plan, ...this.params });
+
+  /** Does something with a plan for which the server must name an address. */
+  private act<Result>(endpoint: string, steps: ActionSteps<void, Result>) {
+    return this.run({
+      check: () => !this.endpoints?.[endpoint] && noRight,
+      wait: '操作中...',
+      done: '操作成功',
+      then: this.changed,
+      ...steps,
+    });
+  }
+
+  private remove = ({ id }: CenterDemandPlan) => {
+    const word = this.isBase ? '取消' : '删除';
+    return this.act('delete_plan_url', {
+      ask: { title: word, text: `是否确定${word}该发货计划单?` },
+      send: () => this.api.post('delete_plan_url', { id }, { query: { base: this.scope.base?.deptid } }),
+      failed: (reason) => `操作失败${reason}`,
+    });
+  };
+
+  private restore = ({ id }: CenterDemandPlan) =>
+    this.act('delete_plan_url', {
+      ask: { text: '是否恢复该条已取消的发货计划单?', ok: '确定恢复', cancel: '暂不恢复' },
+      send: () =>
+        this.api.post('delete_plan_url', { id }, { query: { base: this.scope.base?.deptid, recovery: 1 } }),
+      failed: (reason) => `操作失败${reason}`,
+    });
+
+  private check = (plan: CenterDemandPlan) => {
+    const { id, planno, checked_reason, checked_state } = plan;
+    const { check_plan_url, cancelCheck_url } = this.endpoints ?? {};
+    if (isAudited(plan)) {
+      if (!cancelCheck_url) return this.tell(noRight);
+      return this.cancelAudit.current?.show({ id, hint: planno, done: this.changed });
+    }
+    if (!check_plan_url) return this.tell(noRight);
+    this.audit.current?.open(checked_reason, Number(checked_state) === 1, (result, remark) => {
+      void this.act('check_plan_url', {
+        send: () =>
+          this.api.post(
+            'check_plan_url',
+            { id, checked_state: result === 'pass' ? '1' : '0', checked_reason: remark },
+            { ...tokenInPath, path: { base: this.scope.base?.deptid } },
+          ),
+        failed: (reason) => `操作失败：${reason}`,
+        then: this.showFirst,
+      });
+    });
+  };
+
+  private confirmTransit = ({ id }: CenterDemandPlan) =>
+    this.act('confirmtransit', {
+      ask: { title: '确认中转', text: '是否确认中转该发货计划单?' },
+      send: () => this.api.post('confirmtransit', { data: { planId: id } }),
+      done: '确认成功',
+      failed: (reason) => `操作失败！${reason}`,
+    });
+
+  private scan = (plan: CenterDemandPlan) => {
+    const { planno, office_id, office_name, customer_name, urgency } = plan;
+    const delivery_mode = plan.delivery_mode ?? '';
+    this.push('invoicingindex', {
+      seltypeurl: this.endpoints?.getClasstypeInfo_url,
+      planInfo: {
+        planNumber: planno,
+        dept_id: office_id,
+        incomeExpendCustomer: customer_name,
+        customer_name: office_name,
+        customer_id: '',
+        customer_type: 2,
+        urgency,
+        delivery_mode: delivery_mode.includes('自提') ? '自提车' : delivery_mode,
+        classId: 0,
+        typeName: '调拨支出',
+        oper_type: '6',
+      },
+      refreshCallback: this.changed,
+    });
+  };
+
+  private ticketsOf = ({ files, attachments }: CenterDemandPlan) =>
+    shownFiles([...(files || []), ...(attachments || [])], this.endpoints?.viewfile);
+
+  private showTickets = (plan: CenterDemandPlan) => {
+    const files = this.ticketsOf(plan);
+    if (files.every(isPicture)) this.pictures.current?.open(files);
+    else this.tickets.current?.show(files);
+  };
+
+  private uploadTickets = ({ id, files }: CenterDemandPlan) =>
+    this.tickets.current?.show(shownFiles(files, this.endpoints?.viewfile), async (uploaded) => {
+      const saved = await this.api.post(
+        'saveplanfiles',
+        { data: storedFiles(uploaded) },
+        { query: { planId: id } },
+      );
+      if (saved.ok) this.takeTickets(id, uploaded);
+      return saved;
+    });
+
+  private takeTickets(id: CenterDemandPlan['id'], files: PlanFile[]) {
+    this.list.update((plans) => plans.map((plan) => (plan.id === id ? { ...plan, files } : plan)));
+  }
+
+  private buttonsOf(plan: CenterDemandPlan) {
+    const isOpen = !isDeleted(plan) && !isCancelled(plan);
+    const button = (name: string, act: (plan: CenterDemandPlan) => unknown, isOffered = isOpen) =>
+      isOffered ? [{ text: name, onPress: () => act(plan) }] : [];
+    return [
+      ...button('查看差异', this.showDifference, Boolean(hasDifference(plan))),
+      ...button('查看单据', this.showTickets, this.ticketsOf(plan).length > 0),
+      ...button('上传单据', this.uploadTickets),
+      ...button('恢复', this.restore, isCancelled(plan)),
+      ...button(this.isBase ? '取消' : '删除', this.remove),
+      ...button(this.isBase ? '变更' : '编辑', this.edit),
+      ...button('确认中转', this.confirmTransit, isOpen && Number(plan.isTransit) === 1),
+      ...button(isAudited(plan) ? '取消审核' : '审核', this.check),
+      ...button('扫码发货', this.scan),
+    ];
+  }
+
+  override renderRow = (plan: CenterDemandPlan) => (
+    <PlanRow
+      plan={plan}
+      status={this.statuses.find(({ value }) => String(value) === String(plan.state))?.label}
+      onPress={() => this.showDetail(plan)}
+      buttons={this.buttonsOf(plan)}
+    />
+  );
+
+  protected override renderNavBar() {
+    const { base, office } = this.scope;
+    return (
+      <NavBarSelBase
+        goback={this.leave}
+        title={this.title}
+        baseData={this.isStarted ? (office.store_houses ?? []) : undefined}
+        selBase={base}
+        onSelect={this.chooseBase}
+        rightIcon={this.isOffice && isDataValid(base?.deptid) ? 'add-to' : undefined}
+        onRightPress={this.add}
+      />
+    );
+  }
+
+  private renderOffice() {
+    const { office } = this.list.query;
+    return (
+      <Touch
+        onPress={() => this.officeMenu.current?.toggle(this.offices, office)}
+        style={styles.office}
+        aria-label="办事处"
+      >
+        <Text style={text.label}>办事处：</Text>
+        <Text style={[text.body, styles.name]}>{office.dname}</Text>
+        <IconFont name="drop-down" size={Size(10)} color={colours.faint} />
+      </Touch>
+    );
+  }
+
+  private renderOwnOffice() {
+    const { office_name } = this.scope.office;
+    const { dept_name, userInfo } = this.params;
+    return (
+      <>
+        <MenuTriggerView
+          data={this.ownOffices}
+          label="office_name"
+          currentValue={office_name}
+          onSelect={this.chooseOwnOffice}
+          minHeight={0}
+          ContextMenuStyle={styles.menu}
+          style={styles.office}
+        >
+          <Text style={text.label}>切换办事处:</Text>
+          <Text numberOfLines={2} style={[text.body, styles.name]}>
+            {office_name}
+          </Text>
+          <IconFont name="drop-down" size={Size(10)} color={colours.faint} />
+        </MenuTriggerView>
+        <Greeting department={dept_name} name={userInfo?.name} />
+      </>
+    );
+  }
+
+  protected override renderHeader() {
+    const { status } = this.list.query;
+    return (
+      <>
+        {this.isBase && this.renderOffice()}
+        {this.isOffice && this.renderOwnOffice()}
+        {this.isStarted && (
+          <FilterRow
+            list={this.list}
+            options={this.statuses}
+            selected={status}
+            label="label"
+            onSelect={(chosen: PlanStatus) => void this.list.filter({ status: chosen })}
+            placeholder="请输入搜索关键字"
+          />
+        )}
+      </>
+    );
+  }
+
+  protected override renderFooter() {
+    return (
+      <>
+        <SidePopupList
+          ref={this.officeMenu}
+          label="dname"
+          isFull
+          onItemClick={(office) => void this.list.filter({ office })}
+        />
+        <VisaEditModal ref={this.audit} mustReason />
+        <CancelAuditDialog ref={this.cancelAudit} urls={this.endpoints} />
+        <PlanTicketsDialog ref={this.tickets} urls={this.endpoints} />
+        <ImageViewer ref={this.pictures} label="uri" coverScreen />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  office: {
+    ...basestyle.horizontal,
+    gap: 6,
+    minHeight: 44,
+    paddingHorizontal: 12,
+    backgroundColor: colours.white,
+  },
+  name: { flexShrink: 1 },
+  menu: { marginLeft: 10, width: screenWidth - 20 },
+});

@@ -1,0 +1,12 @@
+import { getRecord } from '@/base/storage/store';
+import { ensureToken } from '@/kit/enterBackend';
+
+/**
+ * Prices are worked out by the order system. Its token is handed out where the home has the orders, and the user may
+ * not have been there yet.
+ */
+export async function bringOrderToken() {
+  const home = await getRecord('maindata_vkq');
+  const tokenUrl = home?.function?.find(({ label }) => label === 'ddfw')?.url;
+  if (tokenUrl) await ensureToken('order', { tokenUrl });
+}

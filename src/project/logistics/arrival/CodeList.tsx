@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { failure, success } from '@/base/outcome';
+import type { ScanQueue } from '@/scan';
+import { Holder } from '@/ui/Holder';
+import { RowList } from '@/ui/list/RowList';
+import { LoadingOverlay } from '@/ui/LoadingOverlay';
+import type { ArrivedCode } from './ArrivalBarcodeCache';
+import { CodeRow } from './CodeRow';
+import type { NoteCodes } from './NoteCodes';
+
+interface CodeListProps {
+  codes: NoteCodes;
+  scans: ScanQueue;
+  /** The note itself, above its codes. */
+  header: ReactNode;
+  showsCodes: boolean;
+}
+
+/** The doors that were scanned. Whoever owns the codes redraws this with them. */
+export class CodeList extends Holder<CodeListProps, { edited?: { code: string; typed: string } }> {
+  override state: { edited?: { code: string; typed: string } } = {};
+
+  get isEditing() {
+    return Boolean(this.state.edited);
+  }
+
+  private endEditing = () => this.setState({ edited: undefined });
+
+  private correct = () => {
+    const { codes } = this.props;
+    const { code, typed } = this.state.edited!;
+    return this.run({
+      check: () =>
+        (!typed && '不可为空') ||
+        (typed.length !== 18 && '长度不符合规范') ||
+        (typed !== code && codes.has(typed) && '与已有条码重复！'),
+      wait: '正在修改…',
+      send: async () => {
+        const { fate, msg = '' } = await codes.correct(code, typed);
+        // Without an answer nothing has changed yet.
+        return fate === 'stored' || fate === 'noProduct' ? success(msg) : failure(msg);
+      },
+      done: (refusal) => refusal,
+      then: this.endEditing,
+    });
+  };
+
+  private remove = (code: string) =>
+    this.run({ ask: '删除后将无法恢复，是否确定删除?', send: () => this.props.codes.remove(code) });
+
+  private renderCode = (row: ArrivedCode) => {
+    const { edited } = this.state;
+    const { scans } = this.props;
+    const { code } = row;
+    return (
+      <CodeRow
+        code={row}
+        isWaiting={scans.scans.some((scan) => scan.code === code && !scan.outcome)}
+        typed={edited?.code === code ? edited.typed : undefined}
+        onType={(typed) => this.setState({ edited: { code, typed } })}
+        onConfirm={this.correct}
+        onCancel={this.endEditing}
+        onRetry={() => scans.take(code)}
+        onDelete={() => this.remove(code)}
+      />
+    );
+  };
+
+  override render() {
+    const { codes, header, showsCodes } = this.props;
+    return (
+      <>
+        <RowList
+          rows={showsCodes ? codes.list : []}
+          keyExtractor={({ code }) => code}
+          drawRow={this.renderCode}
+          header={header}
+          footer={null}
+          onEndReached={() => {}}
+        />
+        <LoadingOverlay loading={this.busy.loadingWait} text={this.busy.loadingWaitText} />
+      </>
+    );
+  }
+}

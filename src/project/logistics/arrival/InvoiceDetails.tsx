@@ -1,0 +1,271 @@
+import { createRef } from 'react';
+import { Linking, StyleSheet, Text } from 'react-native';
+import { isIOS } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import { PluginList } from '@/base/native/PluginList';
+import { withQuery } from '@/base/net/address';
+import type { Urls } from '@/base/records';
+import { getProjectSysToken } from '@/base/tools/tokens';
+import { ScanBar, ScanQueue, scanWords } from '@/scan';
+import { colours } from '@/ui/colours';
+import { CusBottomButton } from '@/ui/CusBottomButton';
+import { DialogModal } from '@/ui/DialogModal';
+import { Fields } from '@/ui/Fields';
+import { NumberStepper } from '@/ui/NumberStepper';
+import { MultiLineInputBox } from '@/ui/rows/MultiLineInputBox';
+import { Screen } from '@/ui/screen/Screen';
+import { CusDefaultTabBar } from '@/ui/tabs/CusDefaultTabBar';
+import { text } from '@/ui/text';
+import type { ShipNote } from '../notes/ShipNoteTab';
+import { delivery } from '../delivery';
+import { CodeList } from './CodeList';
+import { NoteCodes } from './NoteCodes';
+import { acceptanceLine, isTooMany, whole, type DeliveryNoteLine } from './noteLines';
+import { NoteTable } from './NoteTable';
+
+interface Note {
+  list?: {
+    id?: number | string;
+    /** Of who sent the goods, and of who accepts them. */
+    remark?: string;
+    yanshou_remark?: string;
+    type?: number | string;
+    status?: number | string;
+    invoice_num?: string;
+  } | null;
+  orders?: DeliveryNoteLine[] | null;
+}
+
+export interface InvoiceDetailsParams {
+  pjId: number | string;
+  pjName?: string;
+  invoice: ShipNote;
+  urls: Urls;
+  /** The acceptance was sent. */
+  callBack?(reply: unknown): void;
+}
+
+interface ArrivalState {
+  /** 0 = door by door, 1 = the note as a whole. */
+  checkType: 0 | 1;
+  /** What was counted by hand, by the position of the line. */
+  counted: Record<number, number>;
+  yanshou_remark?: string;
+}
+
+/** The codes of other notes stay where the server says that this one can't be accepted. */
+const closed = -3;
+
+const words = {
+  ...scanWords,
+  twice: { say: '已经扫描过', show: '请勿重复扫码！' },
+  tooShort: { say: '条码位数错误', show: '请输入正确长度的条码' },
+  noProduct: { say: '验收失败', show: (_: string, msg: string) => msg },
+  failed: { say: '查询失败', show: (_: string, msg: string) => msg },
+};
+
+/** The arrival of what a delivery note lists: door by door, counted by hand, or as a whole. */
+export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
+  override title = this.params.invoice.invoice_num;
+  protected override backend = delivery;
+  protected override backTitle = this.params.pjName;
+  override state: ArrivalState = { checkType: 0, counted: {} };
+  private readonly dialog = createRef<DialogModal>();
+  private readonly codeList = createRef<CodeList>();
+
+  protected override entry = this.loads<Note | null>(
+    () =>
+      this.api.get('detailUrl', {
+        projectid: this.params.pjId,
+        invoiceNum: this.params.invoice.invoice_num,
+      }),
+    { later: true, isEmpty: () => false },
+  );
+
+  private readonly codes = this.uses(
+    new NoteCodes({
+      ...this.params.invoice,
+      pjId: this.params.pjId,
+      urls: this.params.urls,
+      hasLine: (key) => isDataValid(key) && this.lines.some(({ gongdanh }) => gongdanh === key),
+    }),
+  );
+  private readonly scans = this.uses(new ScanQueue({ look: this.codes.enter, shortest: 18, words }));
+
+  protected override opened() {
+    void this.codes.reload();
+  }
+
+  /** As they are by now. */
+  private get lines(): DeliveryNoteLine[] {
+    const { counted } = this.state;
+    return (this.entry.data?.orders ?? []).map((line, index) => ({
+      ...line,
+      scan_num: whole(line.scan_num) + this.codes.countOf(line.gongdanh),
+      input_num: counted[index] ?? whole(line.input_num),
+    }));
+  }
+
+  /** The codes stay; what was counted and written is nowhere yet. */
+  protected override backPressed() {
+    const { counted, yanshou_remark } = this.state;
+    if (!Object.keys(counted).length && yanshou_remark === undefined) return false;
+    void this.ask('返回后未提交的数据将会丢失，确认返回?').then((leaves) => leaves && this.back());
+    return true;
+  }
+
+  private has(endpoint: string) {
+    return isDataValid(this.params.urls[endpoint]);
+  }
+
+  private count = (index: number) => {
+    const { num, input_num } = this.lines[index]!;
+    let count = whole(input_num);
+    const take = () => {
+      if (count > whole(num)) return this.tell('手输数量不能超过发货数量！');
+      this.setState(({ counted }) => ({ counted: { ...counted, [index]: count } }));
+    };
+    this.dialog.current?.confirm({
+      title: '修改手输',
+      contentView: (
+        <NumberStepper
+          width={160}
+          height={40}
+          cishu={count}
+          minValue={0}
+          changedText={(changed) => (count = changed)}
+          style={styles.stepper}
+        />
+      ),
+      cancel: { text: '取消' },
+      ok: { text: '确定', style: { color: colours.red }, callback: take },
+    });
+  };
+
+  private submit = () => {
+    const { checkType } = this.state;
+    const { lines } = this;
+    const open = checkType === 0 ? this.codes.list.filter(({ type }) => type === 0).length : 0;
+    const { id, remark, yanshou_remark, type, status, invoice_num } = this.entry.data?.list ?? {};
+    return this.run({
+      check: () =>
+        (this.codeList.current?.isEditing && '请保存修改后再行提交！') ||
+        (open > 0 && `还有${open}个条码没有查询结果，请重试或删除`) ||
+        (checkType === 0 && lines.some(isTooMany) && '扫码数量超过发货数量！'),
+      wait: '正在提交…',
+      send: () =>
+        this.api.post(
+          'submitUrl',
+          {
+            data: {
+              list: {
+                ...{ id, remark: remark ?? '', type, status, invoice_num },
+                yanshou_remark: this.state.yanshou_remark ?? yanshou_remark ?? '',
+              },
+              orders: lines.map((line) => acceptanceLine(line, checkType === 1)),
+            },
+          },
+          { query: { projectid: this.params.pjId, tag: checkType } },
+        ),
+      done: '提交成功！',
+      failed: (reason, code) => {
+        if (code !== closed) return reason;
+        void this.inform({ title: '温馨提示', text: reason });
+        return '';
+      },
+      then: (reply) => {
+        void this.codes.clear();
+        this.params.callBack?.(reply);
+        this.back();
+      },
+      otherwise: (code) => code === closed && this.codes.clear(),
+    });
+  };
+
+  private export = async () => {
+    const { pjId: projectid, urls, invoice } = this.params;
+    const values = { invoiceNum: invoice.invoice_num, projectid };
+    if (isIOS) {
+      const text = 'IOS仅支持在线查看，不支持下载，是否查看?';
+      if (!(await this.ask({ text, ok: '查看' }))) return;
+      const token = await getProjectSysToken();
+      return Linking.openURL(withQuery(urls.exportUrl!, { ...values, token, terminal: 'ios' }));
+    }
+    const onProgress = (part: number) => this.busy.show(`${(100 * part).toFixed(2)}%`);
+    return this.run({
+      reads: true,
+      wait: '下载中',
+      send: () =>
+        this.api.download('exportUrl', `${invoice.invoice_num}发货单产品明细.xls`, values, { onProgress }),
+      then: (path) => PluginList.openFile(path),
+    });
+  };
+
+  protected override navBar() {
+    const mayExport = this.has('exportUrl') && this.entry.phase === 'ready';
+    return mayExport ? { rightButtonTitle: '导出', onRightButtonPress: this.export } : {};
+  }
+
+  private renderNote(isByDoor: boolean) {
+    const { remark, yanshou_remark = '' } = this.entry.data?.list ?? {};
+    if (!this.lines.length) return <Text style={styles.nothing}>暂无数据</Text>;
+    return (
+      <>
+        <NoteTable
+          lines={this.lines}
+          showsArrived={this.state.checkType === 0}
+          onCount={this.has('submitUrl') ? this.count : undefined}
+        />
+        <Fields fields={[['发货备注', remark]]} style={styles.remark} />
+        <MultiLineInputBox
+          title="验收备注"
+          placeholder="请输入验收备注"
+          value={this.state.yanshou_remark ?? yanshou_remark}
+          onChangeText={(typed) => this.setState({ yanshou_remark: typed })}
+          style={styles.input}
+        />
+        {isByDoor && <Text style={styles.caption}>到货验收　已扫描 {this.codes.list.length}</Text>}
+      </>
+    );
+  }
+
+  protected override renderContent() {
+    const { checkType } = this.state;
+    const { codes } = this;
+    const maySubmit = this.has('submitUrl') && this.lines.length > 0;
+    const isByDoor = maySubmit && this.has('checkBarcodeUrl') && checkType === 0;
+    return (
+      <>
+        {Number(this.params.invoice.tag) === 0 && (
+          <CusDefaultTabBar
+            tabs={['扫码验收', '一键验收']}
+            activeTab={checkType}
+            goToPage={(index) => this.setState({ checkType: index as 0 | 1 })}
+          />
+        )}
+        {isByDoor && codes.phase === 'ready' && (
+          <ScanBar placeholder="手动输入条码/扫码" onEnterPress={this.scans.take} />
+        )}
+        {this.renderLoadable(codes, () => (
+          <CodeList
+            ref={this.codeList}
+            codes={codes}
+            scans={this.scans}
+            header={this.renderNote(isByDoor)}
+            showsCodes={isByDoor}
+          />
+        ))}
+        {maySubmit && <CusBottomButton text="提交验收" onClick={this.submit} />}
+        <DialogModal ref={this.dialog} isOverlayClickClose={false} />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  nothing: { ...text.label, padding: 24, textAlign: 'center' },
+  caption: { ...text.heading, padding: 10 },
+  remark: { marginTop: 10, padding: 10, backgroundColor: colours.white },
+  input: { ...text.input, minHeight: 60, padding: 0, textAlignVertical: 'top' },
+  stepper: { alignSelf: 'center' },
+});

@@ -1,0 +1,89 @@
+import type { Outcome } from '@/base/outcome';
+import type { Urls } from '@/base/records';
+import { Api } from '@/kit/Api';
+import { Content } from '@/kit/Content';
+import { lookupFailed, type ScanOutcome } from '@/scan';
+import { delivery } from '../delivery';
+import { ArrivalBarcodeCache as cache, type ArrivedCode } from './ArrivalBarcodeCache';
+
+interface Delivery {
+  /** The note, by its id and its number. */
+  id: number | string;
+  invoice_num: string;
+  pjId: number | string;
+  urls: Urls;
+  /** Whether a line of the note has this key. */
+  hasLine(key: string): boolean;
+}
+
+/** The server's words for a door that was accepted with an earlier note. */
+const acceptedBefore = '该条码已录入过,产品已验收';
+
+/**
+ * The codes that were scanned for a delivery note. Each is written down before the server is asked about it, and
+ * stays until the acceptance is sent, whatever becomes of the screen.
+ */
+export class NoteCodes extends Content<ArrivedCode[]> {
+  private readonly api = new Api(delivery, () => this.note.urls);
+
+  constructor(private readonly note: Delivery) {
+    super(
+      () => cache.queryByInvoiceNum(note.invoice_num),
+      () => false,
+    );
+  }
+
+  get list() {
+    return this.data ?? [];
+  }
+
+  has = (code: string) => this.list.some((other) => other.code === code);
+
+  /** How many doors of a line are there. */
+  countOf = (key?: string) => this.list.filter(({ type, promd5 }) => type === 1 && promd5 === key).length;
+
+  enter = async (code: string): Promise<ScanOutcome> => {
+    const known = this.list.find((other) => other.code === code);
+    if (known?.type) return { fate: 'twice' };
+    if (!known) {
+      const entry: ArrivedCode = { code, promd5: '', type: 0 };
+      this.set([...this.list, entry]);
+      const noted = await cache.addCodeBar(this.note.invoice_num, entry);
+      if (!noted.ok) return { fate: 'notStored', msg: noted.text };
+    }
+    const outcome = await this.correct(code, code);
+    if (outcome.msg === acceptedBefore) await this.remove(code);
+    return outcome;
+  };
+
+  /** Asks the server about a code, and puts it in the place of the one that was scanned. */
+  async correct(scanned: string, code: string): Promise<ScanOutcome> {
+    const { pjId: projectid, id: fahuo_id, invoice_num } = this.note;
+    const asked = { projectid, fahuo_id, barcode: code };
+    const reply = await this.api.get<{ gongdanh?: string } | null>('checkBarcodeUrl', asked);
+    // Without an answer the code waits for another try.
+    if (!reply.ok && reply.code === undefined) return lookupFailed({ errcode: -1, msg: reply.text });
+    if (!reply.ok && reply.code === -2) return lookupFailed({ errcode: -2 });
+
+    const key = (reply.ok && reply.data?.gongdanh) || '';
+    const isHere = this.note.hasLine(key);
+    const entry: ArrivedCode = { code, promd5: isHere ? key : '', type: isHere ? 1 : 2 };
+    this.set(this.list.map((other) => (other.code === scanned ? entry : other)));
+    const saved = await cache.updateCodeBar(invoice_num, scanned, entry);
+    if (!saved.ok) return { fate: 'notStored', msg: saved.text };
+    if (isHere) return { fate: 'stored' };
+    return lookupFailed({ errcode: 0, msg: reply.ok ? '该产品不在此发货单上' : reply.text });
+  }
+
+  async remove(code: string): Promise<Outcome<unknown>> {
+    const removed = await cache.delectCodeBar(this.note.invoice_num, code);
+    if (removed.ok) this.set(this.list.filter((other) => other.code !== code));
+    return removed;
+  }
+
+  /** The acceptance was sent. */
+  async clear() {
+    this.set([]);
+    await cache.deleteData(this.note.invoice_num);
+  }
+}

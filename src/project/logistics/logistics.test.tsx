@@ -1,0 +1,149 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { bottomLock } from '@/ui/CusBottomButton';
+import { ImagePicker } from '@/ui/media/ImagePicker';
+import { refuse } from '../../../backend/service';
+import { accept, notesIn } from '../../../backend/project/deliveries';
+import { pressBack, see, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { enter } from '../../../tests/systems';
+
+const scan = (...codes: string[]) => type('手动输入条码/扫码', codes.map((code) => `${code}\n`).join(''));
+
+/** What the table says of its only line: sent, scanned, counted. */
+const counts = () => screen.getByText('樘').parentElement!.parentElement!.textContent!.split('樘')[1];
+
+describe('the arrival of a delivery note', () => {
+  const open = async () => {
+    const urls = await enter('project', '/project/ShipNoteList', 'u1');
+    await startApp({ as: 'u1', at: 'ShipNoteList', params: { pjId: 101, pjName: '金华万达广场二期', urls } });
+    await openNote('FH20270001');
+  };
+  const openNote = async (number: string) => {
+    await tap(number);
+    await see('提交验收');
+  };
+  /** The doors of a line: those of the first note, and of the one behind it. */
+  const doorsOf = (note: number) => notesIn(backend.world)[note]!.lines[0]!.barcodes;
+
+  test('keeps its codes until it is sent, and touches those of no other note', async () => {
+    await open();
+    const [one, two, three] = doorsOf(0);
+    const [foreign] = doorsOf(1);
+    await scan(one!, two!, foreign!, one!);
+    await see('该产品不在此发货单上');
+    expect(counts()).toBe('520');
+
+    backend.faults.answer('checkBarcodeUrl', new Response('<html>', { status: 502 }));
+    await scan(three!);
+    await see('重试');
+    bottomLock.free();
+    await tap('提交验收');
+    await see(/还有1个条码没有查询结果/);
+
+    await pressBack();
+    await openNote('FH20270002');
+    await scan(foreign!);
+    await see(/已扫描 1/);
+    await pressBack();
+    await openNote('FH20270001');
+    await see(/已扫描 4/);
+    await tap('重试');
+    await waitFor(() => expect(counts()).toBe('530'));
+    await scan(one!);
+    await see('请勿重复扫码！');
+
+    bottomLock.free();
+    await tap('提交验收');
+    await see('提交成功！');
+    const [body] = await bodiesTo('submitUrl');
+    expect(body.data.orders).toMatchObject([{ num: 5, scan_num: 3, input_num: 0 }]);
+    await openNote('FH20270002');
+    await see(/已扫描 1/);
+  });
+
+  test('a refused code is corrected until it passes, and counts until it is deleted', async () => {
+    await open();
+    const [one, two] = doorsOf(0);
+    await scan(one!, '9'.repeat(18));
+    await see('条码不存在');
+    await tapLabel(/^修改/);
+    const correct = async (code: string) => {
+      await type('请输入条码', code);
+      await tapLabel(/^保存/);
+    };
+    await correct('');
+    await see('不可为空');
+    await correct('123');
+    await see('长度不符合规范');
+    await correct(one!);
+    await see('与已有条码重复！');
+    await correct(two!);
+    await waitFor(() => expect(counts()).toBe('520'));
+    await tapLabel(`删除${two}`);
+    await tap('确定');
+    await waitFor(() => expect(counts()).toBe('510'));
+  });
+
+  test('what is counted by hand stays within what was sent, and a lost race is told', async () => {
+    await open();
+    const count = async (from: string, to: string) => {
+      await tap(from);
+      const input = await screen.findByDisplayValue(from);
+      await act(async () => void fireEvent.change(input, { target: { value: to } }));
+      await tap('确定');
+    };
+    await count('0', '6');
+    await see('手输数量不能超过发货数量！');
+    await count('0', '5');
+    await waitFor(() => expect(counts()).toBe('505'));
+    await scan(doorsOf(0)[0]!);
+    await waitFor(() => expect(counts()).toBe('515'));
+    await tap('提交验收');
+    await see('扫码数量超过发货数量！');
+
+    accept(notesIn(backend.world)[0]!, '孙丽');
+    await tap('一键验收');
+    bottomLock.free();
+    await tap('提交验收');
+    await see('该发货单已由孙丽验收');
+    expect(callsTo('submitUrl').map(({ url }) => url)).toEqual([expect.stringContaining('tag=1')]);
+    await tap('确定');
+    await tap('扫码验收');
+    await see(/已扫描 0/);
+    await pressBack();
+    await see('返回后未提交的数据将会丢失，确认返回?');
+  });
+});
+
+test('photos of a transfer are uploaded once, however often its acceptance fails', async () => {
+  const picture = 'data:image/png;base64,AAAA';
+  const picker = jest
+    .spyOn(ImagePicker, 'showImagePicker')
+    .mockImplementation((_, done) =>
+      done([{ base64: picture, uri: picture, fileName: '', width: 1, height: 1 }]),
+    );
+  const urls = await enter('project', '/project/diaoboList', 'u1');
+  await startApp({ as: 'u1', at: 'diaoboList', params: { pjXh: 'XH1', urls, check_auth: 1 } });
+  await tap('DB20270001');
+  await tap('验收');
+  await see(/最多可上传9张/);
+  bottomLock.free();
+  await tap('验收');
+  await see('请选择至少一张图片');
+  await tapLabel('添加图片');
+  backend.faults.answer('isCheckgoods', refuse('批次已锁定'));
+  bottomLock.free();
+  await tap('验收');
+  await see('批次已锁定');
+  bottomLock.free();
+  await tap('验收');
+  await see('商品调拨明细');
+  await waitFor(() => expect(screen.getAllByText('已验收')).toHaveLength(5));
+  expect(callsTo('uploadImgUrl')).toHaveLength(1);
+  const [, accepted] = await bodiesTo('isCheckgoods');
+  expect(accepted.data).toEqual({
+    batch: ['DB20270001'],
+    check_image_src: [expect.stringMatching(/^http/)],
+  });
+  picker.mockRestore();
+});

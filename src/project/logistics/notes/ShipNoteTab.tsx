@@ -1,0 +1,83 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { Urls } from '@/base/records';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { Fields, type Field } from '@/ui/Fields';
+import { Touch } from '@/ui/press/Touch';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { text } from '@/ui/text';
+import type { ProjectMenuParams } from '../../kit/menu';
+import { delivery } from '../delivery';
+
+export interface ShipNote {
+  id: number | string;
+  /** 0 = it may be accepted as a whole. */
+  tag?: number | string;
+  invoice_num: string;
+  status?: number | string;
+  state?: string;
+  /** The base that sent it. */
+  base_chin?: string;
+  fahuo_num?: number | string;
+  load_date?: string;
+  /** Who accepted it, and when. */
+  yanshouer?: string;
+  yanshou_date?: string;
+}
+
+interface NotePage {
+  list?: ShipNote[];
+  count?: number;
+  /** The endpoint table of the acceptance. */
+  urls?: Urls;
+}
+
+const waiting = '#FF9558';
+const accepted = '1';
+const statusColours: Record<string, string> = { 0: waiting, [accepted]: '#1ED185', 2: '#58A0FF' };
+
+export class ShipNoteTab extends ListScreen<ShipNote, Pick<ProjectMenuParams, 'pjId' | 'pjName'>> {
+  protected override backend = delivery;
+  list = this.paged<{}, NotePage>({
+    size: 15,
+    load: (page) => this.api.get('listUrl', { projectid: this.params.pjId, ...page }),
+  });
+
+  private accept(invoice: ShipNote) {
+    const { pjId, pjName } = this.params;
+    const urls = this.list.reply?.urls ?? {};
+    this.push('invoiceDetails', { pjId, pjName, invoice, urls, callBack: this.refreshData });
+  }
+
+  override renderRow = (note: ShipNote) => {
+    const status = String(note.status);
+    const fields: Field[] = [
+      ['发货数量', note.fahuo_num],
+      ['装车日期', note.load_date],
+    ];
+    if (status === accepted) fields.push(['验收人员', note.yanshouer], ['验收日期', note.yanshou_date]);
+    return (
+      <Touch style={styles.card} onPress={() => this.accept(note)}>
+        <View style={styles.head}>
+          <Text style={[styles.state, { backgroundColor: statusColours[status] ?? waiting }]}>
+            {note.state}
+          </Text>
+          <Text style={styles.number}>{note.invoice_num}</Text>
+          <Text style={styles.base}>{note.base_chin}</Text>
+        </View>
+        <Fields columns={2} fields={fields} />
+      </Touch>
+    );
+  };
+
+  protected override listLook = () => ({ style: styles.list });
+}
+
+const styles = StyleSheet.create({
+  list: { marginTop: 10 },
+  card: { ...basestyle.card, gap: 10, marginBottom: 10, padding: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  state: basestyle.dynamicText,
+  number: { ...text.heading, flex: 1 },
+  base: { ...text.value, color: colours.blue },
+});

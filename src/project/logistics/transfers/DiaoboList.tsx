@@ -1,0 +1,125 @@
+import { Text } from 'react-native';
+import { Format } from '@/base/constStr';
+import { getCurrentMonthFirst } from '@/base/tools/days';
+import { Choice } from '@/kit/Choice';
+import type { Period } from '@/kit/period';
+import { basestyle } from '@/ui/basestyle';
+import { ChoiceBar } from '@/ui/ChoiceBar';
+import { FilterRow } from '@/ui/FilterRow';
+import { PeriodBar } from '@/ui/PeriodBar';
+import { FootButton } from '@/ui/press/FootButton';
+import { TableScreen } from '@/ui/screen/TableScreen';
+import type { TableColumn } from '@/ui/table/columns';
+import { accepted, colourOf, mayAccept, type TransferBatch, type TransferParams } from './transfer';
+
+interface DiaoboListParams extends TransferParams {
+  pjXh?: string | number;
+}
+
+interface Status {
+  id: number | string;
+  state: string;
+}
+
+interface TransferPage {
+  list?: TransferBatch[];
+  count?: number;
+  state?: Status[];
+}
+
+interface TransferQuery extends Period {
+  searchKey: string;
+  status: Status;
+}
+
+const everyStatus: Status = { id: '', state: '全部状态' };
+
+const columns: TableColumn[] = [
+  { headerName: '验收状态', field: 'chech_state_text' },
+  { headerName: '序号', field: 'batch' },
+  { headerName: '往来主体', field: 'contacts_body' },
+  { headerName: '数量', field: 'number' },
+];
+
+/** The goods that were transferred to a project, batch by batch. */
+export class DiaoboList extends TableScreen<TransferBatch, DiaoboListParams> {
+  override title = '商品调拨明细';
+  protected override backend = 'project' as const;
+  protected override backTitle = this.params.pjName;
+
+  list = this.paged<TransferQuery, TransferPage>({
+    size: 20,
+    query: {
+      searchKey: '',
+      startDate: getCurrentMonthFirst(true),
+      endDate: Format(new Date(), 'yyyy-MM-dd'),
+      status: everyStatus,
+    },
+    load: ({ searchKey, startDate, endDate, status, ...page }) =>
+      this.api.get('listUrl', {
+        ...{ project_xh: this.params.pjXh, ...page, seachkey: searchKey },
+        ...{ s_date: startDate, e_date: endDate, state: status.id },
+      }),
+  });
+
+  protected override columns = () => columns;
+  protected override mayPick = ({ check_state }: TransferBatch) => check_state !== accepted;
+  protected override choice = mayAccept(this.params)
+    ? this.uses(new Choice<TransferBatch>(({ batch }) => batch).follows(this.list, this.mayPick))
+    : undefined;
+
+  protected override cells = {
+    chech_state_text: ({ check_state, chech_state_text }: TransferBatch) => (
+      <Text style={[basestyle.dynamicText, { backgroundColor: colourOf(check_state) }]}>
+        {chech_state_text}
+      </Text>
+    ),
+  };
+
+  protected override tableLook() {
+    return { autoWidth: true, labelWidth: { contacts_body: 120, number: 50 }, onPress: this.openDetail };
+  }
+
+  protected override renderHeader() {
+    const { query, reply } = this.list;
+    return (
+      <>
+        <PeriodBar period={query} onPress={this.changeDate} />
+        <FilterRow
+          list={this.list}
+          placeholder="搜索往来主体 / 大类 / 非标"
+          options={[everyStatus, ...(reply?.state ?? [])]}
+          label="state"
+          selected={query.status}
+          onSelect={(status: Status) => void this.list.filter({ status })}
+        />
+      </>
+    );
+  }
+
+  private onRefresh = () => {
+    this.choice?.clear();
+    return this.refreshData();
+  };
+
+  private openDetail = ({ batch }: TransferBatch) => {
+    const { urls, pjName, check_auth } = this.params;
+    this.push('diaoboDetail', { urls, batch, pjName, check_auth, refresh: this.onRefresh });
+  };
+
+  private accept = () => {
+    const batchArr = this.choice!.rows.map(({ batch }) => batch);
+    if (!batchArr.length) return this.tell('请选择需要验收的条目！');
+    this.push('diaoboToCheck', { urls: this.params.urls, batchArr, refresh: this.onRefresh });
+  };
+
+  protected override renderFooter() {
+    return (
+      this.choice && (
+        <ChoiceBar choice={this.choice} rows={this.pickable}>
+          <FootButton filled text="验收" onPress={this.accept} />
+        </ChoiceBar>
+      )
+    );
+  }
+}

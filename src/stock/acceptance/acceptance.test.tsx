@@ -1,0 +1,152 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { refuse } from '../../../backend/service';
+import { scrollToEnd, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
+import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { stockMenu } from '../../../tests/stock';
+
+async function open(isDirect = false) {
+  const mainData = await stockMenu();
+  await startApp({
+    as: 'u1',
+    at: 'AcceptListIndex',
+    params: { isDirect, mainData, searchUrls: mainData.suburl, pricingMethods: ['樘', '平方'] },
+  });
+  await see(isDirect ? 'CC2027100' : 'ZB2027200');
+}
+
+/** Both tabs have the same buttons. */
+const press = async (text: string, tab = 0) => {
+  await act(async () => void fireEvent.click(screen.getAllByText(text)[tab]!));
+};
+
+async function openGroup(text: string) {
+  await press(text);
+  await screen.findAllByText('编辑');
+}
+
+const posts = (part: string) => callsTo(part).filter(({ method }) => method === 'POST');
+
+test('accepted groups leave the list, and a double tap accepts them once', async () => {
+  await open();
+  await tapLabel('选择', 0);
+  await see('已选 1');
+  const release = backend.faults.hold('acceptGroups');
+  await press('确认验收');
+  await waitFor(() => expect(posts('acceptGroups')).toHaveLength(1));
+  await press('确认验收');
+  release(refuse('服务器繁忙'));
+  await see('服务器繁忙');
+  await see('已选 1');
+
+  await press('确认验收');
+  await see('验收成功');
+  await seeNot('ZB2027200');
+  expect(await bodiesTo('acceptGroups')).toEqual(
+    Array(2).fill({ data: [{ invoice_number: 'ZB2027200', source_dept_name: '总部成品库' }] }),
+  );
+});
+
+test('the customer of one group does not follow the next ones out of the stock', async () => {
+  await open();
+  await tap('经营部验收');
+  const groups = await screen.findAllByText('金华经营部');
+  expect(groups).toHaveLength(2);
+  const tick = (row: number) => tapLabel('选择', row - 6);
+  for (const rows of [[0], [1, 2]]) {
+    for (const row of rows) await tick(row);
+    await press('一键出库', 1);
+    await tap('确定');
+    await see('一键出库成功');
+    await seeNot('一键出库成功');
+  }
+  const sent = await bodiesTo('one_click_delivery_dept_url');
+  expect(sent.map(({ info }) => info.income_expend_customer)).toEqual(['陈国强', '']);
+});
+
+test('prices, the handler and ticks outlast a further page that fails, and go out with all goods', async () => {
+  await open();
+  await openGroup('ZB2027201');
+  await press('编辑');
+  await act(
+    async () => void fireEvent.change(await screen.findByLabelText('销售价'), { target: { value: '888' } }),
+  );
+  await tap('确定');
+  await see('888');
+  await tap('选择经手人');
+  await tap('李娟');
+  await seeNot('选择经手人');
+  await tap('全选');
+  await see('已选 10');
+
+  backend.faults.answer('acceptLines', refuse('服务器繁忙'));
+  await scrollToEnd(0);
+  await see('服务器繁忙');
+  await tap('加载失败，点击重试');
+  await see('已选 20');
+  await see('888');
+  await tap('确认验收');
+  await see('验收成功');
+  const [{ data }] = await bodiesTo('acceptGoods');
+  expect(data).toHaveLength(20);
+  expect(data[0]).toMatchObject({ id: 'L210', sale_price: '888', handled_by: '李娟', accrued_freight: '' });
+  await seeNot('888');
+});
+
+test('goods are split among customers, in parts that add up', async () => {
+  await open();
+  await openGroup('ZB2027201');
+  await press('拆分', 4);
+  const quantities = () => screen.getAllByPlaceholderText<HTMLInputElement>('数量');
+  const fill = (row: number, text: string) =>
+    fireEvent.change(quantities()[row]!, { target: { value: text } });
+  await tapLabel('新增行');
+  await tap('确定');
+  await see('数量需大于0');
+  fill(0, '2');
+  fill(0, '2x');
+  fill(1, '2');
+  await tap('确定');
+  await see('数量录入有误！');
+  await tap('取消');
+  await seeNot('拆分数量');
+  expect(screen.queryByText('已拆分')).toBeNull();
+
+  await press('拆分', 4);
+  expect(quantities()).toHaveLength(1);
+  await tapLabel('新增行');
+  fill(0, '2');
+  fill(1, '3');
+  await tap('确定');
+  await see('已拆分');
+  await tap('全选');
+  await tap('确认验收');
+  await see('验收成功');
+  const [{ data }] = await bodiesTo('acceptGoods');
+  expect(data[4].quantity_split).toEqual([{ quantity: 2 }, { quantity: 3 }]);
+});
+
+test('goods that came directly go to the customer of their group, but for those with one of their own', async () => {
+  await open(true);
+  await tapLabel('编辑客户', 0);
+  await tap('白丽华');
+  await see('白丽华');
+  await openGroup('防盗门一厂');
+  await tap('验收入库');
+  await see('请选择第1项的销售方式！');
+
+  await press('编辑');
+  await press('选填', 1);
+  await tap('开票销售');
+  await tap('确定');
+  await press('编辑', 1);
+  await tapLabel('客户');
+  await tap('白国强');
+  await tap('确定');
+  await tap('验收入库');
+  await see('确认是否验收?');
+  await tap('确定');
+  await see('验收成功');
+  const [{ data }] = await bodiesTo('acceptGoods');
+  expect(data.map((line: { customer_name: string }) => line.customer_name)).toEqual(['白丽华', '白国强']);
+  expect(data[0].is_invoice).toBe('开票销售');
+});

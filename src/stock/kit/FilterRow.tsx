@@ -1,1 +1,0 @@
-export { FilterRow } from '@/ui/FilterRow';

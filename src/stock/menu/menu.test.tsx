@@ -1,0 +1,121 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { emitEvent, onEvent } from '@/base/events';
+import { nav, topRoute } from '@/base/nav/nav';
+import { getRecord, setRecord, setStorage } from '@/base/storage/store';
+import { refuse } from '../../../backend/service';
+import { pressBack, see, seeNot, startApp, tap } from '../../../tests/app';
+import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { scan } from '../../../tests/stock';
+import { ScanCache } from '../cache/ScanCache';
+
+const seltypeurl = 'http://localhost/demo/stock/menu';
+
+const open = (params: object = {}, as: string | undefined = 'u1') =>
+  startApp({ as, at: 'invoicingMain', params: { seltypeurl, ...params } });
+
+const greeting = '永康经营部-周敏,您好~！';
+
+test('the server grants entries and the user sorts them; what is gone leaves his order', async () => {
+  await setRecord('InvoicingSortMenu', ['carInfo', 'storage', 'gone', 'discount']);
+  await open({ models: ['storage', 'unknown', 'carInfo', 'saleDetail'] });
+  await see(greeting);
+  const tiles = screen.getAllByText(/^(库存|车辆档案|销售明细|模块排序|折价报废)$/);
+  expect(tiles.map(({ textContent }) => textContent)).toEqual(['车辆档案', '库存', '销售明细', '模块排序']);
+  expect(await getRecord('InvoicingSortMenu')).toEqual(['carInfo', 'storage', 'saleDetail', 'sortMenu']);
+  await tap('模块排序');
+  await tap('保存');
+  await see('保存成功');
+  await see(greeting);
+});
+
+test('the menu shows what was done last and how many applications wait', async () => {
+  await open({ workflowUndoNum: 100 });
+  await see('99+');
+  await see('查看全部记录');
+  expect(callsTo('get_usertracelist_url/topone/1/')).toHaveLength(1);
+  await act(async () => emitEvent('workFlowTodoNumRefresh', [{ templateId: 48, count: 7 }]));
+  await see('7');
+  await act(async () => emitEvent('workFlowTodoNumRefresh', [{ templateId: 34, count: 3 }]));
+  await seeNot('7');
+  await tap('查看全部记录');
+  await see('手动录入');
+  await pressBack();
+  await waitFor(() => expect(callsTo('get_usertracelist_url/topone/1/')).toHaveLength(2));
+});
+
+test('without its data the menu works, and pulling or a login brings it', async () => {
+  backend.faults.answer('/stock/menu', refuse('服务器繁忙'));
+  await open();
+  await see('服务器繁忙');
+  expect(screen.queryByText('查看全部记录')).toBeNull();
+  await setStorage('token', 'guest');
+  await tap('库存');
+  await waitFor(() => expect(nav.current()).toBe('login'));
+  await setStorage('token', backend.world.login(backend.world.people[0]!));
+  await act(async () => {
+    const { callback } = topRoute()!.params as { callback(): void };
+    callback();
+  });
+  await pressBack();
+  await see(greeting);
+  expect(nav.current()).toBe('invoicingMain');
+});
+
+describe('another department', () => {
+  const choose = async () => {
+    await tap(greeting);
+    await tap('杭州经营部');
+  };
+
+  test('comes at once where nothing is scanned', async () => {
+    const changed = jest.fn();
+    const stop = onEvent('workFlowTodoChange', changed);
+    await open();
+    await see(greeting);
+    await see('查看全部记录');
+    await choose();
+    await see('切换成功');
+    await see('杭州经营部-周敏,您好~！');
+    stop();
+    expect(changed).toHaveBeenCalledWith(true);
+    expect(await bodiesTo('refreshDept?')).toEqual([{ deptId: '103' }]);
+    expect(callsTo('/stock/menu')).toHaveLength(1);
+    expect(callsTo('get_usertracelist_url')).toHaveLength(2);
+  });
+
+  test('waits until the scans of this one are gone', async () => {
+    await setStorage('token', backend.world.login(backend.world.people[0]!));
+    await scan(['M10010001']);
+    await open();
+    await see(greeting);
+    await choose();
+    await see('存在历史扫码数据！');
+    await tap('取消切换');
+    expect(await ScanCache.hasScanData()).toBe(true);
+
+    const clean = jest.spyOn(ScanCache, 'cleanAllScanData');
+    clean.mockResolvedValueOnce({ ok: false, text: '数据库忙' });
+    await choose();
+    await tap('清除后切换');
+    await see('部门切换失败!数据库忙');
+    expect(callsTo('refreshDept?')).toEqual([]);
+
+    await choose();
+    await tap('清除后切换');
+    await see('杭州经营部-周敏,您好~！');
+    expect(await ScanCache.hasScanData()).toBe(false);
+  });
+});
+
+test('the scan entry gets the kind of business that was chosen last, and works for the ordinary stock', async () => {
+  await setRecord('jxc_typeSelected', { classId: 1, typeName: '销售支出', oper_type: '11' });
+  await open();
+  await see(greeting);
+  await tap('扫码录入');
+  await waitFor(() => expect(nav.current()).toBe('invoicingindex'));
+  expect(topRoute()!.params).toMatchObject({
+    ...{ classId: 1, typename: '销售支出', typeId: '11', seltypeurl },
+    pricingMethods: ['樘', '平方'],
+    mainData: { nickname: '周敏' },
+  });
+});

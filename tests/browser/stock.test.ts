@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { logIn, openApp } from './phone.ts';
+
+/** How the goods are booked, and what the user still says of them before he submits. */
+const businesses = [
+  { kind: '送货收回', choices: ['送货收回'], asked: [] },
+  { kind: '销售支出', choices: ['销售', '直销直卖', '现款销售'], asked: [] },
+  { kind: '库存盘点', choices: ['盘点'], asked: ['请选择', '确定'] },
+];
+
+test('a keeper scans, corrects and submits, and finds his goods in the records', async () => {
+  const { page, failures, served, close } = await openApp('');
+  const see = (text: string | RegExp) =>
+    page.getByText(text, { exact: true }).locator('visible=true').last();
+  const scan = (...codes: string[]) => page.keyboard.type(codes.map((code) => `${code}\n`).join(''));
+  try {
+    await logIn(page, '13800000001');
+    await page.keyboard.press('Escape');
+    await see('仓储管理').click();
+    for (const [index, { kind, choices, asked }] of businesses.entries()) {
+      const codes = [1, 2, 3].map((piece) => `M7${index}01000${piece}`);
+      await see('扫码录入').click();
+      for (const choice of choices) await see(choice).click();
+      await see('确定').click();
+      await page.locator('textarea:focus').waitFor();
+      await scan(...codes, codes[0]!);
+      await see(/^匹配成功\/3/).waitFor();
+      await page.getByLabel('录入').click();
+      await scan(codes[2]!);
+      await see(/^匹配成功\/2/).waitFor();
+      for (const choice of asked) await see(choice).click();
+      await see('完成').click();
+      await see('提交完成').waitFor();
+      await see(/^匹配成功\/0/).waitFor();
+      await page.keyboard.press('Escape');
+
+      await see('操作记录').click();
+      // The newest stands on top.
+      await page.getByText('成功 2').locator('visible=true').first().click();
+      await see('更多').click();
+      await see(codes[0]!).waitFor();
+      await see(codes[1]!).waitFor();
+      assert.equal(await see(codes[2]!).count(), 0);
+      await page.keyboard.press('Escape');
+      await page.keyboard.press('Escape');
+
+      await see('条码追踪').click();
+      await scan(codes[1]!);
+      await see(new RegExp(`${kind}$`)).waitFor();
+      await page.keyboard.press('Escape');
+    }
+    assert.deepEqual(failures, []);
+    assert.deepEqual(served.wrongCalls, []);
+  } finally {
+    await close();
+  }
+});
