@@ -4,7 +4,7 @@ const shared = {
     '^expo-sqlite$': '<rootDir>/tests/setup/sqlite.ts',
   },
   transformIgnorePatterns: [
-    'node_modules/(?!((jest-)?react-native|@react-native|@react-navigation|expo|@expo|@shopify|@quidone|react-native-.*|iconv-lite|hono|@hono))',
+    'node_modules/(?!((jest-)?react-native|@react-native|@react-navigation|expo|@expo|@shopify|@quidone|react-native-.*|@exodus|hono|@hono))',
   ],
 };
 

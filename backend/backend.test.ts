@@ -37,3 +37,12 @@ test('what was changed shows at the next call, in this backend alone', async () 
   expect((await signed())[0]).toBe(code);
   expect(await signed(createBackend())).not.toContain(code);
 });
+
+test('every web page that the home leads to is there', async () => {
+  const backend = createBackend();
+  const token = backend.world.login(backend.world.people[0]!);
+  const { data } = await call(`platform/vkq.php/api/Home/index/token/${token}`, undefined, backend);
+  const pages = JSON.stringify(data).match(/http:[^"]*\/h5\/[^"]+/g)!;
+  const replies = await Promise.all(pages.map((page) => backend.app.fetch(new Request(page))));
+  expect(replies.map(({ status }) => status)).toEqual(pages.map(() => 200));
+});

@@ -147,13 +147,16 @@ const toUnderline = (sent: object): Record<string, any> =>
     ]),
   );
 
-/** The demand plans of the offices. */
-export const plans = service('/centerstore', { token: inQuery }, (world) => {
-  const stored = records(world, 'centerPlans', seed(world), {
+export const plansOf = (world: World) =>
+  records(world, 'centerPlans', seed(world), {
     search: 'searchkey',
     filters: ['base', 'office_id', 'state'],
     reply: ['data', 'count'],
   });
+
+/** The demand plans of the offices. */
+export const plans = service('/centerstore', { token: inQuery }, (world) => {
+  const stored = plansOf(world);
 
   const fieldsOf = ({ product, transitDept, transitDeptId, ...sent }: Record<string, any>) => {
     const lines = linesOf(world, product);

@@ -159,7 +159,7 @@ const pages: Record<string, [title: string, text: string]> = {
 export const homePages = service('/h5/home', {}, () =>
   Object.fromEntries(
     Object.entries(pages).map(([path, [title, text]]) => [
-      `/${path}`,
+      path,
       () => webPage(title, `<p>${text}</p>`, path === 'statement' ? 'fillsScreen' : undefined),
     ]),
   ),

@@ -1,4 +1,4 @@
-import type { JoinDemand } from '../../src/shipping/records.ts';
+import type { JoinDemand, PlanLine } from '../../src/shipping/records.ts';
 import { ordersOf } from '../order/orders.ts';
 import { orderSystem } from '../order/system.ts';
 import { service } from '../service.ts';
@@ -39,6 +39,16 @@ export const demandsOf = (world: World): JoinDemand[] =>
         };
       }),
   );
+
+/** Borrowed stock that travels with a plan can't be planned again. */
+export function takeBorrowed(world: World, planned: PlanLine[]) {
+  for (const demand of demandsOf(world)) {
+    const line = planned.find(({ oebLot, motherOebLot }) => [oebLot, motherOebLot].includes(demand.oebLot));
+    if (!line || Number(demand.status) !== 4) continue;
+    const left = Math.max(0, Number(demand.deliveryNumber) - Number(line.deliveryNumber));
+    Object.assign(demand, { deliveryNumber: left, balance: left });
+  }
+}
 
 export const demands = service('/shipping', { ...orderSystem, token: inQuery }, (world) => ({
   queryJoinWaitCount: () => demandsOf(world).filter(({ status }) => Number(status) === 1).length,

@@ -2,6 +2,7 @@ import { dayBefore, ordersOf } from '../order/orders.ts';
 import { orderSystem } from '../order/system.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
+import { takeBorrowed } from './demands.ts';
 import { customers, departments } from './drops.ts';
 import { addPlan, plansOf, totalsOf, type DemoPlan } from './plans.ts';
 
@@ -37,6 +38,7 @@ export const planEditor = service('/shipping', { ...orderSystem, token: inQuery 
       };
       const saved = plansOf(world).find(({ jhdId }) => jhdId === rowId);
       if (saved) return void Object.assign(saved, fields);
+      takeBorrowed(world, detailsList);
       // Whoever makes it, the dealer waits for his doors.
       const dealer = orderOf(detailsList[0]!.orderNo)?.dealer ?? '';
       addPlan(world, call, { ...fields, status: 1, dealer });

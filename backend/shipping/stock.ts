@@ -43,17 +43,14 @@ const matches = (line: PlanLine, { body, value }: Call) =>
     .filter(([name]) => !notAsked.includes(name))
     .every(([name, wanted]) => String(line[fieldNames[name] ?? name] ?? '').includes(String(wanted)));
 
-function demandsFor(world: World, call: Call) {
-  const { value } = call;
-  const found = demandsOf(world).filter(
+const demandsFor = (world: World, { value }: Call) =>
+  demandsOf(world).filter(
     (demand) =>
       ['', String(demand.status)].includes(value('status')) &&
       ['', demand.proBaseName].includes(value('proBaseName')) &&
       demand.oebLot!.includes(value('oebLot')) &&
       String(demand.borrowUser).includes(value('borrowUser')),
   );
-  return found;
-}
 
 /** Stock that plans can be made of: that of a base, and what others lend. */
 export const stock = service('/shipping', { ...orderSystem, token: inQuery }, (world) => ({
@@ -93,6 +90,7 @@ export const stock = service('/shipping', { ...orderSystem, token: inQuery }, (w
         status: 1,
         statusName: demandStates[1],
         borrowUser: person?.name,
+        deliveryNumber: line.borrowAmount,
       })),
     );
   },

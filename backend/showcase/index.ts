@@ -51,8 +51,9 @@ export const showcase: Module = {
       /** Doors that failed once. */
       const asked = new Set<string>();
       return {
-        // Menus and fields that are given an address ask there in their own way.
-        waybills: on(anyHow, waybills.list),
+        waybills: waybills.list,
+        // Menus and fields that are given an address ask there in ways of their own.
+        waybillOptions: on(anyHow, waybills.list),
         waybill: waybills.detail,
         sign: waybills.change({ state: '已签收' }),
         urge: () => refuse('承运商暂不支持催单'),

@@ -11,6 +11,7 @@ import { prices } from './prices.ts';
 import { queries } from './queries.ts';
 import { submissions } from './submissions.ts';
 import { traces } from './traces.ts';
+import { trains } from './trains.ts';
 import { trips } from './trips.ts';
 import { subItem, typeClasses } from './typeClasses.ts';
 
@@ -46,6 +47,7 @@ export const stock: Module = {
     prices,
     counterparts,
     trips,
+    trains,
     traces,
     submissions,
     acceptance,

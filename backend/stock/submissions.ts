@@ -97,8 +97,6 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
     },
     scan_save_url: scanned,
     inventory_url: scanned,
-    load_save_url: scanned,
-    unload_save_url: scanned,
 
     get_manual_url: records(world, 'manualGoods', manualGoods, {
       search: 'searchString',
@@ -106,6 +104,5 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
       only: ({ parts }, { value }) => String(parts) === value('parts'),
     }).list,
     save_manual_url: byHand,
-    load_manual_url: byHand,
   };
 });

@@ -1,3 +1,4 @@
+import { plansOf } from '../centerstore/plans.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';
@@ -31,6 +32,10 @@ export const trips = service('/stock', { token: inQuery }, (world: World) => {
     getVehicleWaveNumber: ({ value }) => ({ waveNumber: 3 + (value('carNumber').length % 5) }),
     get_open_store_customer_url: on({ token: inPath }, ({ value }) => {
       const number = value('plan_number').toUpperCase();
+      const demand = plansOf(world)
+        .all()
+        .find(({ planno }) => planno === number);
+      if (demand) return { ...demand, dept_id: demand.office_id, dept_name: demand.office_name };
       if (!number.startsWith('JH')) return refuse('计划单不存在');
       return {
         dept_name: '杭州经营部',

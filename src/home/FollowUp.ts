@@ -18,7 +18,7 @@ export class FollowUp<T> extends Model {
 
   refresh = async () => {
     const outcome = await this.latest.run(this.ask(this.value));
-    this.value = outcome.ok ? outcome.data : this.nothing;
+    this.value = (outcome.ok && outcome.data) || this.nothing;
     this.isKnown = true;
     this.changed();
   };

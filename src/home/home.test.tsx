@@ -52,6 +52,24 @@ test('counts stand at their modules and on the icon of the app', async () => {
   await see('待我审核');
 });
 
+test('a home without counts, notices and messages is still a home', async () => {
+  for (const part of [
+    'unread',
+    'notices',
+    'messages',
+    'unhandled',
+    'leaflets',
+    'recommend',
+    'needToDoCount',
+  ]) {
+    backend.faults.answer(part, Response.json({ resultcode: 0, data: null }));
+  }
+  await startApp({ as: 'u1' });
+  await waitFor(() => expect(callsTo('needToDoCount')).toHaveLength(1));
+  await see('订单管理');
+  await seeNot('页面错误');
+});
+
 test('without the service the home shows what it knew, or offers to try again', async () => {
   backend.faults.answer('Home/index', refuse('服务器繁忙'));
   await startApp();

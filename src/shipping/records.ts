@@ -46,6 +46,19 @@ export interface PlanLine {
   proid?: number | string | null;
   /** The production base. Stock of a base's warehouse names it `productBaseName`, borrowed stock `proBaseName`. */
   baseName?: string | null;
+  productBaseName?: string | null;
+  proBaseName?: string | null;
+  productTypeName?: string | null;
+  designColor?: string | null;
+  /** The ordering department; stock of a base's warehouse names it `orderDeptName`. */
+  deptName?: string | null;
+  orderDeptName?: string | null;
+  salesMan?: string | null;
+  /** When it is assembled. The first one counts. */
+  assemblyDateAll?: string | null;
+  assemblyDate?: string | null;
+  /** How many there are left. */
+  balance?: Figure;
 
   /** On a list, and in the editor: the most that may be shipped. In what is submitted or saved: how many are. */
   deliveryNumber?: Figure;
@@ -69,6 +82,9 @@ export interface PlanLine {
   settlementPriceRemark?: string | null;
 
   doorKitList?: PlanLine[] | null;
+  /** The place in which it is loaded, "1" to "4"; only the lines of a project have one. */
+  deliveryOrder?: string | null;
+
   /** On a part that stands for itself: its kit's work order and settlement price. */
   motherOebLot?: string | null;
   motherSettlementPrice?: Figure;
@@ -261,8 +277,6 @@ export interface JoinDemand extends PlanLine {
   statusName?: string | null;
   /** How many were asked for. */
   borrowAmount?: Figure;
-  /** How many there are left. */
-  balance?: Figure;
   auditRemark?: string | null;
 }
 

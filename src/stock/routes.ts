@@ -29,6 +29,10 @@ export const routes = {
   storeMngIndex: 'StoreMngIndex',
   balanceList: 'BalanceList',
   historyTable: 'HistoryTable',
+  entrucklist: 'EntruckList',
+  addtrains: 'AddTrains',
+  entruckdetail: 'EntruckDetail',
+  entruckChoice: 'EntruckChoice',
 } as const;
 
 declare module '@/base/nav/routes' {

@@ -25,3 +25,7 @@ export { InvoicingRecordDetail } from './recordDetails/InvoicingRecordDetail';
 export { StockListPage } from './stockList/StockListPage';
 export { BaseTransferDetail } from './transfers/BaseTransferDetail';
 export { InvoicingPriceDiff } from './transfers/InvoicingPriceDiff';
+export { AddTrains } from './trains/AddTrains';
+export { EntruckChoice } from './trains/EntruckChoice';
+export { EntruckDetail } from './trains/EntruckDetail';
+export { EntruckList } from './trains/EntruckList';

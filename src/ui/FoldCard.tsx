@@ -11,20 +11,21 @@ import { text } from './text';
 interface FoldToggleProps {
   isOpen: boolean;
   onPress(): void;
-  /** What opens it, if not "更多". */
+  /** What opens and folds it, if not "更多" and "收起". */
   more?: string;
+  less?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** "更多" below what shows only a part of itself. */
-export const FoldToggle = ({ isOpen, onPress, more = '更多', style }: FoldToggleProps) => (
+export const FoldToggle = ({ isOpen, onPress, more = '更多', less = '收起', style }: FoldToggleProps) => (
   <Touch aria-expanded={isOpen} onPress={onPress} style={[styles.toggle, style]}>
-    <Text style={[text.value, styles.link]}>{isOpen ? '收起' : more}</Text>
+    <Text style={[text.value, styles.link]}>{isOpen ? less : more}</Text>
     <IconFont name={isOpen ? 'paixushang' : 'paixuxia'} size={Size(12)} color={colours.blue} />
   </Touch>
 );
 
-interface FoldCardProps extends Pick<FoldToggleProps, 'more'> {
+interface FoldCardProps extends Pick<FoldToggleProps, 'more' | 'less'> {
   /** Draws what the card shows while it is folded, and while it is open. */
   children(isOpen: boolean): ReactNode;
   /** Stand beside "更多". */
@@ -35,7 +36,7 @@ interface FoldCardProps extends Pick<FoldToggleProps, 'more'> {
 }
 
 /** A row of a list that can show more of itself. It stays open when it is scrolled away, until the list begins anew. */
-export function FoldCard({ children, buttons, more, foldsByTap, style }: FoldCardProps) {
+export function FoldCard({ children, buttons, more, less, foldsByTap, style }: FoldCardProps) {
   const [isOpen, setOpen] = useRowState('fold', false);
   const fold = () => setOpen(!isOpen);
   const content = (
@@ -43,7 +44,7 @@ export function FoldCard({ children, buttons, more, foldsByTap, style }: FoldCar
       {children(isOpen)}
       <View style={styles.foot}>
         {buttons}
-        <FoldToggle isOpen={isOpen} onPress={fold} more={more} style={!buttons && styles.alone} />
+        <FoldToggle {...{ isOpen, more, less }} onPress={fold} style={!buttons && styles.alone} />
       </View>
     </>
   );

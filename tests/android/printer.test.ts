@@ -27,9 +27,9 @@ test('of two printers the one that was asked for last gets the link, and the pag
   expect(EscPrinterModule.device).toEqual({ name: 'B', address: '2' });
   expect(phone.disconnectFromDevice).toHaveBeenCalledWith('1');
 
-  expect(await EscPrinterModule.print('T 主联\r\n')).toMatchObject({ ok: true });
+  expect(await EscPrinterModule.print('T 主联😀\r\n')).toMatchObject({ ok: true });
   const [address, data] = phone.writeToDevice.mock.calls[0]!;
-  expect([address, Buffer.from(data, 'base64').toString('hex')]).toEqual(['2', '5420d6f7c1aa0d0a']);
+  expect([address, Buffer.from(data, 'base64').toString('hex')]).toEqual(['2', '5420d6f7c1aa3f0d0a']);
 });
 
 test('a printer that is gone says so, and a link that comes up too late is closed', async () => {

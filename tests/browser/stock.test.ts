@@ -11,8 +11,7 @@ const businesses = [
 
 test('a keeper scans, corrects and submits, and finds his goods in the records', async () => {
   const { page, failures, served, close } = await openApp('');
-  const see = (text: string | RegExp) =>
-    page.getByText(text, { exact: true }).locator('visible=true').last();
+  const see = (text: string | RegExp) => page.getByText(text, { exact: true }).locator('visible=true').last();
   const scan = (...codes: string[]) => page.keyboard.type(codes.map((code) => `${code}\n`).join(''));
   try {
     await logIn(page, '13800000001');

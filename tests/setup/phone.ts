@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { configure } from '@testing-library/react-native';
+import { TextDecoder } from 'node:util';
 import { NativeModules } from 'react-native';
 import 'react-native-gesture-handler/jestSetup';
 import { startBackend, wrongCalls } from '../backend';
@@ -9,6 +10,9 @@ import { emptyDatabases } from './sqlite';
 configure({ asyncUtilTimeout: 5000 });
 // Libraries warn of what is missing here on purpose.
 console.warn = () => {};
+
+// Libraries take Node's own decoder for granted where they run in Node.
+Object.assign(globalThis, { TextDecoder });
 
 /** The native halves of the modules, as far as the app asks them anything in a test. The others are there and empty. */
 const secrets = new Map<string, string>();

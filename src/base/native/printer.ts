@@ -1,4 +1,4 @@
-import iconv from 'iconv-lite/web';
+import { createMultibyteEncoder } from '@exodus/bytes/multi-byte.js';
 import { Platform, type Permission } from 'react-native';
 import Bluetooth from 'react-native-bluetooth-classic';
 import { isIOS } from '../constStr';
@@ -32,6 +32,21 @@ function open(address: string) {
       .finally(() => tries.delete(address));
   tries.set(address, running);
   return running;
+}
+
+const encode = createMultibyteEncoder('gbk');
+
+/** The bytes of a text as the printer reads them, each as a character. */
+function asGbk(text: string) {
+  const bytesOf = (character: string) => {
+    try {
+      return String.fromCharCode(...encode(character));
+    } catch {
+      // It has no such letter.
+      return '?';
+    }
+  };
+  return Array.from(text, bytesOf).join('');
 }
 
 const close = (address: string) => void Bluetooth.disconnectFromDevice(address).catch(() => {});
@@ -85,9 +100,7 @@ export const EscPrinterModule: PrinterBridge = {
   },
   async print(page) {
     if (!device) return failure('打印机连接已断开！');
-    // The printer reads Chinese as GBK, byte by byte.
-    const bytes = Array.from(iconv.encode(page, 'gbk'), (byte) => String.fromCharCode(byte)).join('');
-    return Bluetooth.writeToDevice(device.address, bytes, 'latin1').then(
+    return Bluetooth.writeToDevice(device.address, asGbk(page), 'latin1').then(
       () => success(null),
       () => failure('数据未能送达打印机，请检查连接后重试'),
     );

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import type { Option } from '@/kit/options';
 import { HistoryMenu } from '@/stock/parts';
@@ -46,7 +46,9 @@ export const HistoryInput = <Item extends Option>({
         ? undefined
         : () => (
             <HistoryMenu {...menu} showSearchBox ContextMenuStyle={styles.menu} style={styles.arrow}>
-              <IconFont name="return-01" size={Size(14)} color="#999" aria-label={`用过的${title}`} />
+              <View aria-label={`用过的${title}`}>
+                <IconFont name="return-01" size={Size(14)} color="#999" />
+              </View>
             </HistoryMenu>
           )
     }

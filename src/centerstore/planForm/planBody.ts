@@ -20,6 +20,8 @@ const productBody = (product: CenterStorageProductRow, changesFittings: boolean)
   price_remark: product.price_remark ?? '',
 });
 
+type CenterStoragePlanProduct = ReturnType<typeof productBody>;
+
 interface PlanBodySettings {
   selBase?: StoreDept;
   operateFrom: 'officeAdd' | 'office' | 'base';
@@ -39,8 +41,10 @@ export const planBody = (
   operateFrom,
 });
 
+type CenterStoragePlanBody = ReturnType<typeof planBody>;
+
 /** A plan that was there before: the server wants it in camel case, with the region under another name. */
-export function updateBody({ delivery_address, ...body }: ReturnType<typeof planBody>, id: unknown) {
-  const product = body.product.map((one) => ({ ...one, amount: one.num }));
+export function updateBody({ delivery_address, ...body }: CenterStoragePlanBody, id: unknown) {
+  const product = body.product.map((one: CenterStoragePlanProduct) => ({ ...one, amount: one.num }));
   return { ...underlineToHump({ ...body, product }), deliveryAddressValue: delivery_address, id: id ?? '' };
 }

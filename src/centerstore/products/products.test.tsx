@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { openCenterStore } from '../../../tests/centerStore';
 import { pressBack, scrollToEnd, see, seeNot, tap, tapLabel } from '../../../tests/app';
-import { callsTo } from '../../../tests/backend';
+import { backend, callsTo } from '../../../tests/backend';
+import { productsOf } from '../../../backend/centerstore/products';
 import { ProductSelection } from './ProductSelection';
 
 test.each([
@@ -39,16 +40,17 @@ const openPicker = async () => {
   await tapLabel('添加');
   await see('已选(0)');
 };
-const first = (role: string, name: string) =>
-  act(async () => void fireEvent.click(screen.getAllByRole(role, { name })[0]!));
+/** One of many that read the same. */
+const press = (text: string, place = 0) =>
+  act(async () => void fireEvent.click(screen.getAllByText(text)[place]!));
 
 test('a price that is still typed is worked out first, and goes out with the next tap', async () => {
+  productsOf(backend.world).all().splice(2);
   await openPicker();
-  await act(async () => void fireEvent.click(screen.getAllByRole('checkbox')[1]!));
-  await first('radio', '按樘计价');
-  for (const place of [0, 1, 2]) {
-    await act(async () => void fireEvent.click(screen.getAllByRole('radio', { name: '是' })[place]!));
-  }
+  await press('象牙白/右内开/2350*1200');
+  await see('已选(1)');
+  await press('按樘计价');
+  for (const place of [0, 1, 2]) await press('是', place);
   const price = screen.getAllByLabelText('成品销售单价(元/樘)')[0]!;
   await act(async () => price.focus());
   await act(async () => void fireEvent.change(price, { target: { value: '1500' } }));

@@ -121,7 +121,10 @@ export const vehicleFields = {
         add: '添加托运园区',
         clears: true,
         rows: (_, position) => {
-          const line = (title: string) => ({ title, missing: `第${position + 1}项${empty(title)}` });
+          const line = (title: string) => ({
+            ...{ title, hint: `输入${title}` },
+            missing: `第${position + 1}项${empty(title)}`,
+          });
           return [
             { ...line('托运园区/乡镇'), kind: 'text', field: 'parkName' },
             { ...line('票数'), kind: 'number', field: 'ticketNumber', unit: '票' },
@@ -143,8 +146,8 @@ export const vehicleFields = {
       add: '添加车次',
       clears: true,
       rows: (_, position) => [
-        { ...asked(`车次${position + 1}`), kind: 'text', field: 'tripNumber' },
-        { ...asked(`金额${position + 1}`), kind: 'number', field: 'cost', decimals, unit: '元' },
+        { ...asked(`车次${position + 1}`), hint: '输入车次', kind: 'text', field: 'tripNumber' },
+        { ...asked(`金额${position + 1}`), hint: '输入金额', kind: 'number', field: 'cost', decimals },
       ],
     },
   ],

@@ -14,13 +14,13 @@ export class ConstructionMenu extends ProjectMenu<ConstructionMenuParams> {
     return { ...super.paramsOf(item), fromPage: 'sgGuanliIndex' };
   }
 
-  private scanOffline = () => {
+  private goScanOffline = () => {
     const { urls, pjId, pjName } = this.params;
     this.openModule('offineScanCode', { urls, pjId, pjName, fromPage: 'projectList' });
   };
 
   protected override navBar() {
-    return { rightButtonTitle: this.params.rightNavTitle, onRightButtonPress: this.scanOffline };
+    return { rightButtonTitle: this.params.rightNavTitle, onRightButtonPress: this.goScanOffline };
   }
 
   /** To look up a code belongs to no building, so it stands apart. */

@@ -61,10 +61,10 @@ export class ProjectList extends ListScreen<ProjectRow> {
   }
 
   protected override navBar() {
-    return { rightButtonTitle: '离线扫码', onRightButtonPress: this.scanOffline };
+    return { rightButtonTitle: '离线扫码', onRightButtonPress: this.goOfflineCode };
   }
 
-  private scanOffline = () =>
+  private goOfflineCode = () =>
     explainPermissions('扫描二维码获取项目信息，需要您授予摄像头权限或存储权限?', () => {
       Keyboard.dismiss();
       this.openModule('offineScanCode', { fromPage: 'projectList' });
@@ -88,14 +88,14 @@ export class ProjectList extends ListScreen<ProjectRow> {
           onSelect={({ id }) => void this.list.filter({ type: id })}
           style={styles.filter}
         />
-        <Touch style={styles.handover} onPress={this.startHandover}>
+        <Touch style={styles.handover} onPress={this.goProjectHandover}>
           <Text style={styles.handoverText}>项目移交</Text>
         </Touch>
       </View>
     );
   }
 
-  private startHandover = () => {
+  private goProjectHandover = () => {
     const { proHandoverUrl, businessHandoverUrl } = this.list.reply?.handOverurls ?? {};
     const [manager, business] = [proHandoverUrl, businessHandoverUrl].map(isDataValid);
     if (manager && business) this.handoverType.current?.onShow(this.handOver);
@@ -113,17 +113,17 @@ export class ProjectList extends ListScreen<ProjectRow> {
     <ProjectCard
       project={project}
       type={this.typeOf(project.project_type)?.name}
-      onPress={() => this.openMenu(project)}
+      onPress={() => this.goOtherPage(project)}
     />
   );
 
-  private openMenu({ projectid, project_name, project_xh }: ProjectRow) {
+  private goOtherPage({ projectid, project_name, project_xh }: ProjectRow) {
     Keyboard.dismiss();
     const funcUrl = this.list.reply?.detailurl ?? '';
     this.push('functionMenu', { pjId: projectid, pjName: project_name, pjXh: project_xh, funcUrl });
   }
 
-  private openPage = async ({ url = '', menuname, menuModId }: H5Module) =>
+  private toH5Module = async ({ url = '', menuname, menuModId }: H5Module) =>
     this.open('commonWebPage', {
       token: await getProjectSysToken(),
       url: withQuery(url, { menuId: menuModId }),
@@ -154,7 +154,7 @@ export class ProjectList extends ListScreen<ProjectRow> {
               />
             )}
             {pages.map((page) => (
-              <FootButton filled key={page.url} text={page.menuname} onPress={() => this.openPage(page)} />
+              <FootButton filled key={page.url} text={page.menuname} onPress={() => this.toH5Module(page)} />
             ))}
           </FootBar>
         )}

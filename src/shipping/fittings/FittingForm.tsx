@@ -90,7 +90,7 @@ export function FittingForm({ form, base, hasPlan, options, urls, onLoading, onA
         <BaseSelModal
           {...select}
           url={urls?.dropdownCustome}
-          retDataKey={{ list: 'list', total: 'count' }}
+          retDataKey={{ list: 'list' }}
           label="customerName"
           valueLabel="customerNo"
           currentValue={line.customerInfo}

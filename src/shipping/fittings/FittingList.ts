@@ -1,3 +1,4 @@
+import { spendTap } from '@/base/taps';
 import { Model } from '@/kit/Model';
 import { sum } from '@/kit/money';
 import type { FittingLine } from '../records';
@@ -34,6 +35,8 @@ export class FittingList extends Model {
   }
 
   add(line: FittingLine) {
+    // Whoever taps twice would be told that it is in the list already.
+    spendTap();
     this.take([line, ...this.lines]);
   }
 
@@ -42,6 +45,8 @@ export class FittingList extends Model {
   }
 
   delRow(position: number) {
+    // The next one moves under the finger.
+    spendTap();
     this.take(this.lines.filter((_, index) => index !== position));
   }
 

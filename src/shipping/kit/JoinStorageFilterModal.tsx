@@ -96,7 +96,7 @@ export class JoinStorageFilterModal extends Holder<JoinStorageFilterModalProps, 
         url={url && this.props.urls?.[url]}
         requestType="get"
         queryParams={url === 'borrowDrop' ? { ...query, doorType } : query}
-        retDataKey={{ list: 'list', total: 'total' }}
+        retDataKey={{ list: 'list' }}
         searchKeyName={label}
         data={url ? undefined : bases}
         label={label}

@@ -58,9 +58,8 @@ export abstract class LineChoiceScreen<
   };
 
   protected editPrice = (line: PlanLine) =>
-    this.prices.current?.show(
-      line.settlementPrice,
-      line.settlementPriceRemark,
+    this.prices.current?.showLine(
+      line,
       (price, remark) => void this.run(changesPrice(this.selection, this.api), { line, price, remark }),
     );
 

@@ -5,6 +5,7 @@ import type { LineEdits, PlanLine } from '../records';
 import {
   calculateParentPrice,
   calculateTotalSum,
+  firstValid,
   limitOf,
   shownTotals,
   whole,
@@ -25,8 +26,6 @@ interface LineRules {
 export const isKit = ({ doorKitList }: PlanLine) => Boolean(doorKitList?.length);
 
 const origin = ['orderNo', 'orderItem', 'field', 'baseName', 'productBaseName', 'proBaseName'];
-
-const firstValid = (...values: unknown[]) => values.find(isDataValid) as number | string | undefined;
 
 /**
  * The lines that the user chooses for a plan, with the quantities, prices and requirements that he gives them. The

@@ -6,6 +6,8 @@ import { DialogBox } from '@/ui/overlay/DialogBox';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { text } from '@/ui/text';
+import type { PlanLine } from '../records';
+import { firstValid } from './lines';
 
 type Price = number | string;
 
@@ -27,6 +29,16 @@ interface SettlementPriceEditModalProps {
 export class SettlementPriceEditModal extends OpenedByRef<SettlementPriceEditModalProps, PriceEdit> {
   show(price: PriceEdit['price'], remark: string | null | undefined, callback: PriceEdit['callback']) {
     this.open({ price, remark: remark ?? '', callback });
+  }
+
+  /** Without a price the line costs what it did before the user changed that. */
+  showLine(
+    { settlementPrice, settlementPriceRemark, originSettlementPrice }: PlanLine,
+    callback: PriceEdit['callback'],
+  ) {
+    this.show(settlementPrice, settlementPriceRemark, (price, remark) =>
+      callback(firstValid(price, originSettlementPrice) ?? '', remark),
+    );
   }
 
   closeModal = () => this.close();

@@ -5,6 +5,8 @@ import type { PlanLine, PlanResult, PlanTotals } from '../records';
 /** The field that holds the quantity: on the screens that make a plan, or in the editor. */
 export type QuantityField = 'num' | 'amount';
 
+export const firstValid = (...values: unknown[]) => values.find(isDataValid) as number | string | undefined;
+
 /** The whole number at the beginning of a value, 0 where there is none. */
 export const whole = (value: unknown) => parseInt(String(value ?? ''), 10) || 0;
 

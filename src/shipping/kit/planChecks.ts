@@ -5,9 +5,11 @@ export type PlanCheck = (plan: PlanResult) => boolean | string | Promise<boolean
 
 export const hasLines: PlanCheck = ({ submitData }) => submitData.length > 0 || '请选择产品';
 
+const nameLine = ({ orderNo, module }: PlanLine) => `${orderNo}中有${module ?? ''}产品数量为0!`;
+
 /** `words` are told of the first line without a quantity. */
 export const hasQuantities =
-  (words: (line: PlanLine) => string): PlanCheck =>
+  (words = nameLine): PlanCheck =>
   ({ submitData }) => {
     const empty = submitData.find(({ deliveryNumber }) => !(Number(deliveryNumber) > 0));
     return !empty || words(empty);

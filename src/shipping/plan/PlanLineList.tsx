@@ -53,12 +53,8 @@ export function PlanLineList({
     [attrHeader],
   );
   const editPrice = useCallback(
-    (place: number) => {
-      const { settlementPrice, settlementPriceRemark } = lines.rows[place]!;
-      prices.current?.show(settlementPrice, settlementPriceRemark, (price, remark) =>
-        lines.setPrice(place, price, remark),
-      );
-    },
+    (place: number) =>
+      prices.current?.showLine(lines.rows[place]!, (price, remark) => lines.setPrice(place, price, remark)),
     [lines],
   );
   return (

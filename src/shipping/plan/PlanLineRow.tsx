@@ -31,9 +31,7 @@ const Given = ({ line }: { line: PlanLine }) => (
     {(isDataValid(line.remark) || isDataValid(line.deliveryOrder)) && (
       <View style={styles.line}>
         {isDataValid(line.remark) && <Text style={text.value}>特殊要求：{line.remark}</Text>}
-        {isDataValid(line.deliveryOrder) && (
-          <Text style={text.value}>装序：{String(line.deliveryOrder)}</Text>
-        )}
+        {isDataValid(line.deliveryOrder) && <Text style={text.value}>装序：{line.deliveryOrder}</Text>}
       </View>
     )}
   </>
@@ -52,7 +50,7 @@ const Choices = ({ line, place, lines, teshuyqData }: PlanLineRowProps) => (
         <Text style={text.label}>装序:</Text>
         <BaseSelModal
           data={loadingOrders}
-          currentValue={line.deliveryOrder as string}
+          currentValue={line.deliveryOrder}
           placeholder="装序"
           onSelect={(deliveryOrder: string) => lines.change(place, { deliveryOrder })}
           rightIcon={{ name: 'sanjiaoxingxia' }}
@@ -60,7 +58,7 @@ const Choices = ({ line, place, lines, teshuyqData }: PlanLineRowProps) => (
         />
       </>
     )}
-    <Text style={text.label}>总装:{String(line.assemblyDateAll || line.assemblyDate || '')}</Text>
+    <Text style={text.label}>总装:{line.assemblyDateAll || line.assemblyDate}</Text>
   </View>
 );
 

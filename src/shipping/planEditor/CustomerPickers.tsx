@@ -37,7 +37,7 @@ export const CustomerPickers = ({
         <Text style={styles.title}>{`客\u2003户${number}`}</Text>
         <BaseSelModal
           url={urls?.dropdownCustome}
-          retDataKey={{ list: 'list', total: 'total' }}
+          retDataKey={{ list: 'list' }}
           label="customerName"
           valueLabel="id"
           currentValue={customer}

@@ -197,20 +197,18 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
 
   /** Everything that is saved of the plan. */
   private get complete() {
-    const {
-      rowId,
-      fittingRemarkAsk,
-      deliveryAddList,
-      isFitting = this.plan.data!.saved?.isFitting ?? 0,
-    } = this.params;
+    const { saved } = this.plan.data!;
+    const { values } = this.form;
+    const { rowId, fittingRemarkAsk, deliveryAddList, isFitting = saved?.isFitting ?? 0 } = this.params;
     return {
-      ...toSaved({ ...this.form.values, customerName: this.customerName }),
+      ...toSaved({ ...values, customerName: this.customerName }),
+      // The maker finds a driver for its own vehicles, whomever the user named before he chose one.
+      ...(!saved && !values.isOtherCar && { licensePlate: '', driverName: '', driverTel: '' }),
       ...this.totals,
       detailsList: this.lines.getSubmitData(),
-      rowId,
-      fittingRemarkAsk,
-      isFitting,
-      deliveryAddList,
+      ...{ rowId, fittingRemarkAsk, isFitting, deliveryAddList },
+      isCarFollowing: saved?.isCarFollowing,
+      followingInvoiceNum: saved?.followingInvoiceNum,
     };
   }
 

@@ -50,8 +50,8 @@ export function loadingRows({ isOtherCar }: PlanForm, plan: OpenedPlan): Row<Pla
       title: '自备车辆',
       field: 'isOtherCar',
       shown: isNew,
-      // Neither the vehicle nor its driver goes with the other choice.
-      follows: () => ({ selCarType: undefined, licensePlate: '', driverName: '', driverTel: '' }),
+      // Each has its own vehicles.
+      follows: () => ({ selCarType: undefined }),
     },
     {
       kind: 'choice',

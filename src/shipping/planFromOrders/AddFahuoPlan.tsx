@@ -38,11 +38,7 @@ export class AddFahuoPlan extends PlanMakerScreen<OrderGroup, AddPlanParams> {
   override readonly selection = this.uses(new GroupSelection((groups) => this.loadLines(groups)))
     .renewsWith(this.list)
     .follows(this.list, (group) => this.selection.hasItems(group));
-  protected override readonly checks = [
-    hasLines,
-    hasQuantities(({ orderNo, module }) => `${orderNo}中有${module ?? ''}产品数量为0!`),
-    this.pricesHold,
-  ];
+  protected override readonly checks = [hasLines, hasQuantities(), this.pricesHold];
   private header: HeaderEntry[] = [];
 
   protected override opened() {
@@ -90,11 +86,11 @@ export class AddFahuoPlan extends PlanMakerScreen<OrderGroup, AddPlanParams> {
   };
 
   protected override renderHeader() {
-    const { accountBalance, effectiveBalance } = this.list.reply ?? {};
+    const { reply, page } = this.list;
     return (
       <>
-        <Balances account={accountBalance} effective={effectiveBalance} />
-        {this.list.page > 0 && <BaseTip />}
+        {reply && <Balances account={reply.accountBalance} effective={reply.effectiveBalance} />}
+        {page > 0 && <BaseTip />}
         <DeptSearchBar
           list={this.list}
           urls={this.endpoints}

@@ -10,7 +10,6 @@ export interface OrderGroup extends PlanLine {
   totalItem?: number | string | null;
   totalFee?: number | string | null;
   customerName?: string | null;
-  deptName?: string | null;
 }
 
 const groupKey = ({ orderNo, field }: PlanLine) => `${orderNo}-${field ?? ''}`;

@@ -66,11 +66,7 @@ export class DemandListPage extends LineChoiceScreen<JoinDemand, DemandListPageP
     // The parts of a kit have no id of their own.
     new PlanSelection({ key: ({ oebLot, kit, id = kit?.id }) => `${oebLot}_${id}` }),
   ).follows(this.list, isAllocated);
-  protected override readonly checks = [
-    hasLines,
-    hasQuantities(() => '有产品数量小于0，不能提交'),
-    this.pricesHold,
-  ];
+  protected override readonly checks = [hasLines, hasQuantities(), this.pricesHold];
 
   protected override opened() {
     this.listen('reFahuoPlanList', this.refreshData);
@@ -90,22 +86,24 @@ export class DemandListPage extends LineChoiceScreen<JoinDemand, DemandListPageP
       },
     });
 
-  private toCheckJoinPlan = ({ oebLot, auditRemark, status }: JoinDemand) =>
-    this.audit.current?.open(auditRemark, Number(status) !== 3, (result, remark) => {
+  private toCheckJoinPlan = (
+    demand: JoinDemand,
+    reason = demand.auditRemark,
+    isPassed = Number(demand.status) !== 3,
+  ) =>
+    this.audit.current?.open(reason, isPassed, (result, auditRemark) => {
+      const isAgree = result === 'pass';
       void this.run({
         wait: '审核中',
-        send: () =>
-          this.api.post('auditBorrow', {
-            oebLotList: [oebLot],
-            isAgree: result === 'pass',
-            auditRemark: remark,
-          }),
+        send: () => this.api.post('auditBorrow', { oebLotList: [demand.oebLot], isAgree, auditRemark }),
         done: '操作成功',
         failed: (text) => `操作失败：${text}`,
         then: () => {
           emitEvent('refreshWaitCount', 1);
           return this.refreshData();
         },
+        // What the user wrote is there for another try.
+        otherwise: () => this.toCheckJoinPlan(demand, auditRemark, isAgree),
       });
     });
 

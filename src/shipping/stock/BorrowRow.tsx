@@ -39,10 +39,10 @@ export const BorrowRow = ({ line, isPicked, onPress, onAmount }: BorrowRowProps)
       columns={2}
       empty=""
       fields={[
-        ['基地', line.proBaseName as string],
+        ['基地', line.proBaseName],
         ['工单号', line.oebLot],
-        ['业务员', line.salesMan as string],
-        ['订货部门', line.deptName as string],
+        ['业务员', line.salesMan],
+        ['订货部门', line.deptName],
       ]}
     />
   </Touch>

@@ -33,8 +33,8 @@ export function StockLineRow({ line: row, selection, remarks, onEditPrice }: Sto
       <View style={styles.top}>
         <SelectMark name={line.oebLot} mark={selection.markOf(line)} onPress={() => selection.toggle(line)} />
         <Touch aria-expanded={isOpen} onPress={turn} style={styles.head}>
-          <Text style={styles.name}>{line.designColor as string}</Text>
-          <Text style={text.label}>基地：{line.productBaseName as string}</Text>
+          <Text style={styles.name}>{line.designColor}</Text>
+          <Text style={text.label}>基地：{line.productBaseName}</Text>
           <Text style={styles.turn}>{isOpen ? '收起' : '展开'}</Text>
           <IconFont
             name="sanjiaoxingxia"
@@ -55,14 +55,12 @@ export function StockLineRow({ line: row, selection, remarks, onEditPrice }: Sto
             fields={[
               ['项次', line.orderItem],
               ['工单号', line.oebLot],
-              ['基地', line.productBaseName as string],
-              ['订货部门', line.orderDeptName as string],
-              ['业务员', line.salesMan as string],
+              ['基地', line.productBaseName],
+              ['订货部门', line.orderDeptName],
+              ['业务员', line.salesMan],
             ]}
           />
-          {isDataValid(line.productTypeName) && (
-            <Text style={styles.type}>{line.productTypeName as string}</Text>
-          )}
+          {isDataValid(line.productTypeName) && <Text style={styles.type}>{line.productTypeName}</Text>}
         </View>
       ) : (
         <Touch onPress={turn}>
@@ -76,7 +74,7 @@ export function StockLineRow({ line: row, selection, remarks, onEditPrice }: Sto
           remark={line.remark}
           onSelect={(remark) => selection.edit(line, { remark })}
         />
-        <Text style={styles.right}>总装：{(line.assemblyDateAll || line.assemblyDate) as string}</Text>
+        <Text style={styles.right}>总装：{line.assemblyDateAll || line.assemblyDate}</Text>
       </View>
       <View style={styles.line}>
         <Touch aria-label="修改结算价" hitSlop={8} onPress={() => onEditPrice(line)} style={styles.price}>
@@ -84,7 +82,7 @@ export function StockLineRow({ line: row, selection, remarks, onEditPrice }: Sto
           <Text style={text.price}>￥{line.settlementPrice}</Text>
           <IconFont name="bianji1" size={14} color={colours.blue} />
         </Touch>
-        <Text style={text.label}>库存：{line.balance as string}</Text>
+        <Text style={text.label}>库存：{line.balance}</Text>
         <NumberStepper
           cishu={whole(line.num)}
           minValue={1}

@@ -5,7 +5,7 @@ import { Toast } from '@/ui/Toast';
 import { FormItemType, QualityProblemPicker, WorkFlowFormView, type FormItem } from '@/workflow/parts';
 import { Press } from '../Example';
 
-const waybills = `${demoOrigin}/demo/showcase/waybills`;
+const waybills = `${demoOrigin}/demo/showcase/waybillOptions`;
 const texts = (...all: string[]) => all.map((text) => ({ text }));
 const people = Array.from({ length: 25 }, (_, index) => ({ text: `经手人${index + 1}` }));
 const problems = [

@@ -50,7 +50,7 @@ export default class MenusSection extends Component<{}, Chosen> {
 
   private renderRemote = () => (
     <MenuTriggerView
-      url={`${demoOrigin}/demo/showcase/waybills`}
+      url={`${demoOrigin}/demo/showcase/waybillOptions`}
       label="code"
       currentValue={this.state.waybill}
       defaultHeadData={[{ code: '全部' }]}

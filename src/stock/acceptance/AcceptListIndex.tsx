@@ -1,4 +1,5 @@
 import { PluginList } from '@/base/native/PluginList';
+import type { Pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { DiaoboCheck, type DiaoboCheckParams } from './DiaoboCheck';
@@ -15,12 +16,14 @@ export class AcceptListIndex extends OneKeyScreen<AcceptListIndexParams> {
   override title = this.params.isDirect ? '直发验收' : '调拨验收';
 
   /** The addresses of the transfers. */
-  private readonly tabs = this.loads<Urls>(() => this.api.get('get_diaoboyanshou_url'), {
-    later: this.params.isDirect,
-  });
+  private readonly tabs = this.loads(() => this.getTypeUrl(), { later: this.params.isDirect });
 
   protected override get endpoints() {
     return this.params.searchUrls;
+  }
+
+  protected getTypeUrl(): Pending<Urls> {
+    return this.api.get('get_diaoboyanshou_url');
   }
 
   protected override opened() {

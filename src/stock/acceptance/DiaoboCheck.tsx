@@ -55,13 +55,13 @@ export class DiaoboCheck extends TableScreen<PendingAcceptGroup, DiaoboCheckPara
     load: (page) => pending(() => this.getData(page)),
   });
 
-  private readonly isDirect = this.params.label === 'direct';
+  protected readonly isDirect = this.params.label === 'direct';
   protected override choice = this.isDirect
     ? undefined
     : this.uses(new PicksInSight<PendingAcceptGroup>(this.list, (group) => this.getMapKey(group)));
 
   /** The customers that the user gave to groups. The detail of a group sends them. */
-  private readonly customers = this.uses(
+  protected readonly customers = this.uses(
     new Choice<PendingAcceptGroup, Pick<PendingAcceptGroup, 'customer_id' | 'customer_name'>>(
       ({ detail_url = '' }) => detail_url,
     ),
@@ -106,7 +106,7 @@ export class DiaoboCheck extends TableScreen<PendingAcceptGroup, DiaoboCheckPara
     });
   }
 
-  private get actionUrls(): OneKeyUrls {
+  protected get actionUrls(): OneKeyUrls {
     const { reply = {} } = this.list;
     return this.params.label === 'HQ'
       ? {

@@ -18,7 +18,7 @@ export class DirectLines extends PendingAcceptLines<
   };
 
   protected override get head() {
-    return { ...this.params.itemData, ...this.state };
+    return { ...super.head, ...this.state };
   }
 
   protected override initCustomerName(line: PendingAcceptItem) {
@@ -26,7 +26,7 @@ export class DirectLines extends PendingAcceptLines<
     return isDataValid(customer_id) && isDataValid(customer_name) ? { ...line, ...this.state } : line;
   }
 
-  protected toChangeCustomer = () =>
+  protected override toChangeCustomer = () =>
     pickCounterpart({
       isSaleModes: true,
       searchUrls: this.params.searchUrls,
@@ -35,9 +35,8 @@ export class DirectLines extends PendingAcceptLines<
         this.setState({ customer_id, customer_name });
       },
     });
-  protected override editCustomer = this.toChangeCustomer;
 
-  private get allLines() {
+  protected get allLines() {
     return this.list.rows.map(this.lineOf);
   }
 

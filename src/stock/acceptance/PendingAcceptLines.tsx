@@ -5,6 +5,7 @@ import type { Page } from '@/kit/PagedList';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScrollTable } from '@/ui/table/ScrollTable';
 import type { PendingAcceptGroup, ShowType } from '../contract';
+import { keepsUnsent } from '../keepsUnsent';
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import { getHeader } from '../product/getHeader';
 import type { PendingAcceptItem } from './acceptedLine';
@@ -33,6 +34,8 @@ interface LinesPage {
   income_expend_customer?: string;
   handled_by?: string;
   position_code?: string;
+  unchecked_amount?: string | number;
+  total_amount?: string | number;
 }
 
 /** The goods of one group. What the user fills in stays over searches and reloads, until it is sent. */
@@ -43,7 +46,7 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
 > {
   private readonly editor = createRef<ScanPriceEditor>();
   private readonly splitter = createRef<QuantitySplitDialog>();
-  private readonly columns = getHeader(this.params.currentPage, false, 'dealer');
+  protected readonly columns = getHeader(this.params.currentPage, false, 'dealer');
 
   list = this.paged<{ searchKey: string }, LinesPage>({
     query: { searchKey: '' },
@@ -55,9 +58,12 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
     new PicksInSight<PendingAcceptItem, PendingAcceptItem>(this.list, (line) => String(this.idOf(line))),
   );
 
-  /** The group, as its list has it. */
+  /** The group as its list has it, with its newest numbers. */
   protected get head(): PendingAcceptGroup {
-    return this.params.itemData;
+    const { itemData } = this.params;
+    const { unchecked_amount = itemData.unchecked_amount, total_amount = itemData.total_amount } =
+      this.list.first ?? {};
+    return { ...itemData, unchecked_amount, total_amount };
   }
 
   protected idOf({ record_id }: PendingAcceptItem) {
@@ -81,7 +87,7 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
   /** Goods as the user sees them, and as they are sent. */
   protected lineOf = (line: PendingAcceptItem) => this.lines.edited(this.initCustomerName(line));
 
-  private edit = (line: PendingAcceptItem) => {
+  protected edit = (line: PendingAcceptItem) => {
     const { deliver_method = [], is_invoice = [] } = this.list.reply ?? {};
     const { pricingMethods: pricing_method = [] } = this.params;
     const before = this.lineOf(line);
@@ -114,15 +120,11 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
   protected _onRefresh = () => this.list.reload();
 
   protected override backPressed() {
-    if (!this.list.dataSize) return false;
-    void this.ask({ title: '提示', text: '返回后未提交的数据将会丢失，确认返回?' }).then(
-      (leaves) => leaves && this.back(),
-    );
-    return true;
+    return this.list.dataSize > 0 && keepsUnsent(this.ask, this.back);
   }
 
-  /** The customer in the table of the group. */
-  protected editCustomer() {}
+  /** Gives the whole group another customer, where its table lets the user do that. */
+  protected readonly toChangeCustomer?: () => unknown;
 
   /** Stands between the group and its goods. */
   protected renderGroupBar(): ReactNode {
@@ -135,7 +137,7 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
     const { header, currentPage } = this.params;
     const cells = groupCells(currentPage === 'direct' ? 'direct' : 'HQ', {
       edited: (group) => group,
-      edit: () => this.editCustomer(),
+      edit: () => this.toChangeCustomer?.(),
     });
     return (
       <>

@@ -3,7 +3,7 @@ import type { PagedList } from '@/kit/PagedList';
 
 /** Ticks that end when their list begins anew: nothing is accepted that the user does not see. */
 export class PicksInSight<Row, Edit extends object = {}> extends Choice<Row, Edit> {
-  constructor(list: PagedList<Row, any>, keyOf: (row: Row) => string) {
+  constructor(list: PagedList<any, any>, keyOf: (row: Row) => string) {
     super(keyOf);
     const shown = () => list.dataSize && list.first;
     let before = shown();

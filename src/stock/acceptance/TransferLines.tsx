@@ -30,12 +30,12 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
     return { customer, handled_by, position_code, ...this.state.chosen };
   }
 
-  private get handler() {
+  protected get handler() {
     return optionText(this.group.handled_by, { label: 'NAME' });
   }
 
   /** What every post tells of goods for their group. */
-  private groupFields(line: PendingAcceptItem) {
+  protected groupFields(line: PendingAcceptItem) {
     const customer = optionText(this.group.customer);
     return {
       id: this.idOf(line),
@@ -78,7 +78,7 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
   };
 
   /** Posts the picked goods. Once they are taken they are gone from here, whether or not the list loads again. */
-  private submitPicked(word: string, address: string | undefined, body: object) {
+  protected submitPicked(word: string, address: string | undefined, body: object) {
     return this.doSubmit(address, body, {
       word,
       then: () => {

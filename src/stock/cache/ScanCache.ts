@@ -123,8 +123,8 @@ export class ScanCache {
   ) => searchFromServer(this.store, address, barcode, effectiveType, selection);
 
   /**
-   * Keeps what came of a lookup, for all barcodes of the type. One that brought nothing replaces no product of this
-   * month; the barcode joins that.
+   * Keeps what came of a lookup, for all barcodes of the type. A product of this month stays, and the barcode joins it:
+   * a late answer would take the prices back that the user has changed meanwhile.
    */
   async saveHistory(
     barcode: string,
@@ -147,10 +147,10 @@ export class ScanCache {
     const write = () =>
       this.db.handle(
         `REPLACE INTO Invoic_type (countent, issuccess, type, typekey, qcprice, gdcode, effectiveType)
-        SELECT ?, ?, ?, ?, ?, ?, ? WHERE ? = 1 OR NOT EXISTS (
+        SELECT ?, ?, ?, ?, ?, ?, ? WHERE NOT EXISTS (
           SELECT 1 FROM Invoic_type WHERE type = ? AND effectiveType = ? AND issuccess = 1
             AND substr(countent, instr(countent, ?) + ?, 19) >= ?)`,
-        [...values, issuccess, type, effectiveType, start, start.length, monthStart()],
+        [...values, type, effectiveType, start, start.length, monthStart()],
       );
     const saved = await this.products.during(write, type);
     if (!saved.ok) return saved;

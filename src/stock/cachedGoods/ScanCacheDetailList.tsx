@@ -8,6 +8,7 @@ import { PeriodBar } from '@/ui/PeriodBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import type { EffectiveType } from '../contract';
+import { keepsUnsent } from '../keepsUnsent';
 import { requireLogin } from '../requireLogin';
 import { CachedGoodsRow, type CachedGoods, type PriceEdits } from './CachedGoodsRow';
 
@@ -85,11 +86,7 @@ export class ScanCacheDetailList extends ListScreen<CachedGoods, ListParams> {
   };
 
   protected override backPressed() {
-    if (!this.list.dataSize || this.params.leavesFreely) return false;
-    void this.ask({ title: '提示', text: '返回后未提交的数据将会丢失，确认返回?' }).then(
-      (leaves) => leaves && this.back(),
-    );
-    return true;
+    return this.list.dataSize > 0 && !this.params.leavesFreely && keepsUnsent(this.ask, this.back);
   }
 
   protected override listLook = () => ({ style: { marginTop: this.isOpening ? 10 : 0 } });

@@ -18,7 +18,10 @@ import type {
 import { fallbackTypes } from './fallbackTypes';
 import { SelectTypeSubpage, type SubpageProps } from './SelectTypeSubpage';
 
-interface SelectTypeProps extends Pick<SubpageProps, 'defaultHandleBy' | 'handleUrl' | 'fromDiaoboPage'> {
+interface SelectTypeProps extends Pick<
+  SubpageProps,
+  'defaultHandleBy' | 'handleUrl' | 'fromDiaoboPage' | 'store'
+> {
   /** Gets what is confirmed, unless the opening names somebody else. */
   onSelected?: SelectionCallback;
   onClose?(): void;
@@ -104,13 +107,13 @@ export class SelectType
   }
 
   protected renderContentData({ list, callback: _, ...opening }: Opening) {
-    const { defaultHandleBy, handleUrl, fromDiaoboPage, renderTabBar } = this.props;
+    const { defaultHandleBy, handleUrl, fromDiaoboPage, store, renderTabBar } = this.props;
     const pages = list.map((typeData, classId) => ({
       title: typeData.classtype,
       render: () =>
         this.renderPage(
           {
-            ...{ defaultHandleBy, handleUrl, fromDiaoboPage, typeData, classId, ...opening },
+            ...{ defaultHandleBy, handleUrl, fromDiaoboPage, store, typeData, classId, ...opening },
             onSelectedChanged: this.changeType,
             onSelectedConfirm: this.closeType,
           },

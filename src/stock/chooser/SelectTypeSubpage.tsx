@@ -23,6 +23,7 @@ import type {
   StockTypeSelection,
 } from '../contract';
 import { pickCounterpart, withCounterpart } from '../counterpart/counterpart';
+import type { Store } from '../store';
 import { Chips } from './Chips';
 import { DeliveryRows } from './DeliveryRows';
 import { SaleRows } from './SaleRows';
@@ -59,6 +60,8 @@ export interface SubpageProps {
   isFromCenterOpen?: string | boolean;
   /** It was opened for goods that have a counterpart already. */
   fromDiaoboPage?: boolean;
+  /** Whose goods they are; those of the store that was entered last without it. */
+  store?: Store;
   onSelectedChanged?(typeName: string): void;
   onSelectedConfirm?: SelectionCallback;
 }
@@ -83,7 +86,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
   protected tempObjData = rowsBehind(this.props);
   protected planNumberInfo?: PlanNumberInfo;
   protected readonly inputText = createRef<ScanInputBarRef>();
-  private readonly tools = new StockTypeTools();
+  private readonly tools = new StockTypeTools(this.props.store);
   private trip?: { vehicle: unknown; number: Promise<Outcome<unknown>> };
 
   protected get typeData() {

@@ -42,7 +42,7 @@ export interface ManualProduct {
 }
 
 /** Names a product whatever was edited of it. */
-const identity = ['id', 'product_md5', 'product_code', 'zhizaobm', 'dangci', 'qita'];
+const identity = ['id', 'product_md5', 'productMd5', 'product_code', 'zhizaobm', 'dangci', 'qita'];
 
 /** Goods without a barcode: they are booked at once, or handed back as the parts of scanned goods. */
 export class ManualInputList extends ListScreen<ManualProduct, ManualInputListParams> {

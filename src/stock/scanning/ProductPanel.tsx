@@ -38,7 +38,7 @@ export function ProductPanel({ count, result, gdcode, product, header, children 
         </View>
         <Text style={[styles.result, result === '匹配成功' && { backgroundColor: '#10dbdd' }]}>{result}</Text>
       </View>
-      {gdcode !== undefined && <Text style={text.value}>工单号:{gdcode}</Text>}
+      {gdcode !== undefined && <Text style={styles.order}>工单号:{gdcode}</Text>}
       {product && (
         <>
           <ProAttrTable header={isOpen ? header : header.slice(0, first)} rowData={product} defaultValue="" />
@@ -55,6 +55,7 @@ const styles = StyleSheet.create({
   head: { minHeight: 40 },
   title: { flexShrink: 1, gap: 6 },
   result: { ...basestyle.dynamicText, backgroundColor: '#ee6d2d' },
+  order: { ...text.value, marginBottom: 6 },
   fold: { minHeight: 32 },
   lines: { flexDirection: 'row', flexWrap: 'wrap' },
 });

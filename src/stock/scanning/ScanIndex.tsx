@@ -107,7 +107,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
     if (!this.here) return;
     this.tempData = { ...this.tempData, ...last?.historyTempObj };
     const known = typedata && {
-      typedata: { ...typedata, ...planInfo, ...last?.historyType },
+      typedata: this.isTypeChosen ? this.state.typedata : { ...typedata, ...planInfo, ...last?.historyType },
       ...{ urls: suburl, listdata, pricingMethods, defaultHandleBy: nickname },
     };
     this.setState(
@@ -119,11 +119,9 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   protected selectType() {
     if (this.isTruck) return;
     const { listdata, typedata } = this.state;
+    const { planNumber = false } = this.params.planInfo ?? {};
     this.scanInput.current?.blur();
-    this.chooser.current?.showType(
-      ...([listdata, typedata, this.endpoints, null, this.tempData] as const),
-      this.params.planInfo?.planNumber ?? false,
-    );
+    this.chooser.current?.showType(listdata, typedata, this.endpoints, null, this.tempData, planNumber);
   }
 
   /** What is on its way stays what it was sent as. */
@@ -257,6 +255,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
         />
         <SelectType
           ref={this.chooser}
+          store={this.store}
           onSelected={this.doSelType}
           goback={this.goback}
           defaultHandleBy={defaultHandleBy}

@@ -29,8 +29,6 @@ import { ScannedGoods } from './ScannedGoods';
 
 const salePrices: Caption[] = ['仓储价', '销售价'];
 
-const isRefused = (reply?: SubmissionReply | null) => Number(reply?.errnum) > 0;
-
 /** Goods by barcode, with parts that have none, on their way into a submission. */
 export class ScanInputSubpage extends ScannedGoods {
   protected readonly parts = this.uses(new ChosenParts());
@@ -90,7 +88,7 @@ export class ScanInputSubpage extends ScannedGoods {
     const parts = this.parts.total ? await this.postParts(booking) : success(null, '提交完成');
     this.busy.clear();
     if (!parts.ok) await this.inform(`扫码数据已提交，配件提交失败：${parts.text}`);
-    return success(reply.data, parts.ok && !isRefused(reply.data) ? parts.message : '');
+    return success(reply.data, parts.ok ? parts.message : '');
   }
 
   /** Every product with its barcodes, ready to be sent, and all barcodes that leave the phone with them. */
@@ -149,23 +147,22 @@ export class ScanInputSubpage extends ScannedGoods {
     return { address: this.endpoints?.save_manual_url, body };
   }
 
+  /** Shows the barcodes that the server refused, if there are any. */
   protected toSubmitFailPage(reply: SubmissionReply | null) {
-    if (!isRefused(reply)) return;
-    const { errtype1 = [], errtype0 = [] } = reply!;
+    const { errnum, errtype1, errtype0 } = reply ?? {};
+    if (!(Number(errnum) > 0)) return;
     this.tell('数据提交错误');
     this.push('submitFailData', {
       ...{ failData: reply!, searchrl: this.query_url, urls: this.endpoints },
       callback: (choice) =>
-        void this.inputAgainFailData([...(choice === 2 ? [] : errtype1), ...(choice === 1 ? [] : errtype0)]),
+        this.inputAgainFailData([choice !== 2 && errtype1, choice !== 1 && errtype0].flat()),
     });
   }
 
-  /** Refused barcodes come back into the list, to be corrected. */
-  protected async inputAgainFailData(entries: unknown[]) {
-    const purpose = { effectiveType: this.effectiveType, selection: this.typeData };
-    const entered = refusedIn(entries).map(({ barcode }) => this.codes.enter(barcode, purpose));
-    await this.busy.during(Promise.all(entered), '查询中');
-    await this.getNewData();
+  /** Refused barcodes are scanned once more, and can be corrected. */
+  protected inputAgainFailData(entries: unknown[]) {
+    const codes = refusedIn(entries).map(({ barcode }) => barcode);
+    this.setState({ add: true }, () => this.take(codes.join('\n')));
   }
 
   protected accessoryOpen = () =>

@@ -261,7 +261,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
 
   protected toOperaRecord = () => this.push('ScanRecordList');
 
-  private take = (codes: string) => {
+  protected take = (codes: string) => {
     this.scans.take(codes);
     // The newest goods stand on top.
     this.view.current?.scrollTo({ y: 0 });
@@ -341,6 +341,18 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     />
   );
 
+  protected renderEditor(): ReactNode {
+    return (
+      <ScanPriceEditor
+        ref={this.editor}
+        pageType={this.isSale() ? 'scanSale' : 'scan'}
+        family={this.family}
+        urls={this.endpoints}
+        onChangeOpened={(isOpen) => (isOpen ? this.blur() : this.focus())}
+      />
+    );
+  }
+
   protected override renderContent() {
     return (
       <>
@@ -360,13 +372,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
           onEndReached={() => {}}
         />
         {this.renderBottomButton()}
-        <ScanPriceEditor
-          ref={this.editor}
-          pageType={this.isSale() ? 'scanSale' : 'scan'}
-          family={this.family}
-          urls={this.endpoints}
-          onChangeOpened={(isOpen) => (isOpen ? this.blur() : this.focus())}
-        />
+        {this.renderEditor()}
       </>
     );
   }

@@ -16,6 +16,7 @@ import {
 } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
+import { scanDatabases } from '../cache/database';
 import type { HQtrunkData, StockTypeSelection } from '../contract';
 import type { ScanIndexParams } from './ScanIndex';
 
@@ -189,6 +190,40 @@ test('a stocktaking has a period, and no entry by hand', async () => {
   expect(data).toMatchObject([{ product_code: 'M1001', barcode: ['M10010001'], position_code: 'A02' }]);
 });
 
+test('scans of the last month are cleared before anything is submitted', async () => {
+  jest.useFakeTimers({
+    doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask'],
+    now: new Date(2027, 4, 20),
+  });
+  await open();
+  await scan('M10010001');
+  await see('匹配成功/1');
+  await scanDatabases.stock.handle("UPDATE Invoic_scan SET time = '2027-04-30 10:00:00'");
+  await tap('完成');
+  await tap('确定清除');
+  await see('匹配成功/0');
+  expect(callsTo('scan_save_url')).toEqual([]);
+  jest.useRealTimers();
+});
+
+test('without the kinds of business the usual ones are offered, and the others can be asked for again', async () => {
+  backend.faults.answer('/stock/menu', refuse('网络超时'));
+  backend.world.origin = 'http://localhost';
+  await startApp({
+    as: 'u1',
+    at: 'invoicingindex',
+    params: { seltypeurl: backend.world.at('/stock/menu') },
+  });
+  await see('网络超时');
+  await tap('送货收回');
+  await tap('确定');
+  await tap('送货收回');
+  await see('新增车次');
+  await pressBack();
+  await scan('M10010001');
+  await see('匹配成功/1');
+});
+
 test('valid and invalid goods have lists of their own', async () => {
   await open();
   await scan('M10010001');
@@ -216,6 +251,7 @@ test('a price is changed for all pieces of a product, and goes out with them', a
     oper_type: '11',
     is_invoice: '现款销售',
   });
+  const release = backend.faults.hold('query_url');
   await scan('M10010001', 'M10010002');
   await see('匹配成功/2');
   await tapLabel('编辑价格');
@@ -223,6 +259,9 @@ test('a price is changed for all pieces of a product, and goes out with them', a
   await act(async () => void fireEvent.change(price, { target: { value: '999' } }));
   await tap('确定');
   await see('999');
+  // The other piece was looked up as well, and the price that comes with it is not his.
+  release();
+  await seeNot(/查询中/);
   await tap('完成');
   await see('提交完成');
   expect((await bodiesTo('scan_save_url'))[0].data).toMatchObject([{ amount: 2, sale_price: '999' }]);

@@ -61,7 +61,7 @@ export class HandOver extends RowFormScreen<HandOverParams> {
     ];
   });
 
-  private submit = this.sends(this.form, {
+  private confirm = this.sends(this.form, {
     wait: '移交中…',
     send: ({ person: { name, phone }, dept: { dept_name, domain_id }, projects }) =>
       this.api.post(this.words.url, {
@@ -115,7 +115,7 @@ export class HandOver extends RowFormScreen<HandOverParams> {
   };
 
   protected override renderFooter() {
-    return <CusBottomButton text="确认" onClick={this.submit} />;
+    return <CusBottomButton text="确认" onClick={this.confirm} />;
   }
 }
 

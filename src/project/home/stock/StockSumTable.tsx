@@ -55,11 +55,11 @@ export class StockSumTable extends TableScreen<TableRow, StockSumParams> {
       width: screenWidth / Math.min(Math.max(columns, 1), 5),
       labelWidth: { sales_dept: 110, ...(this.isDetail && { customer: 110 }) },
       hightLabel: [this.isDetail ? 'customer' : 'sales_dept'],
-      hightPress: this.openRow,
+      hightPress: this.goOtherPage,
     };
   }
 
-  private openRow = (rowData: TableRow) => {
+  private goOtherPage = (rowData: TableRow) => {
     const { sales_dept } = rowData;
     if (!isDataValid(sales_dept) || sales_dept === sums) return;
     this.push(this.isDetail ? 'orderDetails' : 'stockSumTable', {
@@ -75,18 +75,18 @@ export class StockSumTable extends TableScreen<TableRow, StockSumParams> {
 
   protected override navBar() {
     const mayExport = !this.isDetail && isDataValid(this.params.urls?.inventoryExcelOut_url);
-    return mayExport ? { rightButtonTitle: '导出', onRightButtonPress: this.askForDate } : {};
+    return mayExport ? { rightButtonTitle: '导出', onRightButtonPress: this.export } : {};
   }
 
-  private askForDate = () =>
+  private export = () =>
     this.dialog.current?.confirm({
       title: '选择日期',
-      contentView: this.renderDate(),
+      contentView: this.getChooseDateContentView(),
       cancel: { text: '关闭' },
-      ok: { text: '导出', notClose: true, style: styles.export, callback: this.export },
+      ok: { text: '导出', notClose: true, style: styles.export, callback: this.doExport },
     });
 
-  private renderDate = () => (
+  private getChooseDateContentView = () => (
     <Touch style={styles.date} onPress={this.chooseDate}>
       <Text style={[text.body, !this.date && styles.hint]}>{this.date || '选择日期'}</Text>
       <IconFont name="rili" size={18} color={colours.faint} />
@@ -97,10 +97,10 @@ export class StockSumTable extends TableScreen<TableRow, StockSumParams> {
     const date = await this.pickDate(this.date, { maximumDate: new Date() });
     if (!date) return;
     this.date = date;
-    this.dialog.current?.updateContentView(this.renderDate());
+    this.dialog.current?.updateContentView(this.getChooseDateContentView());
   };
 
-  private export = () => {
+  private doExport = () => {
     const { date } = this;
     if (!date) return this.tell('请选择日期');
     this.dialog.current?.close();

@@ -1,10 +1,10 @@
-import { pending } from '@/base/outcome';
+import { failure, pending } from '@/base/outcome';
 import { SqlCache } from '@/base/sqlite/SqlCache';
 
 /** What the server said of a code: nothing yet, that the door is on the note, or that it can't be accepted. */
 export type CodeState = 0 | 1 | 2;
 
-export interface ArrivedCode {
+export interface ScannedBarcode {
   code: string;
   /** The line of the note to which the door belongs. */
   promd5: string;
@@ -23,11 +23,13 @@ const sqlite = new SqlCache({
 /** The codes that were scanned for delivery notes, by the note's number, until their acceptance is sent. */
 export const ArrivalBarcodeCache = {
   queryByInvoiceNum: (orderNumer: string) =>
-    pending(() =>
-      sqlite.run<ArrivedCode>('SELECT * FROM ProCodeCache WHERE orderNumer = ? ORDER BY id', [orderNumer]),
-    ),
+    pending(async () => {
+      const query = 'SELECT * FROM ProCodeCache WHERE orderNumer = ? ORDER BY id';
+      const found = await sqlite.run<ScannedBarcode>(query, [orderNumer]);
+      return found.ok ? found : failure('获取本地验收缓存失败！');
+    }),
 
-  addCodeBar: (orderNumer: string, { code, promd5, type }: ArrivedCode) =>
+  addCodeBar: (orderNumer: string, { code, promd5, type }: ScannedBarcode) =>
     sqlite.run('INSERT INTO ProCodeCache(orderNumer, code, promd5, type) VALUES (?, ?, ?, ?)', [
       orderNumer,
       code,
@@ -36,7 +38,7 @@ export const ArrivalBarcodeCache = {
     ]),
 
   /** Puts what is known now in the place of the code as it was scanned. */
-  updateCodeBar: (orderNumer: string, oldCode: string, { code, promd5, type }: ArrivedCode) =>
+  updateCodeBar: (orderNumer: string, oldCode: string, { code, promd5, type }: ScannedBarcode) =>
     sqlite.run('UPDATE ProCodeCache SET code = ?, promd5 = ?, type = ? WHERE orderNumer = ? AND code = ?', [
       code,
       promd5,

@@ -4,7 +4,7 @@ import type { ScanQueue } from '@/scan';
 import { Holder } from '@/ui/Holder';
 import { RowList } from '@/ui/list/RowList';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
-import type { ArrivedCode } from './ArrivalBarcodeCache';
+import type { ScannedBarcode } from './ArrivalBarcodeCache';
 import { CodeRow } from './CodeRow';
 import type { NoteCodes } from './NoteCodes';
 
@@ -24,16 +24,16 @@ export class CodeList extends Holder<CodeListProps, { edited?: { code: string; t
     return Boolean(this.state.edited);
   }
 
-  private endEditing = () => this.setState({ edited: undefined });
+  private resetCode = () => this.setState({ edited: undefined });
 
-  private correct = () => {
+  private checkCode = () => {
     const { codes } = this.props;
     const { code, typed } = this.state.edited!;
     return this.run({
       check: () =>
         (!typed && '不可为空') ||
         (typed.length !== 18 && '长度不符合规范') ||
-        (typed !== code && codes.has(typed) && '与已有条码重复！'),
+        (typed !== code && codes.isHasRepeat(typed) && '与已有条码重复！'),
       wait: '正在修改…',
       send: async () => {
         const { fate, msg = '' } = await codes.correct(code, typed);
@@ -41,14 +41,14 @@ export class CodeList extends Holder<CodeListProps, { edited?: { code: string; t
         return fate === 'stored' || fate === 'noProduct' ? success(msg) : failure(msg);
       },
       done: (refusal) => refusal,
-      then: this.endEditing,
+      then: this.resetCode,
     });
   };
 
-  private remove = (code: string) =>
+  private deleteCode = (code: string) =>
     this.run({ ask: '删除后将无法恢复，是否确定删除?', send: () => this.props.codes.remove(code) });
 
-  private renderCode = (row: ArrivedCode) => {
+  private renderCode = (row: ScannedBarcode) => {
     const { edited } = this.state;
     const { scans } = this.props;
     const { code } = row;
@@ -58,10 +58,10 @@ export class CodeList extends Holder<CodeListProps, { edited?: { code: string; t
         isWaiting={scans.scans.some((scan) => scan.code === code && !scan.outcome)}
         typed={edited?.code === code ? edited.typed : undefined}
         onType={(typed) => this.setState({ edited: { code, typed } })}
-        onConfirm={this.correct}
-        onCancel={this.endEditing}
+        onConfirm={this.checkCode}
+        onCancel={this.resetCode}
         onRetry={() => scans.take(code)}
-        onDelete={() => this.remove(code)}
+        onDelete={() => this.deleteCode(code)}
       />
     );
   };

@@ -5,7 +5,7 @@ import type { GlyphName } from '@/ui/icons/glyphs';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import type { ArrivedCode, CodeState } from './ArrivalBarcodeCache';
+import type { ScannedBarcode, CodeState } from './ArrivalBarcodeCache';
 
 const faces: Record<CodeState, { icon: GlyphName; color: string }> = {
   0: { icon: 'shizhong', color: colours.label },
@@ -14,7 +14,7 @@ const faces: Record<CodeState, { icon: GlyphName; color: string }> = {
 };
 
 interface CodeRowProps {
-  code: ArrivedCode;
+  code: ScannedBarcode;
   /** The server is being asked about it. */
   isWaiting: boolean;
   /** What the user has made of it so far, while he corrects it. */

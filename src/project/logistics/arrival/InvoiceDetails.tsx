@@ -62,6 +62,7 @@ const words = {
   tooShort: { say: '条码位数错误', show: '请输入正确长度的条码' },
   noProduct: { say: '验收失败', show: (_: string, msg: string) => msg },
   failed: { say: '查询失败', show: (_: string, msg: string) => msg },
+  notStored: { say: '保存失败', show: '条码保存失败，请重新扫描' },
 };
 
 /** The arrival of what a delivery note lists: door by door, counted by hand, or as a whole. */
@@ -118,7 +119,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
     return isDataValid(this.params.urls[endpoint]);
   }
 
-  private count = (index: number) => {
+  private changeNumPrice = (index: number) => {
     const { num, input_num } = this.lines[index]!;
     let count = whole(input_num);
     const take = () => {
@@ -142,7 +143,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
     });
   };
 
-  private submit = () => {
+  private doSumbit = () => {
     const { checkType } = this.state;
     const { lines } = this;
     const open = checkType === 0 ? this.codes.list.filter(({ type }) => type === 0).length : 0;
@@ -182,7 +183,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
     });
   };
 
-  private export = async () => {
+  private doExport = async () => {
     const { pjId: projectid, urls, invoice } = this.params;
     const values = { invoiceNum: invoice.invoice_num, projectid };
     if (isIOS) {
@@ -203,7 +204,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
 
   protected override navBar() {
     const mayExport = this.has('exportUrl') && this.entry.phase === 'ready';
-    return mayExport ? { rightButtonTitle: '导出', onRightButtonPress: this.export } : {};
+    return mayExport ? { rightButtonTitle: '导出', onRightButtonPress: this.doExport } : {};
   }
 
   private renderNote(isByDoor: boolean) {
@@ -214,7 +215,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
         <NoteTable
           lines={this.lines}
           showsArrived={this.state.checkType === 0}
-          onCount={this.has('submitUrl') ? this.count : undefined}
+          onCount={this.has('submitUrl') ? this.changeNumPrice : undefined}
         />
         <Fields fields={[['发货备注', remark]]} style={styles.remark} />
         <MultiLineInputBox
@@ -255,7 +256,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
             showsCodes={isByDoor}
           />
         ))}
-        {maySubmit && <CusBottomButton text="提交验收" onClick={this.submit} />}
+        {maySubmit && <CusBottomButton text="提交验收" onClick={this.doSumbit} />}
         <DialogModal ref={this.dialog} isOverlayClickClose={false} />
       </>
     );

@@ -1,10 +1,10 @@
-import type { Outcome } from '@/base/outcome';
+import { failure, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { Api } from '@/kit/Api';
 import { Content } from '@/kit/Content';
 import { lookupFailed, type ScanOutcome } from '@/scan';
 import { delivery } from '../delivery';
-import { ArrivalBarcodeCache as cache, type ArrivedCode } from './ArrivalBarcodeCache';
+import { ArrivalBarcodeCache as cache, type ScannedBarcode } from './ArrivalBarcodeCache';
 
 interface Delivery {
   /** The note, by its id and its number. */
@@ -23,7 +23,7 @@ const acceptedBefore = '该条码已录入过,产品已验收';
  * The codes that were scanned for a delivery note. Each is written down before the server is asked about it, and
  * stays until the acceptance is sent, whatever becomes of the screen.
  */
-export class NoteCodes extends Content<ArrivedCode[]> {
+export class NoteCodes extends Content<ScannedBarcode[]> {
   private readonly api = new Api(delivery, () => this.note.urls);
 
   constructor(private readonly note: Delivery) {
@@ -37,7 +37,7 @@ export class NoteCodes extends Content<ArrivedCode[]> {
     return this.data ?? [];
   }
 
-  has = (code: string) => this.list.some((other) => other.code === code);
+  isHasRepeat = (code: string) => this.list.some((other) => other.code === code);
 
   /** How many doors of a line are there. */
   countOf = (key?: string) => this.list.filter(({ type, promd5 }) => type === 1 && promd5 === key).length;
@@ -46,10 +46,13 @@ export class NoteCodes extends Content<ArrivedCode[]> {
     const known = this.list.find((other) => other.code === code);
     if (known?.type) return { fate: 'twice' };
     if (!known) {
-      const entry: ArrivedCode = { code, promd5: '', type: 0 };
+      const entry: ScannedBarcode = { code, promd5: '', type: 0 };
       this.set([...this.list, entry]);
       const noted = await cache.addCodeBar(this.note.invoice_num, entry);
-      if (!noted.ok) return { fate: 'notStored', msg: noted.text };
+      if (!noted.ok) {
+        this.set(this.list.filter((other) => other !== entry));
+        return { fate: 'notStored' };
+      }
     }
     const outcome = await this.correct(code, code);
     if (outcome.msg === acceptedBefore) await this.remove(code);
@@ -67,17 +70,18 @@ export class NoteCodes extends Content<ArrivedCode[]> {
 
     const key = (reply.ok && reply.data?.gongdanh) || '';
     const isHere = this.note.hasLine(key);
-    const entry: ArrivedCode = { code, promd5: isHere ? key : '', type: isHere ? 1 : 2 };
+    const entry: ScannedBarcode = { code, promd5: isHere ? key : '', type: isHere ? 1 : 2 };
     this.set(this.list.map((other) => (other.code === scanned ? entry : other)));
     const saved = await cache.updateCodeBar(invoice_num, scanned, entry);
-    if (!saved.ok) return { fate: 'notStored', msg: saved.text };
+    if (!saved.ok) return { fate: 'notStored' };
     if (isHere) return { fate: 'stored' };
     return lookupFailed({ errcode: 0, msg: reply.ok ? '该产品不在此发货单上' : reply.text });
   }
 
   async remove(code: string): Promise<Outcome<unknown>> {
     const removed = await cache.delectCodeBar(this.note.invoice_num, code);
-    if (removed.ok) this.set(this.list.filter((other) => other.code !== code));
+    if (!removed.ok) return failure('删除失败');
+    this.set(this.list.filter((other) => other.code !== code));
     return removed;
   }
 

@@ -3,11 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
-import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Fields, type Field } from '@/ui/Fields';
 import { FoldCard } from '@/ui/FoldCard';
+import { FootBar } from '@/ui/FootBar';
 import { AutoSizeImage } from '@/ui/marks/AutoSizeImage';
 import { ImageViewer } from '@/ui/media/ImageViewer';
+import { FootButton } from '@/ui/press/FootButton';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import { accepted, mayAccept, type TransferParams } from './transfer';
@@ -17,7 +18,7 @@ export interface DiaoboDetailParams extends TransferParams {
   refresh?(): void;
 }
 
-interface TransferDetail {
+interface TransferBatchDetail {
   check_state?: number;
   /** The photos of the shipping list. */
   check_image_src?: string[] | null;
@@ -61,17 +62,17 @@ export class DiaoboDetail extends Screen<DiaoboDetailParams> {
   protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
   private readonly viewer = createRef<ImageViewer>();
-  private readonly detail = this.loads<{ subltem?: TransferDetail | null } | null>(
+  private readonly detail = this.loads<{ subltem?: TransferBatchDetail | null } | null>(
     () => this.api.get('detailUrl', { batch: this.params.batch }),
     { isEmpty: (reply) => !reply?.subltem },
   );
 
-  private accept = () => {
+  private goCheckPage = () => {
     const { urls, batch, refresh } = this.params;
     this.push('diaoboToCheck', { urls, batchArr: [batch], refresh });
   };
 
-  private renderPhotos({ check_state, check_image_src }: TransferDetail) {
+  private renderPhotos({ check_state, check_image_src }: TransferBatchDetail) {
     if (!check_image_src?.length || check_state === 1) return null;
     const photos = check_image_src.map((uri, index) => (
       <Touch key={index} onPress={() => this.viewer.current?.open(check_image_src, index)}>
@@ -106,7 +107,14 @@ export class DiaoboDetail extends Screen<DiaoboDetailParams> {
               {this.renderPhotos(detail)}
             </ScrollView>
             {mayAccept(this.params) && (
-              <CusBottomButton text="验收" disabled={detail.check_state === accepted} onClick={this.accept} />
+              <FootBar>
+                <FootButton
+                  filled
+                  text="验收"
+                  disabled={detail.check_state === accepted}
+                  onPress={this.goCheckPage}
+                />
+              </FootBar>
             )}
             <ImageViewer ref={this.viewer} coverScreen />
           </>

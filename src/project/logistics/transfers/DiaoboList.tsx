@@ -10,7 +10,7 @@ import { PeriodBar } from '@/ui/PeriodBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { TableScreen } from '@/ui/screen/TableScreen';
 import type { TableColumn } from '@/ui/table/columns';
-import { accepted, colourOf, mayAccept, type TransferBatch, type TransferParams } from './transfer';
+import { accepted, colourOf, mayAccept, type TransferBatchRow, type TransferParams } from './transfer';
 
 interface DiaoboListParams extends TransferParams {
   pjXh?: string | number;
@@ -22,7 +22,7 @@ interface Status {
 }
 
 interface TransferPage {
-  list?: TransferBatch[];
+  list?: TransferBatchRow[];
   count?: number;
   state?: Status[];
 }
@@ -42,7 +42,7 @@ const columns: TableColumn[] = [
 ];
 
 /** The goods that were transferred to a project, batch by batch. */
-export class DiaoboList extends TableScreen<TransferBatch, DiaoboListParams> {
+export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> {
   override title = '商品调拨明细';
   protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
@@ -63,13 +63,13 @@ export class DiaoboList extends TableScreen<TransferBatch, DiaoboListParams> {
   });
 
   protected override columns = () => columns;
-  protected override mayPick = ({ check_state }: TransferBatch) => check_state !== accepted;
+  protected override mayPick = ({ check_state }: TransferBatchRow) => check_state !== accepted;
   protected override choice = mayAccept(this.params)
-    ? this.uses(new Choice<TransferBatch>(({ batch }) => batch).follows(this.list, this.mayPick))
+    ? this.uses(new Choice<TransferBatchRow>(({ batch }) => batch).follows(this.list, this.mayPick))
     : undefined;
 
   protected override cells = {
-    chech_state_text: ({ check_state, chech_state_text }: TransferBatch) => (
+    chech_state_text: ({ check_state, chech_state_text }: TransferBatchRow) => (
       <Text style={[basestyle.dynamicText, { backgroundColor: colourOf(check_state) }]}>
         {chech_state_text}
       </Text>
@@ -77,7 +77,7 @@ export class DiaoboList extends TableScreen<TransferBatch, DiaoboListParams> {
   };
 
   protected override tableLook() {
-    return { autoWidth: true, labelWidth: { contacts_body: 120, number: 50 }, onPress: this.openDetail };
+    return { autoWidth: true, labelWidth: { contacts_body: 120, number: 50 }, onPress: this.goDetailPage };
   }
 
   protected override renderHeader() {
@@ -97,17 +97,19 @@ export class DiaoboList extends TableScreen<TransferBatch, DiaoboListParams> {
     );
   }
 
-  private onRefresh = () => {
-    this.choice?.clear();
-    return this.refreshData();
+  private onRefresh = async () => {
+    await this.refreshData();
+    const { choice } = this;
+    choice?.refresh(this.list.rows);
+    for (const row of choice?.rows ?? []) if (!this.mayPick(row)) choice!.set(row, false);
   };
 
-  private openDetail = ({ batch }: TransferBatch) => {
+  private goDetailPage = ({ batch }: TransferBatchRow) => {
     const { urls, pjName, check_auth } = this.params;
     this.push('diaoboDetail', { urls, batch, pjName, check_auth, refresh: this.onRefresh });
   };
 
-  private accept = () => {
+  private doSubmit = () => {
     const batchArr = this.choice!.rows.map(({ batch }) => batch);
     if (!batchArr.length) return this.tell('请选择需要验收的条目！');
     this.push('diaoboToCheck', { urls: this.params.urls, batchArr, refresh: this.onRefresh });
@@ -117,7 +119,7 @@ export class DiaoboList extends TableScreen<TransferBatch, DiaoboListParams> {
     return (
       this.choice && (
         <ChoiceBar choice={this.choice} rows={this.pickable}>
-          <FootButton filled text="验收" onPress={this.accept} />
+          <FootButton filled text="验收" onPress={this.doSubmit} />
         </ChoiceBar>
       )
     );

@@ -37,7 +37,7 @@ export class DiaoboToCheck extends RowFormScreen<DiaoboToCheckParams> {
     return url ? success(url) : failure(`图片上传失败:${sent.ok ? '服务器没有返回地址' : sent.text}`);
   };
 
-  private submit = this.sends(this.form, {
+  private doSubmit = this.sends(this.form, {
     wait: '图片上传中...',
     send: ({ photos }) => {
       this.busy.show('数据上传中...');
@@ -53,6 +53,6 @@ export class DiaoboToCheck extends RowFormScreen<DiaoboToCheckParams> {
   });
 
   protected override renderFooter() {
-    return <CusBottomButton text="验收" onClick={this.submit} />;
+    return <CusBottomButton text="验收" onClick={this.doSubmit} />;
   }
 }

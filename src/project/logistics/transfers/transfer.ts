@@ -3,7 +3,7 @@ import type { Urls } from '@/base/records';
 export const accepted = 2;
 
 /** Goods that another project or department gave to this one. */
-export interface TransferBatch {
+export interface TransferBatchRow {
   batch: string;
   /** 1 = it waits to be accepted, 2 = it is. */
   check_state?: number;

@@ -1,0 +1,153 @@
+import type { Urls } from '@/base/records';
+import { Format } from '@/base/constStr';
+import { FootBar } from '@/ui/FootBar';
+import { FootButton } from '@/ui/press/FootButton';
+import { PicksInSight } from '../acceptance/PicksInSight';
+import type { TrainPlateGroup, TrainRecord } from '../contract';
+import { requireLogin } from '../requireLogin';
+import type { AddTrainsParams } from './AddTrains';
+import type { EntruckListParams } from './EntruckList';
+import { PlateRun } from './PlateRun';
+import { TrainBlock } from './TrainBlock';
+import { TrainEditBar } from './TrainEditBar';
+import { TrainRuns, type TrainFlag } from './TrainRuns';
+
+interface EntruckTabParams {
+  urls?: Urls;
+  flag: TrainFlag;
+  /** What the screen around was opened with. */
+  opener: EntruckListParams;
+  changeTrains(changed: TrainRecord[], changes: TrainRecord): void;
+  refreshAll(): Promise<unknown>;
+}
+
+/** The trains in one state of their loading. */
+export class EntruckTab extends TrainRuns<EntruckTabParams> {
+  private readonly picks = this.uses(
+    new PicksInSight<TrainRecord>(this.list, ({ train_number = '' }) => String(train_number)),
+  );
+  /** What the server adds to the endpoint table. */
+  private suburl?: Urls;
+
+  protected override opened() {
+    this.list.subscribe(() => (this.suburl = this.list.reply?.suburl ?? this.suburl));
+  }
+
+  protected override get source() {
+    const { urls, flag } = this.params;
+    return { url: urls?.get_train_url, flag };
+  }
+
+  protected override get endpoints() {
+    return { ...this.params.urls, ...this.suburl };
+  }
+
+  private get selected() {
+    return this.list.rows.flatMap(({ trainlist }) => trainlist ?? []).filter(this.picks.has);
+  }
+
+  private changeGroup = (train: TrainRecord, group_type: string) =>
+    this.run({
+      wait: '修改中',
+      send: () => this.api.post('group_type_setting_url', { id: train.id, group_type }),
+      done: '修改成功',
+      then: () => this.params.changeTrains([train], { group_type }),
+    });
+
+  private complete = async () => {
+    if (!(await requireLogin())) return;
+    const { selected } = this;
+    await this.run({
+      wait: '提交中',
+      send: () =>
+        this.api.post('set_train_url', {
+          opertype: 'over',
+          data: selected.map((train) => ({ ...train, state: 2 })),
+        }),
+      done: '装车成功',
+      then: () => {
+        // They are complete, whether or not the lists load again.
+        this.params.changeTrains(selected, { state: 2 });
+        this.picks.clear();
+        return this.params.refreshAll();
+      },
+    });
+  };
+
+  private openForm = async (from: Pick<AddTrainsParams, 'plate_number' | 'selectedData'>) => {
+    if (!(await requireLogin())) return;
+    const { opener, refreshAll } = this.params;
+    this.push('addtrains', {
+      ...from,
+      ...{ urls: this.endpoints, typeData: opener.typeData, callback: () => void refreshAll() },
+    });
+  };
+
+  private addVehicle = () => this.openForm({ plate_number: '', selectedData: {} });
+
+  private openDetail = (item: TrainRecord, { plate_amount }: TrainPlateGroup) =>
+    this.push('entruckdetail', {
+      ...{ item, plate_amount, urls: this.endpoints },
+      callback: () => void this.refreshData(),
+    });
+
+  private scan = async (train: TrainRecord, unload: boolean) => {
+    if (!(await requireLogin())) return;
+    const { opener } = this.params;
+    const task = {
+      HQtrunkData: { ...train, unload, subUrls: this.endpoints },
+      refreshCallback: () => void this.refreshData(),
+    };
+    if (this.isBaseStore) return this.openModule('BaseStoreScan', { ...opener, ...task });
+    const { mainData, seltypeurl = opener.url } = opener;
+    this.push('invoicingindex', { ...task, mainData, seltypeurl });
+  };
+
+  private renderTrain = (train: TrainRecord, run: TrainPlateGroup) => (
+    <TrainBlock key={train.id} train={train} onPress={() => this.openDetail(train, run)}>
+      {this.params.flag !== 2 && (
+        <TrainEditBar
+          train={train}
+          groups={this.params.opener.typeData?.[0]?.group_type}
+          isPicked={this.picks.has(train)}
+          onPick={() => this.picks.toggle(train)}
+          onGroup={(group) => void this.changeGroup(train, group)}
+          onEdit={() => void this.openForm({ plate_number: train.plate_number, selectedData: train })}
+          onScan={(unload) => void this.scan(train, unload)}
+        />
+      )}
+    </TrainBlock>
+  );
+
+  override renderRow = (run: TrainPlateGroup, index: number) => {
+    const { plate_number, create_date, trainlist } = run;
+    const isNewDay = create_date !== this.list.rows[index - 1]?.create_date;
+    const isToday = create_date === Format(new Date(), 'yyyy-MM-dd');
+    return (
+      <PlateRun
+        run={run}
+        day={isNewDay ? (isToday ? '今天' : create_date) : undefined}
+        onAdd={() => void this.openForm({ plate_number, selectedData: run })}
+      >
+        {trainlist?.map((train) => this.renderTrain(train, run))}
+      </PlateRun>
+    );
+  };
+
+  protected override renderFooter() {
+    if (this.list.phase === 'loading') return null;
+    const { count } = this.picks;
+    return (
+      <FootBar>
+        {count > 0 && (
+          <FootButton
+            text={`完成装车(${count})`}
+            delayPressOut={500}
+            onPressOut={() => void this.complete()}
+          />
+        )}
+        <FootButton filled text="添加车辆" onPress={() => void this.addVehicle()} />
+      </FootBar>
+    );
+  }
+}
