@@ -1,4 +1,5 @@
 import type { JoinDemand, PlanLine } from '../../src/shipping/records.ts';
+import type { Call } from '../call.ts';
 import { ordersOf } from '../order/orders.ts';
 import { orderSystem } from '../order/system.ts';
 import { service } from '../service.ts';
@@ -40,6 +41,10 @@ export const demandsOf = (world: World): JoinDemand[] =>
       }),
   );
 
+/** Only the staff audits demands. */
+export const auditedBy = (world: World, { person }: Call) =>
+  person?.role === 'staff' ? demandsOf(world).filter(({ status }) => Number(status) !== 4) : [];
+
 /** Borrowed stock that travels with a plan can't be planned again. */
 export function takeBorrowed(world: World, planned: PlanLine[]) {
   for (const demand of demandsOf(world)) {
@@ -51,5 +56,5 @@ export function takeBorrowed(world: World, planned: PlanLine[]) {
 }
 
 export const demands = service('/shipping', { ...orderSystem, token: inQuery }, (world) => ({
-  queryJoinWaitCount: () => demandsOf(world).filter(({ status }) => Number(status) === 1).length,
+  queryJoinWaitCount: (call) => auditedBy(world, call).filter(({ status }) => Number(status) === 1).length,
 }));

@@ -47,7 +47,7 @@ export const planLineOf = (order: DemoOrder, line: OrderLine): PlanLine => ({
   surfaceDeal: line.biaomcl,
   surfaceRequirements: '哑光',
   lockHandleInfo: '智能锁把',
-  assemblyDate: line.instoredate,
+  assemblyDate: line.instoredate as string,
 });
 
 /** The attributes of a line, by which it is shown in full. */

@@ -5,7 +5,7 @@ import { orderSystem } from '../order/system.ts';
 import { pageOf, refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
-import { demandsOf, demandStates } from './demands.ts';
+import { auditedBy, demandsOf, demandStates } from './demands.ts';
 import { departments } from './drops.ts';
 import { lineHeader, plannedOf, planLineOf } from './plans.ts';
 
@@ -43,8 +43,9 @@ const matches = (line: PlanLine, { body, value }: Call) =>
     .filter(([name]) => !notAsked.includes(name))
     .every(([name, wanted]) => String(line[fieldNames[name] ?? name] ?? '').includes(String(wanted)));
 
-const demandsFor = (world: World, { value }: Call) =>
-  demandsOf(world).filter(
+/** Those of some demands that a call asks for. */
+const searched = (demands: JoinDemand[], { value }: Call) =>
+  demands.filter(
     (demand) =>
       ['', String(demand.status)].includes(value('status')) &&
       ['', demand.proBaseName].includes(value('proBaseName')) &&
@@ -97,15 +98,15 @@ export const stock = service('/shipping', { ...orderSystem, token: inQuery }, (w
 
   queryBorrowList: (call) => {
     const { person } = call;
-    const own = demandsFor(world, call).filter(
+    const own = demandsOf(world).filter(
       ({ borrowUser }) => person?.role === 'staff' || borrowUser === person?.name,
     );
-    return { ...pageOf(own, call), header: lineHeader };
+    return { ...pageOf(searched(own, call), call), header: lineHeader };
   },
-  queryBorrowAduit: (call) => {
-    const open = demandsFor(world, call).filter(({ status }) => status !== 4);
-    return { ...pageOf(open, call), header: lineHeader };
-  },
+  queryBorrowAduit: (call) => ({
+    ...pageOf(searched(auditedBy(world, call), call), call),
+    header: lineHeader,
+  }),
   /** What is granted has its stock at once. */
   auditBorrow: ({ body }) => {
     const asked = demandsOf(world).filter(

@@ -1,3 +1,4 @@
+import type { Store } from '../../src/stock/store.ts';
 import type { Call } from '../call.ts';
 import type { World } from '../world.ts';
 import { productOf } from './products.ts';
@@ -71,14 +72,15 @@ const earlier = () =>
     };
   });
 
-/** The newest first. */
-export const bookings = (world: World) => world.shelf<Booking[]>('stockBookings', earlier);
+/** Those of a store, the newest first. */
+export const bookings = (world: World, store: Store = 'stock') =>
+  world.shelf<Booking[]>(`${store}Bookings`, earlier);
 
 type Submitted = Omit<Booking, 'id' | 'create_time' | 'user_name' | 'dept_name' | 'refused'>;
 
 /** Writes down what a call has submitted. */
-export function book(world: World, { person }: Call, submitted: Submitted & Partial<Booking>) {
-  const all = bookings(world);
+export function book(world: World, { person }: Call, submitted: Submitted & Partial<Booking>, store?: Store) {
+  const all = bookings(world, store);
   all.unshift({
     id: all.length + 1,
     create_time: timeBefore(),

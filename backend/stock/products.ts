@@ -51,3 +51,39 @@ export function productOf(type: string) {
     allot_fee: '35',
   };
 }
+
+/** The names that the newer lists have for the attributes of a door. */
+const newerNames = {
+  manufacturingSector: 'zhizaobm',
+  doorFrame: 'menkuang',
+  grade: 'dangci',
+  suit: 'huase',
+  openTo: 'kaixiang',
+  specification: 'guige',
+  bottomFrameMaterial: 'dikuangcl',
+  frontPlateThickness: 'qianbanhou',
+  backPlateThickness: 'houbanhou',
+  frameThickness: 'kuanghou',
+  surfaceWay: 'biaomianfs',
+  doorFrameMateria: 'menkuangcz',
+  doorLeafOpening: 'menshankk',
+  doorLeaf: 'menshan',
+  hinge: 'jiaolian',
+  windowGrilles: 'chuanghua',
+  surfaceRequirements: 'biaomianyq',
+  catEye: 'maoyan',
+  signage: 'biaopai',
+  masterLock: 'zhusuo',
+  secondaryLock: 'fusuo',
+  lockHandle: 'suoba',
+  standard: 'biaojian',
+  packagingBrand: 'baozhuangpp',
+  packing: 'baozhuangfs',
+  other: 'qita',
+  orderCategory: 'dingdanlb',
+};
+
+export const inNewerNames = (product: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(newerNames).map(([name, older]) => [name, product[older]]));
+
+export const newerProductOf = (type: string) => inNewerNames(productOf(type));

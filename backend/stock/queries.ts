@@ -4,35 +4,7 @@ import { on, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { day } from './prices.ts';
-import { productOf } from './products.ts';
-
-/** The names that the newer lists have for the attributes of a door. */
-const newerNames = {
-  manufacturingSector: 'zhizaobm',
-  doorFrame: 'menkuang',
-  grade: 'dangci',
-  suit: 'huase',
-  openTo: 'kaixiang',
-  specification: 'guige',
-  bottomFrameMaterial: 'dikuangcl',
-  frontPlateThickness: 'qianbanhou',
-  backPlateThickness: 'houbanhou',
-  frameThickness: 'kuanghou',
-  doorLeaf: 'menshan',
-  hinge: 'jiaolian',
-  surfaceWay: 'biaomianfs',
-  surfaceRequirements: 'biaomianyq',
-  masterLock: 'zhusuo',
-  lockHandle: 'suoba',
-  packagingBrand: 'baozhuangpp',
-  packing: 'baozhuangfs',
-  orderCategory: 'dingdanlb',
-};
-
-export const newerProductOf = (type: string) => {
-  const product: Record<string, unknown> = productOf(type);
-  return Object.fromEntries(Object.entries(newerNames).map(([name, older]) => [name, product[older]]));
-};
+import { newerProductOf, productOf } from './products.ts';
 
 const stockOf = (count: number, prefix: string) => () =>
   Array.from({ length: count }, (_, index) => ({

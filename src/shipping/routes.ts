@@ -30,7 +30,7 @@ declare module '@/base/events' {
   interface AppEvents {
     /** There is a new plan, or more fittings for one: lists that show plans load again. */
     reFahuoPlanList: void;
-    /** 1: a demand for borrowed stock was audited. */
+    /** 1: a demand for borrowed stock came or was audited. */
     refreshWaitCount: number | string;
   }
 }

@@ -21,8 +21,13 @@ interface ModalState {
 
 const most = 5;
 
+interface ModalProps {
+  /** It is drawn by a row, and covers the whole screen nonetheless. */
+  coverScreen?: boolean;
+}
+
 /** Takes the numbers of orders that no list offers. */
-export class OrderNoInputModal extends Component<{}, ModalState> {
+export class OrderNoInputModal extends Component<ModalProps, ModalState> {
   override state: ModalState = { visible: false, orders: [{}] };
   /** What the opener works on. */
   record: unknown;
@@ -93,8 +98,14 @@ export class OrderNoInputModal extends Component<{}, ModalState> {
 
   override render() {
     const { visible, orders } = this.state;
+    const { coverScreen = false } = this.props;
     return (
-      <OverlayModal visible={visible} coverScreen={false} onRequestClose={this.close} style={styles.layer}>
+      <OverlayModal
+        visible={visible}
+        coverScreen={coverScreen}
+        onRequestClose={this.close}
+        style={styles.layer}
+      >
         <DialogBox
           title="手动填写"
           buttons={this.buttons}

@@ -2,11 +2,12 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { logIn, openApp } from './phone.ts';
 
-/** How the goods are booked, and what the user still says of them before he submits. */
+/** The way to each kind of business, and how its goods are submitted. */
 const businesses = [
-  { kind: '送货收回', choices: ['送货收回'], asked: [] },
-  { kind: '销售支出', choices: ['销售', '直销直卖', '现款销售'], asked: [] },
-  { kind: '库存盘点', choices: ['盘点'], asked: ['请选择', '确定'] },
+  { kind: '送货收回', way: ['扫码录入', '送货收回', '确定'], submit: ['完成'] },
+  { kind: '销售支出', way: ['扫码录入', '销售', '直销直卖', '现款销售', '确定'], submit: ['完成'] },
+  { kind: '库存盘点', way: ['扫码录入', '盘点', '确定'], submit: ['请选择', '确定', '完成'] },
+  { kind: '调拨支出', way: ['车次列表', '装车'], submit: ['扫码装车'] },
 ];
 
 test('a keeper scans, corrects and submits, and finds his goods in the records', async () => {
@@ -17,22 +18,20 @@ test('a keeper scans, corrects and submits, and finds his goods in the records',
     await logIn(page, '13800000001');
     await page.keyboard.press('Escape');
     await see('仓储管理').click();
-    for (const [index, { kind, choices, asked }] of businesses.entries()) {
+    for (const [index, { kind, way, submit }] of businesses.entries()) {
       const codes = [1, 2, 3].map((piece) => `M7${index}01000${piece}`);
-      await see('扫码录入').click();
-      for (const choice of choices) await see(choice).click();
-      await see('确定').click();
+      for (const step of way) await see(step).click();
       await page.locator('textarea:focus').waitFor();
       await scan(...codes, codes[0]!);
       await see(/^匹配成功\/3/).waitFor();
       await page.getByLabel('录入').click();
       await scan(codes[2]!);
       await see(/^匹配成功\/2/).waitFor();
-      for (const choice of asked) await see(choice).click();
-      await see('完成').click();
+      for (const step of submit) await see(step).click();
       await see('提交完成').waitFor();
       await see(/^匹配成功\/0/).waitFor();
       await page.keyboard.press('Escape');
+      if (kind === '调拨支出') await page.keyboard.press('Escape');
 
       await see('操作记录').click();
       // The newest stands on top.

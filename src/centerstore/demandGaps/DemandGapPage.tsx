@@ -25,6 +25,7 @@ interface DemandGapParams {
 /** The gaps that count, or those that do not. */
 export class DemandGapPage extends ListScreen<DemandGap, DemandGapParams> {
   protected override backend = centerStore;
+  protected override searchWait = '搜索中...';
   private readonly isValid = this.params.type === '1';
 
   list = this.paged({

@@ -22,22 +22,11 @@ import { sendsPrices } from '../products/sendsPrices';
 import type { CenterDemandPlan, CenterStorageProductRow, PlanListParams, StoreDept } from '../records';
 import type { ChangeMode } from './accessoryChanges';
 import { ChangePeijianModal } from './ChangePeijianModal';
-import { CustomerSelectMenu } from './CustomerSelectMenu';
-import { HistoryInput } from './HistoryInput';
+import { deliveryRows } from './deliveryRows';
 import { planBody, updateBody } from './planBody';
-import {
-  afterCustomer,
-  afterDeliveryMode,
-  applicantOf,
-  byForwarder,
-  isPhone,
-  joinRegion,
-  toForm,
-  withCurrent,
-  withPlate,
-  type PlanForm,
-} from './planForm';
-import { ReceiverOption, receiverMatches, type ReceiverHistoryEntry } from './receivers';
+import { joinRegion, toForm, type PlanForm } from './planForm';
+import { receiverRows } from './receiverRows';
+import type { ReceiverHistoryEntry } from './receivers';
 import { RemarkSel } from './RemarkSel';
 import { customisedStockTips, isFirstToday, usualTips } from './tips';
 import { TipsPopu } from './TipsPopu';
@@ -51,8 +40,11 @@ export interface DemandPlanParams extends PlanListParams, Partial<SelData> {
   /** The name of the user's own office. */
   ownDeptName?: string;
   refreshCallback?(): void;
-  /** The screen on which the products were chosen: it is done with them. */
+  /** The screen on which the products were chosen: it is done with them once the plan is saved. */
   pickerKey?: string;
+  /** Who goes back there for another product finds everything again. */
+  draft?: PlanForm;
+  keepDraft?(draft: PlanForm, products: CenterStorageProductRow[]): void;
 }
 
 const operations = {
@@ -97,14 +89,25 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
   private readonly tipsPopu = createRef<TipsPopu>();
   private readonly changePeijianModal = createRef<ChangePeijianModal>();
 
-  form = this.rowForm<PlanForm>(toForm(this.plan, this.products.rows), (values) => [
-    ...this.deliveryRows(values),
-    ...this.receiverRows(values),
+  form = this.rowForm<PlanForm>(this.params.draft ?? toForm(this.plan, this.products.rows), (values) => [
+    ...deliveryRows(values, this.plan, {
+      ...this.params,
+      locked: this.disabledEdit,
+      pickTransitDept: this.pickTransitDept,
+    }),
+    ...receiverRows(values, {
+      customers: this.endpoints?.getcustomerlist,
+      receivers: this.receivers,
+      locked: this.disabledEdit,
+      set: (changes) => this.form.set(changes),
+      pickRegion: this.pickRegion,
+    }),
     ...this.otherRows(values),
   ]);
 
   protected override opened() {
     void bringOrderToken();
+    this.endsWith(() => this.params.keepDraft?.(this.form.values, this.products.rows));
     if (this.isNew) void this.showTips();
   }
 
@@ -118,150 +121,6 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
     const { ownDeptName, selBase } = this.params;
     const tips = customisedStockTips(this.products.rows, ownDeptName, selBase?.dname);
     if (tips.length) await this.tipsPopu.current?.show(tips);
-  }
-
-  private deliveryRows(form: PlanForm): Row<PlanForm>[] {
-    const { delivery, urgency } = this.params;
-    const { delivery_mode, freight_department, freight_mobile, isTransit } = form;
-    const { applyUser, phone } = applicantOf(this.plan, this.params.userInfo);
-    const locked = this.disabledEdit;
-    return [
-      { kind: 'show', title: '申请人', text: applyUser },
-      { kind: 'show', title: '联系电话', text: phone },
-      {
-        kind: 'choice',
-        title: '发货方式',
-        field: 'delivery_mode',
-        options: withCurrent(delivery, delivery_mode),
-        chips: true,
-        missing: '请选择发货方式！',
-        follows: (mode) => afterDeliveryMode(mode, form),
-      },
-      {
-        kind: 'text',
-        title: '货运部',
-        field: 'freight_department',
-        shown: delivery_mode === byForwarder,
-        required: false,
-      },
-      {
-        kind: 'text',
-        title: '货运部电话',
-        field: 'freight_mobile',
-        shown: delivery_mode === byForwarder,
-        keyboard: 'phone-pad',
-        required: Boolean(freight_department?.trim()),
-        missing: '请输入货运部电话',
-        wrong:
-          Boolean(freight_department?.trim()) && !isPhone(freight_mobile?.trim()) && '货运部电话格式不对',
-      },
-      {
-        kind: 'text',
-        title: '车牌号',
-        field: 'plate_number',
-        shown: withPlate.includes(delivery_mode),
-        required: false,
-      },
-      {
-        kind: 'switch',
-        title: '是否中转',
-        field: 'isTransit',
-        locked,
-        follows: () => ({ transitDept: '', transitDeptId: '', transitDeptPhone: '' }),
-      },
-      {
-        kind: 'pick',
-        title: '中转部门',
-        field: 'transitDept',
-        shown: isTransit,
-        missing: '请选择中转部门！',
-        locked,
-        pick: this.pickTransitDept,
-      },
-      {
-        kind: 'text',
-        title: '中转部门联系方式',
-        field: 'transitDeptPhone',
-        shown: isTransit,
-        missing: '请输入中转部门联系方式！',
-        locked,
-      },
-      {
-        kind: 'choice',
-        title: '紧急程度',
-        field: 'urgency',
-        options: withCurrent(urgency, form.urgency),
-        chips: true,
-        missing: '请选择紧急程度！',
-      },
-    ];
-  }
-
-  private receiverRows(form: PlanForm): Row<PlanForm>[] {
-    const locked = this.disabledEdit;
-    const required = !form.isTransit && !locked;
-    const missing = (value: string, words: string) => required && !value.trim() && words;
-    return [
-      {
-        kind: 'own',
-        field: 'customer_name',
-        missing: missing(form.customer_name, '请选择客户姓名！'),
-        render: () => (
-          <CustomerSelectMenu
-            url={this.endpoints?.getcustomerlist}
-            currentValue={form.customer_name}
-            required={required}
-            disabled={locked}
-            onSelect={(customer) => this.form.set(afterCustomer(customer, this.form.values))}
-          />
-        ),
-      },
-      {
-        kind: 'own',
-        field: 'receiver',
-        missing: missing(form.receiver, '请输入收货人姓名！'),
-        render: () => (
-          <HistoryInput
-            title="收货人"
-            hint="请输入收货人姓名"
-            value={form.receiver}
-            onChangeText={(receiver) => this.form.set({ receiver })}
-            required={required}
-            disabled={locked}
-            history={this.receivers}
-            label="receiver"
-            changeFilterKey={(key) => this.receivers.items.filter(receiverMatches(key))}
-            renderItem={(entry, isCurrent) => <ReceiverOption entry={entry} isCurrent={isCurrent} />}
-            onSelect={this.takeReceiver}
-          />
-        ),
-      },
-      {
-        kind: 'text',
-        title: '收货人电话',
-        field: 'receiver_phone',
-        keyboard: 'phone-pad',
-        required,
-        missing: '请输入收货人电话！',
-        locked,
-      },
-      {
-        kind: 'pick',
-        title: '收货地址',
-        field: 'delivery_address',
-        required,
-        missing: '请选择收货地址！',
-        locked,
-        pick: this.pickRegion,
-      },
-      { kind: 'text', title: '详细地址', field: 'address_detail', required: false, locked },
-      {
-        kind: 'switch',
-        title: '隐藏客户信息',
-        field: 'hide_customer_flag',
-        locked,
-      },
-    ];
   }
 
   private otherRows({ remark }: PlanForm): Row<PlanForm>[] {
@@ -290,18 +149,16 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
       },
       {
         kind: 'own',
-        render: () =>
-          this.isNew ? (
-            <View style={styles.products}>
-              <Text style={text.heading}>{`产品（共${totalOf(rows)}件）`}</Text>
+        render: () => (
+          <View style={styles.products}>
+            <Text style={text.heading}>{`产品（共${totalOf(rows)}件）`}</Text>
+            {this.isNew ? (
               <RowButton text="查看已选产品" onPress={this.showChosen} />
-            </View>
-          ) : (
-            <View style={styles.products}>
-              <Text style={text.heading}>{`产品（共${totalOf(rows)}件）`}</Text>
+            ) : (
               <RowButton text="添加产品" onPress={this.addProducts} />
-            </View>
-          ),
+            )}
+          </View>
+        ),
       },
     ];
   }
@@ -334,12 +191,6 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
       },
       { province, city, area, town },
     );
-  };
-
-  private takeReceiver = (entry: ReceiverHistoryEntry) => {
-    const { receiver = '', delivery_address = '', address_detail = '' } = entry;
-    const receiver_phone = entry.receiver_phone || entry.customer_phone || '';
-    this.form.set({ receiver, receiver_phone, delivery_address, address_detail });
   };
 
   private showChosen = () => {

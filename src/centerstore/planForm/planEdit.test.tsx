@@ -149,10 +149,12 @@ test('the tips of the day show once', async () => {
   await see('5秒后自动关闭');
   await see('仅供中转需求时选择');
   await tapLabel('关闭');
+  await type('请输入收货人姓名', '李秀英');
+  // He goes back for another product, and finds what he has filled in.
   await pressBack();
   await see('已选(0)');
   await tap('提交');
-  await see('确认发货需求计划单');
+  expect(await screen.findByDisplayValue('李秀英')).toBeTruthy();
   await act(() => new Promise((done) => setTimeout(done, 100)));
   expect(screen.queryByText('仅供中转需求时选择')).toBeNull();
 });

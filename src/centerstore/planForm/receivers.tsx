@@ -21,6 +21,14 @@ declare module '@/base/storage/keys' {
 const phoneOf = ({ receiver_phone, customer_phone }: ReceiverHistoryEntry) =>
   receiver_phone || customer_phone;
 
+/** An earlier receiver as he fills in the form. The customer stays. */
+export const receiverOf = (entry: ReceiverHistoryEntry) => ({
+  receiver: entry.receiver ?? '',
+  receiver_phone: phoneOf(entry) ?? '',
+  delivery_address: entry.delivery_address ?? '',
+  address_detail: entry.address_detail ?? '',
+});
+
 export const receiverMatches = (key: string) => (entry: ReceiverHistoryEntry) =>
   [entry.receiver, phoneOf(entry), entry.delivery_address, entry.address_detail].some((part) =>
     part?.includes(key.trim()),

@@ -1,49 +1,15 @@
 import { createRef } from 'react';
-import { StyleSheet, Text } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
 import { emitEvent } from '@/base/events';
-import { isDataValid } from '@/base/isDataValid';
-import { failure, pending } from '@/base/outcome';
 import type { ActionSteps } from '@/kit/Actions';
-import { basestyle } from '@/ui/basestyle';
-import { colours } from '@/ui/colours';
-import { FilterRow } from '@/ui/FilterRow';
-import { IconFont } from '@/ui/IconFont';
 import { ImageViewer } from '@/ui/media/ImageViewer';
-import { NavBarSelBase } from '@/ui/NavBarSelBase';
-import { SidePopupList } from '@/ui/pickers/SidePopupList';
-import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
-import { Touch } from '@/ui/press/Touch';
-import { ListScreen } from '@/ui/screen/ListScreen';
-import { text } from '@/ui/text';
 import { VisaEditModal } from '@/ui/VisaEditModal';
-import { centerStore, tokenInPath } from '../centerStore';
-import { Greeting } from '../home/Greeting';
-import { noBase } from '../noBase';
-import type {
-  CenterDemandPlan,
-  OwnOfficeEntry,
-  PlanFile,
-  PlanListParams,
-  PlanStatus,
-  StoreDept,
-} from '../records';
+import { tokenInPath } from '../centerStore';
+import type { CenterDemandPlan, PlanFile, StoreDept } from '../records';
 import { CancelAuditDialog } from './CancelAuditDialog';
 import { isPicture, shownFiles, storedFiles } from './planFiles';
 import { PlanRow } from './PlanRow';
-import { firstScope, ownOffices, storeScope, type PlanScope } from './planScope';
 import { PlanTicketsDialog } from './PlanTicketsDialog';
-
-interface PlanQuery {
-  searchKey: string;
-  status: PlanStatus;
-  scope: PlanScope;
-  /** The office by which a base narrows the plans. */
-  office: StoreDept;
-}
-
-const allStatuses: PlanStatus = { value: '', label: '全部' };
-const allOffices: StoreDept = { deptid: 'all', dname: '全部' };
+import { ScopedPlanList } from './ScopedPlanList';
 
 const noRight = '暂无权限操作';
 
@@ -56,80 +22,11 @@ const hasDifference = ({ difference }: CenterDemandPlan) =>
   [difference?.numDiffData, difference?.delData, difference?.newData].some((list) => list?.length);
 
 /** The demands of the offices for goods of the central store, with what can be done with each. */
-export class CenterStoragePlan extends ListScreen<CenterDemandPlan, PlanListParams> {
-  override title = '发货需求计划单';
-  protected override backend = centerStore;
-  private readonly isOffice = this.params.usertype === 'office';
-  private readonly isBase = this.params.usertype === 'base';
-  private readonly statuses = [allStatuses, ...(this.params.statuData ?? [])];
-  private readonly offices = [allOffices, ...(this.params.offices ?? [])];
-  /** What an office user may switch to. */
-  private ownOffices = ownOffices(this.params, []);
-  /** It is known whose plans to ask for. */
-  private isStarted = false;
-
-  private readonly officeMenu = createRef<SidePopupList<StoreDept>>();
+export class CenterStoragePlan extends ScopedPlanList {
   private readonly audit = createRef<VisaEditModal>();
   private readonly cancelAudit = createRef<CancelAuditDialog>();
   private readonly tickets = createRef<PlanTicketsDialog>();
   private readonly pictures = createRef<ImageViewer>();
-
-  list = this.paged<PlanQuery>({
-    later: true,
-    size: 20,
-    query: {
-      searchKey: this.params.searchKey ?? '',
-      status: allStatuses,
-      scope: { office: this.ownOffices[0]! },
-      office: allOffices,
-    },
-    load: ({ page, pagesize, searchKey, status, scope, office }) =>
-      isDataValid(scope.base?.deptid)
-        ? this.api.get('getplanlist_url', {
-            page,
-            pagesize,
-            base: scope.base.deptid,
-            office_id: this.isOffice ? scope.office.office_id : office === allOffices ? '' : office.deptid,
-            searchkey: searchKey,
-            state: status.value,
-            page_type: this.params.usertype,
-          })
-        : pending(async () => failure(noBase)),
-  });
-
-  protected override opened() {
-    this.listen('refreshCenterStorageList', () => {
-      if (this.isStarted) void this.busy.during(this.list.reloadShown(), '');
-    });
-    void this.start();
-  }
-
-  private async start() {
-    if (this.isOffice) {
-      const offices = await this.api.get('getofficestorelist');
-      if (offices.ok) this.ownOffices = ownOffices(this.params, offices.data);
-    }
-    const scope = await firstScope(this.ownOffices, this.params);
-    if (!this.here) return;
-    this.isStarted = true;
-    this.list.query = { ...this.list.query, scope };
-    void this.list.reload();
-  }
-
-  private get scope() {
-    return this.list.query.scope;
-  }
-
-  private show(scope: PlanScope) {
-    void storeScope(scope, this.params.usertype);
-    void this.list.search({ scope });
-  }
-
-  private chooseBase = (base: StoreDept) => {
-    if (String(base.deptid) !== String(this.scope.base?.deptid)) this.show({ ...this.scope, base });
-  };
-
-  private chooseOwnOffice = (office: OwnOfficeEntry) => this.show({ office, base: office.store_houses?.[0] });
 
   private readonly changed = () => emitEvent('refreshCenterStorageList');
   private readonly showFirst = () => void this.list.search();
@@ -140,9 +37,9 @@ export class CenterStoragePlan extends ListScreen<CenterDemandPlan, PlanListPara
     return this.isOffice ? { office_id, ownDeptName } : {};
   }
 
-  private add = () =>
+  protected override add = (selBase: StoreDept) =>
     this.push('CenterStoragePlanAdd', {
-      selBase: this.scope.base!,
+      selBase,
       refreshCallback: this.showFirst,
       ...this.params,
       ...this.actingOffice,
@@ -294,90 +191,10 @@ export class CenterStoragePlan extends ListScreen<CenterDemandPlan, PlanListPara
     />
   );
 
-  protected override renderNavBar() {
-    const { base, office } = this.scope;
-    return (
-      <NavBarSelBase
-        goback={this.leave}
-        title={this.title}
-        baseData={this.isStarted ? (office.store_houses ?? []) : undefined}
-        selBase={base}
-        onSelect={this.chooseBase}
-        rightIcon={this.isOffice && isDataValid(base?.deptid) ? 'add-to' : undefined}
-        onRightPress={this.add}
-      />
-    );
-  }
-
-  private renderOffice() {
-    const { office } = this.list.query;
-    return (
-      <Touch
-        onPress={() => this.officeMenu.current?.toggle(this.offices, office)}
-        style={styles.office}
-        aria-label="办事处"
-      >
-        <Text style={text.label}>办事处：</Text>
-        <Text style={[text.body, styles.name]}>{office.dname}</Text>
-        <IconFont name="drop-down" size={Size(10)} color={colours.faint} />
-      </Touch>
-    );
-  }
-
-  private renderOwnOffice() {
-    const { office_name } = this.scope.office;
-    const { dept_name, userInfo } = this.params;
-    return (
-      <>
-        <MenuTriggerView
-          data={this.ownOffices}
-          label="office_name"
-          currentValue={office_name}
-          onSelect={this.chooseOwnOffice}
-          minHeight={0}
-          ContextMenuStyle={styles.menu}
-          style={styles.office}
-        >
-          <Text style={text.label}>切换办事处:</Text>
-          <Text numberOfLines={2} style={[text.body, styles.name]}>
-            {office_name}
-          </Text>
-          <IconFont name="drop-down" size={Size(10)} color={colours.faint} />
-        </MenuTriggerView>
-        <Greeting department={dept_name} name={userInfo?.name} />
-      </>
-    );
-  }
-
-  protected override renderHeader() {
-    const { status } = this.list.query;
-    return (
-      <>
-        {this.isBase && this.renderOffice()}
-        {this.isOffice && this.renderOwnOffice()}
-        {this.isStarted && (
-          <FilterRow
-            list={this.list}
-            options={this.statuses}
-            selected={status}
-            label="label"
-            onSelect={(chosen: PlanStatus) => void this.list.filter({ status: chosen })}
-            placeholder="请输入搜索关键字"
-          />
-        )}
-      </>
-    );
-  }
-
   protected override renderFooter() {
     return (
       <>
-        <SidePopupList
-          ref={this.officeMenu}
-          label="dname"
-          isFull
-          onItemClick={(office) => void this.list.filter({ office })}
-        />
+        {super.renderFooter()}
         <VisaEditModal ref={this.audit} mustReason />
         <CancelAuditDialog ref={this.cancelAudit} urls={this.endpoints} />
         <PlanTicketsDialog ref={this.tickets} urls={this.endpoints} />
@@ -386,15 +203,3 @@ export class CenterStoragePlan extends ListScreen<CenterDemandPlan, PlanListPara
     );
   }
 }
-
-const styles = StyleSheet.create({
-  office: {
-    ...basestyle.horizontal,
-    gap: 6,
-    minHeight: 44,
-    paddingHorizontal: 12,
-    backgroundColor: colours.white,
-  },
-  name: { flexShrink: 1 },
-  menu: { marginLeft: 10, width: screenWidth - 20 },
-});

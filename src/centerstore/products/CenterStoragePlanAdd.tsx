@@ -8,6 +8,7 @@ import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
 import { centerStore } from '../centerStore';
+import type { DemandPlanParams } from '../planForm/CenterStoragePlanEdit';
 import type { CenterStorageProductRow, PlanListParams, StoreDept } from '../records';
 import { productKey } from './CenterStorageProductList';
 import { bringOrderToken } from './orderToken';
@@ -47,6 +48,9 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
       }),
   });
 
+  /** What the user has filled in already for the plan. */
+  private draft: DemandPlanParams['draft'];
+
   private readonly products = this.uses(
     new ProductSelection({
       setsPrices: true,
@@ -72,6 +76,11 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
     }
     this.push('CenterStoragePlanEdit', {
       ...{ operate: 'add', selData, postProduct, pickerKey: this.link.key },
+      draft: this.draft,
+      keepDraft: (draft, products) => {
+        this.draft = draft;
+        this.products.begin(products);
+      },
       ...this.params,
     });
   });

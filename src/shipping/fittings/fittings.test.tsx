@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { pressBack, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 import type { FittingLine, FittingPlanParams } from '../records';
@@ -38,10 +38,11 @@ const kept = (key: string) => new FittingPlanCache().queryDataByPlanNumber(key);
 test('a list that was left comes back as it was, and is gone once its plan is submitted', async () => {
   await open();
   await compose();
-  await tap('添加');
+  await tapTwice('添加');
+  await see('01');
+  expect(screen.queryByText('已添加相同配件！')).toBeNull();
   await tap('添加');
   await see('已添加相同配件！');
-  await see('01');
   await tapLabel('加');
   await waitFor(async () => expect(await kept('null')).toMatchObject([{ numbers: 2, unitPrice: '420.00' }]));
   await pressBack();
@@ -114,9 +115,11 @@ describe('the fittings of a plan of doors', () => {
     expect(callsTo('/submitPeijian')).toEqual([]);
   });
 
-  test('can all be taken out again', async () => {
+  test('can all be taken out again, each by its own tap', async () => {
     const callback = jest.fn();
-    await forDoors(callback);
+    await forDoors(callback, [{ ...lock, used: '售后维修' }, lock]);
+    await tapTwice('删除');
+    await see('售后维修');
     await tap('删除');
     await tap('确认提交');
     await waitFor(() => expect(callback).toHaveBeenCalledWith(undefined));

@@ -132,7 +132,7 @@ export function BaseSelModal({
       <Text numberOfLines={1} style={[styles.text, !shown && styles.empty, textStyle]}>
         {shown || (disabled ? disablePlaceholder : placeholder)}
       </Text>
-      {rightIcon && <IconFont size={10} color={colours.faint} {...rightIcon} />}
+      {rightIcon && !disabled && <IconFont size={10} color={colours.faint} {...rightIcon} />}
     </MenuTriggerView>
   );
 }

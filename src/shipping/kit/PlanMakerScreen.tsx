@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import type { PagedListViewProps } from '@/ui/list/PagedListView';
+import { FittingPlanCache } from '../fittings/FittingPlanCache';
 import {
   fittingRemarks,
   type FittingRemark,
@@ -40,6 +41,8 @@ export abstract class PlanMakerScreen<
   protected planSaved() {
     this.selection.clear();
     this.changeFittings({ added: undefined });
+    // Fittings that were left half done were for this one.
+    void new FittingPlanCache().cleanDataByPlanNumber('doorOrderAdd');
     void this.list.search();
   }
 

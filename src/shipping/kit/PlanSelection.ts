@@ -1,6 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import { Choice } from '@/kit/Choice';
 import { money } from '@/kit/money';
+import type { PagedList } from '@/kit/PagedList';
 import type { LineEdits, PlanLine } from '../records';
 import {
   calculateParentPrice,
@@ -135,6 +136,12 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
       if (!line.isNewAdd) this.kept.add(this.key(line));
     }
     super.add(lines);
+  }
+
+  /** What is picked never exceeds what a reload of the list has found left. */
+  override follows(list: PagedList<PlanLine, any>, mayPick?: (line: PlanLine) => boolean) {
+    list.subscribe(() => this.refresh(list.rows));
+    return super.follows(list, mayPick);
   }
 
   /** Fresh copies of the server's rows. A line that the plan had already stays the plan's. */

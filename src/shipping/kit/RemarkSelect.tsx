@@ -19,7 +19,7 @@ export const RemarkSelect = ({ teshuyqData, remark, onSelect, disabled }: Remark
     placeholder="选择特殊要求"
     onSelect={({ label }: DropOption) => onSelect(label)}
     disabled={disabled}
-    rightIcon={disabled ? undefined : { name: 'sanjiaoxingxia' }}
+    rightIcon={{ name: 'sanjiaoxingxia' }}
     ContextMenuStyle={styles.menu}
     style={styles.field}
   />

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import type { ScreenProps } from '@/base/nav/routes';
 import { refuse } from '../../../backend/service';
@@ -14,8 +14,10 @@ import {
   type,
 } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { draft } from '../../../tests/planDraft';
 import { enter } from '../../../tests/systems';
-import type { FittingPlanParams, PlanDraft, PlanLine } from '../records';
+import { FittingPlanCache } from '../fittings/FittingPlanCache';
+import type { FittingPlanParams, PlanLine } from '../records';
 import { OrderDetailRowInfo } from './OrderDetailRowInfo';
 import { hasLines, hasQuantities } from './planChecks';
 import { PlanMakerScreen } from './PlanMakerScreen';
@@ -37,11 +39,6 @@ class Maker extends PlanMakerScreen {
   );
 }
 
-let draft: PlanDraft;
-const Editor = ({ params }: ScreenProps<PlanDraft>) => {
-  draft = params;
-  return <Text>编辑计划单</Text>;
-};
 const Fittings = ({ params }: ScreenProps<FittingPlanParams>) => (
   <Text
     onPress={() =>
@@ -55,7 +52,7 @@ const Fittings = ({ params }: ScreenProps<FittingPlanParams>) => (
     配件已选
   </Text>
 );
-addScreens({ maker: Maker, editFahuoPlan: Editor, PeijianPlanAdd: Fittings });
+addScreens({ maker: Maker, PeijianPlanAdd: Fittings });
 
 const line = (oebLot: string, fields: Partial<PlanLine> = {}): PlanLine => ({
   ...{ orderNo: 'DD1', oebLot, specs: `规格${oebLot}`, deliveryNumber: 4, originPrice: 100, unitCube: 0.25 },
@@ -102,7 +99,8 @@ test('a price under its limit is shown, and the plan waits for a better one', as
   await see('价格校验接口调用失败！服务器繁忙');
 
   await tapLabel('修改结算价');
-  await changePrice('100');
+  await changePrice('');
+  await see('￥400');
   await tap('提交');
   await see('编辑计划单');
   expect(callsTo('/validatePrice')).toHaveLength(2);
@@ -152,4 +150,9 @@ test('the editor gets what was chosen, with the fittings that go along', async (
     submitData: [{ oebLot: 'A', deliveryNumber: 4, availableDeliveryNumber: 4 }, { oebLot: 'B' }],
     gongdan: ['A', 'B'],
   });
+
+  const cache = new FittingPlanCache();
+  await cache.updateData('doorOrderAdd', '', [{ used: '客户补件' }]);
+  await act(async () => draft.callback!());
+  expect(await cache.queryDataByPlanNumber('doorOrderAdd')).toEqual([]);
 });

@@ -30,7 +30,6 @@ export const CustomerPickers = ({
 }: CustomerPickersProps) => {
   const { id, customerName, secondCustomer } = customer;
   const hasId = isDataValid(id);
-  const arrow = disabled ? undefined : ({ name: 'sanjiaoxingxia' } as const);
   return (
     <>
       <View style={styles.row}>
@@ -44,7 +43,7 @@ export const CustomerPickers = ({
           placeholder="请选择客户"
           onSelect={onCustomer}
           disabled={disabled}
-          rightIcon={arrow}
+          rightIcon={{ name: 'sanjiaoxingxia' }}
           ContextMenuStyle={styles.menu}
           style={styles.field}
         />
@@ -64,7 +63,7 @@ export const CustomerPickers = ({
           onSelect={(option: PlanCustomer) => onSecondCustomer(option.secondCustomer ?? '')}
           changeLoadingCallback={onLoading}
           disabled={disabled || !hasId}
-          rightIcon={arrow}
+          rightIcon={{ name: 'sanjiaoxingxia' }}
           ContextMenuStyle={styles.menu}
           style={styles.field}
         />

@@ -105,7 +105,9 @@ test.each([
   await save();
   await see('提交成功');
   const [saved] = await bodiesTo('/savePlan');
-  expect(saved).toMatchObject({ loadDate: '2026-11-05', licensePlate: '浙G52300', findCarRemark: '高栏车' });
+  expect(saved).toMatchObject({
+    ...{ loadDate: '2026-11-05', licensePlate: '浙G52300', findCarRemark: '高栏车', isCarFollowing: '否' },
+  });
 });
 
 test('the ways of unloading make room for addresses and take none away', async () => {

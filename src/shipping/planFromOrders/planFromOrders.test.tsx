@@ -92,8 +92,13 @@ test('"全选" takes in the later pages, and takes all of them out again', async
   await see('数量:0');
 });
 
-test('lines that do not come leave an order closed, until another try', async () => {
-  await open();
+test('orders and lines that do not come can be asked for again, and look like no others', async () => {
+  backend.faults.answer('/queryOrderList', refuse('系统维护中'));
+  const opened = open();
+  await see('系统维护中');
+  expect(screen.queryByText(/余额/)).toBeNull();
+  await tap('点击刷新');
+  await opened;
   backend.faults.answer('/queryOrderDetail', refuse('服务器繁忙'));
   await tapLabel(`选择${steel}`);
   await see('服务器繁忙');

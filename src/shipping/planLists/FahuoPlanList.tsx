@@ -1,4 +1,5 @@
 import { createRef } from 'react';
+import { emitEvent } from '@/base/events';
 import { pending, success } from '@/base/outcome';
 import { NavBarSelBase } from '@/ui/NavBarSelBase';
 import { Screen } from '@/ui/screen/Screen';
@@ -41,7 +42,10 @@ export class FahuoPlanList extends Screen<PlanListParams, { base?: DropOption }>
     if (this.plantype === 'peijian') {
       this.push('PeijianPlanAdd', { urls });
     } else if (this.isAtDemands) {
-      const reBack = () => void this.demands.current?.refreshData();
+      const reBack = () => {
+        emitEvent('refreshWaitCount', 1);
+        void this.demands.current?.refreshData();
+      };
       this.push('addJoinStoragePlan', { urls, pageType: 'joinStorage', reBack });
     } else {
       const reBack = () => void this.plans.current?.refreshData();

@@ -1,21 +1,13 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { Text } from 'react-native';
 import { emitEvent, onEvent } from '@/base/events';
-import type { ScreenProps } from '@/base/nav/routes';
 import { demandsOf } from '../../../backend/shipping/demands';
 import { plansOf } from '../../../backend/shipping/plans';
 import { refuse } from '../../../backend/service';
-import { addScreens, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { draft } from '../../../tests/planDraft';
 import { enter } from '../../../tests/systems';
-import type { PlanDraft, PlanListParams } from '../records';
-
-let draft: PlanDraft;
-const Editor = ({ params }: ScreenProps<PlanDraft>) => {
-  draft = params;
-  return <Text>编辑计划单</Text>;
-};
-addScreens({ editFahuoPlan: Editor });
+import type { PlanListParams } from '../records';
 
 const open = async (plantype?: PlanListParams['plantype']) => {
   const urls = await enter('order', '/shipping', 'u1');
@@ -118,14 +110,13 @@ describe('a demand for borrowed stock', () => {
     await see('操作失败：库存不足');
     expect(counted).not.toHaveBeenCalled();
 
-    await tap('审核');
-    await type(/^请输入审核意见/, '同意');
+    await screen.findByDisplayValue('同意 & 尽快');
     await tap('确定');
     await see('操作成功');
     await seeNot(demand!.oebLot!);
     expect(counted).toHaveBeenCalledWith(1);
     expect((await bodiesTo('/auditBorrow'))[1]).toEqual({
-      ...{ oebLotList: [demand!.oebLot], isAgree: true, auditRemark: '同意' },
+      ...{ oebLotList: [demand!.oebLot], isAgree: true, auditRemark: '同意 & 尽快' },
     });
     stop();
   });

@@ -1,28 +1,10 @@
 import { screen, waitFor } from '@testing-library/react';
-import { Text } from 'react-native';
-import type { ScreenProps } from '@/base/nav/routes';
 import { refuse } from '../../../backend/service';
-import {
-  addScreens,
-  scrollToEnd,
-  see,
-  seeNot,
-  startApp,
-  tap,
-  tapLabel,
-  tapTwice,
-  type,
-} from '../../../tests/app';
+import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { draft } from '../../../tests/planDraft';
 import { enter } from '../../../tests/systems';
-import type { PlanDraft, PlanLine } from '../records';
-
-let draft: PlanDraft;
-const Editor = ({ params }: ScreenProps<PlanDraft>) => {
-  draft = params;
-  return <Text>编辑计划单</Text>;
-};
-addScreens({ editFahuoPlan: Editor });
+import type { PlanLine } from '../records';
 
 const answer = (call: string, data: unknown) =>
   backend.faults.answer(call, Response.json({ resultcode: 0, data }));
@@ -55,6 +37,12 @@ describe('a plan from the stock of a base', () => {
     await seeNot('花色0');
     await see('数量:21');
     expect((await bodiesTo('/baseWarehouse')).at(-1)).toEqual({ page: 1, pageSize: 20, orderNo: 'DD9' });
+    // Others have taken the first one meanwhile.
+    await tap('筛选');
+    await type('输入订单号', 'DD1');
+    answer('/baseWarehouse', { list: lines(1, () => ({ deliveryNumber: 0 })), total: 1 });
+    await tap('筛选');
+    await see('数量:20');
     await tap('清空');
     await see('数量:0');
   });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { PluginList } from '@/base/native/PluginList';
 import { pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
@@ -5,6 +6,7 @@ import { SearchScreen } from '@/ui/screen/SearchScreen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { ScanCache } from '../cache/ScanCache';
 import type { EffectiveType } from '../contract';
+import type { Store } from '../store';
 import { ScanCacheDetailList } from './ScanCacheDetailList';
 
 export interface ScanCacheDetailParams {
@@ -15,21 +17,28 @@ export interface ScanCacheDetailParams {
 
 /** Goods of the stock whose prices the user fills in. */
 export class ScanCacheDetail extends SearchScreen<ScanCacheDetailParams> {
-  protected readonly isOpening = this.params.pageType === '期初';
+  protected readonly isOpening: boolean = this.params.pageType === '期初';
   override title = this.isOpening ? '期初数据' : '商品缓存明细';
 
   /** Barcodes on the phone that are not submitted yet, by their half. */
   private readonly scans = this.loads(() =>
-    pending(async () => success(this.isOpening ? await new ScanCache().queryCountEffectiveType() : [])),
+    pending(async () =>
+      success(this.isOpening ? await new ScanCache(this.store).queryCountEffectiveType() : []),
+    ),
   );
   protected readonly countOf = (half: EffectiveType) =>
     this.scans.data?.find(({ effectiveType }) => effectiveType === half)?.num ?? 0;
+
+  /** Whose goods these are. */
+  protected get store(): Store {
+    return 'stock';
+  }
 
   protected override opened() {
     PluginList.eventCountWithAttributes('ProductSystem', { type: this.title });
   }
 
-  private renderList(effectiveType?: EffectiveType) {
+  protected renderList(effectiveType?: EffectiveType): ReactNode {
     return this.renderPart(
       ScanCacheDetailList,
       {
@@ -43,7 +52,10 @@ export class ScanCacheDetail extends SearchScreen<ScanCacheDetailParams> {
   }
 
   protected override renderContent() {
-    if (!this.isOpening) return this.renderList();
+    return this.isOpening ? this.renderHalves() : this.renderList();
+  }
+
+  protected renderHalves() {
     return (
       <TabPages
         pages={[

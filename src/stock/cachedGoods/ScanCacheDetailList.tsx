@@ -1,23 +1,17 @@
-import { Keyboard } from 'react-native';
 import { getCurrentMonthFirst } from '@/base/tools/days';
 import { Format } from '@/base/constStr';
 import type { Urls } from '@/base/records';
-import { Choice } from '@/kit/Choice';
-import { FootBar } from '@/ui/FootBar';
 import { PeriodBar } from '@/ui/PeriodBar';
-import { FootButton } from '@/ui/press/FootButton';
-import { ListScreen } from '@/ui/screen/ListScreen';
 import type { EffectiveType } from '../contract';
 import { keepsUnsent } from '../keepsUnsent';
 import { requireLogin } from '../requireLogin';
 import { CachedGoodsRow, type CachedGoods, type PriceEdits } from './CachedGoodsRow';
+import { PricedGoods, type PricedGoodsParams } from './PricedGoods';
 
-interface ListParams {
+interface ListParams extends PricedGoodsParams {
   urls?: Urls;
   /** The half of the opening stock; missing for the goods that wait for their sale data. */
   effectiveType?: EffectiveType;
-  /** How many barcodes of this half are on the phone and not submitted yet. */
-  scans: number;
   /** Nobody is asked before he leaves. */
   leavesFreely: boolean;
 }
@@ -29,11 +23,9 @@ interface GoodsPage {
   deliver_method?: string[];
 }
 
-/** Goods with prices to fill in. What was typed stays over searches and reloads, until it is saved. */
-export class ScanCacheDetailList extends ListScreen<CachedGoods, ListParams> {
+/** The opening stock, or the goods that wait for their sale data. */
+export class ScanCacheDetailList extends PricedGoods<CachedGoods, PriceEdits, ListParams> {
   private readonly isOpening = this.params.effectiveType !== undefined;
-  /** No field tells two rows apart for sure. What was saved comes back as another row. */
-  private readonly typed = this.uses(new Choice<CachedGoods, PriceEdits>(JSON.stringify));
 
   list = this.paged({
     query: {
@@ -52,7 +44,6 @@ export class ScanCacheDetailList extends ListScreen<CachedGoods, ListParams> {
       }),
     onFirstFailure: 'keep',
   });
-  protected override searchWait = '搜索中...';
 
   private changeCustomer = async (row: CachedGoods) => {
     if (!(await requireLogin())) return;
@@ -64,26 +55,10 @@ export class ScanCacheDetailList extends ListScreen<CachedGoods, ListParams> {
     });
   };
 
-  private save = async () => {
-    Keyboard.dismiss();
-    if (!(await requireLogin())) return;
-    const { rows, reply } = this.list;
-    if (rows.length && this.params.scans > 0) {
-      return void this.inform('有未提交的扫码数据，请先提交扫码数据!');
-    }
-    await this.run({
-      check: () => !rows.length && '暂无可提交的数据',
-      wait: '提交中',
-      send: () =>
-        this.api.post(
-          reply?.submit_url ?? '',
-          { data: rows.map(this.typed.edited) },
-          { path: { type: this.params.effectiveType ?? 1 } },
-        ),
-      done: '提交完成',
-      then: () => this.list.reload(),
-    });
-  };
+  protected override send(data: CachedGoods[]) {
+    const { submit_url = '' } = this.list.reply ?? {};
+    return this.api.post(submit_url, { data }, { path: { type: this.params.effectiveType ?? 1 } });
+  }
 
   protected override backPressed() {
     return this.list.dataSize > 0 && !this.params.leavesFreely && keepsUnsent(this.ask, this.back);
@@ -104,18 +79,4 @@ export class ScanCacheDetailList extends ListScreen<CachedGoods, ListParams> {
       onCustomer={() => void this.changeCustomer(row)}
     />
   );
-
-  protected override renderFooter() {
-    return (
-      <FootBar>
-        <FootButton
-          text="保存刷新"
-          filled
-          delayPressOut={500}
-          onPressOut={() => void this.save()}
-          style={{ flexGrow: 0, width: '60%' }}
-        />
-      </FootBar>
-    );
-  }
 }

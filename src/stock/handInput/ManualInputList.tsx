@@ -16,6 +16,7 @@ import { BluetoothTip } from '../bluetooth/BluetoothTip';
 import { effectiveTypeOf, isSale, type EffectiveType, type ManualEntryRow } from '../contract';
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import { columns } from '../product/columns';
+import { productFields, type KeyFamily, type StockField } from '../product/productFields';
 import { requireLogin } from '../requireLogin';
 import type { EntryPageParams } from '../submission/EntryPage';
 import { postedPrices } from '../submission/postedPrices';
@@ -41,6 +42,8 @@ export interface ManualProduct {
   [field: string]: unknown;
 }
 
+const { 档次, 门扇, 框厚, 前板厚, 后板厚, 规格, 表面要求, 门框, 花色, 主锁, 开向, 其它 } = productFields;
+
 /** Names a product whatever was edited of it. */
 const identity = ['id', 'product_md5', 'productMd5', 'product_code', 'zhizaobm', 'dangci', 'qita'];
 
@@ -54,8 +57,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     size: 20,
     query: { searchKey: '' },
     load: (page) => this.getData(page),
-    rows: ({ list }: { list?: ManualProduct[] }) =>
-      list?.map((row) => ({ ...row, default_qc_price: row.benyuedj })),
+    rows: (reply) => this.rowsOf(reply),
     onFailure: this.tell,
   });
   protected readonly choice = this.uses(
@@ -66,6 +68,11 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
 
   protected get typedata() {
     return this.params.typedata ?? {};
+  }
+
+  /** Under which names the products hold their fields. */
+  protected get family(): KeyFamily {
+    return 'dealer';
   }
 
   protected get isParts() {
@@ -89,10 +96,13 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
   protected isSale = () => isSale(this.typedata);
 
   protected override opened() {
-    for (const part of this.params.oldData ?? []) {
-      this.choice.set(part, true);
-      this.choice.edit(part, { benyuedj: part.qc_price as string });
-    }
+    this.params.oldData?.forEach((part) => this.mark(part));
+  }
+
+  /** Ticks a part that was chosen before, with what was edited of it. */
+  protected mark(part: ManualEntryRow) {
+    this.choice.set(part, true);
+    this.choice.edit(part, { ...part, benyuedj: part.qc_price as string });
   }
 
   protected override shown() {
@@ -120,19 +130,26 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     return this.api.get('get_manual_url', fields, tokenInQuery);
   }
 
-  /** What is ticked, as it is posted, and how many pieces that is. */
-  protected getPostData() {
-    const rows = this.choice.rows.map((row) => this.postedRow(row));
-    return { rows, total: sum(rows.map(({ amount }) => amount)) };
+  /** The products of a reply. */
+  protected rowsOf({ list }: { list?: any[] }): ManualProduct[] | undefined {
+    return list?.map((row: ManualProduct) => ({ ...row, default_qc_price: row.benyuedj }));
   }
 
-  private postedRow(row: ManualProduct): ManualEntryRow {
+  /** What is ticked, as it is posted, and how many pieces that is. */
+  protected getPostData() {
+    const { rows } = this.choice;
+    return { rows: rows.map((row) => this.postedRow(row)), total: sum(rows.map(this.piecesOf)) };
+  }
+
+  protected piecesOf = ({ amount }: ManualProduct) => parseInt(String(amount), 10) || 1;
+
+  protected postedRow(row: ManualProduct): ManualEntryRow {
     const { typedata, truck } = this;
     const { deliver_method, delivery_mode, owe_fee } = typedata;
     return {
       ...row,
       ...postedPrices(row, this.isSale()),
-      ...{ amount: parseInt(String(row.amount), 10) || 1, qc_price: row.benyuedj, deliver_method },
+      ...{ amount: this.piecesOf(row), qc_price: row.benyuedj, deliver_method },
       ...{ sales_mode: typedata.sales_mode || '', is_invoice: typedata.is_invoice || '' },
       owe_fee: (this.isSale() && owe_fee) || '0',
       delivery_mode: truck.operate_id ? truck.delivery_mode : delivery_mode,
@@ -141,7 +158,11 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
 
   /** The goods with what they are booked under. */
   protected submissionOf(data: ManualEntryRow[]): Submission {
-    return { address: this.submitUrl, body: bodyOf(this.typedata, this.effectiveType, data, this.truck) };
+    return {
+      address: this.submitUrl,
+      body: bodyOf(this.typedata, this.effectiveType, data, this.truck),
+      differenceUrl: this.endpoints?.difference_url,
+    };
   }
 
   protected problem(): string | false | undefined {
@@ -159,7 +180,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
       send: async () => {
         const submission = this.submissionOf(rows);
         if (!(await requireLogin())) return stopped;
-        return submitGoods(this, submission, this.endpoints?.difference_url);
+        return submitGoods(this, submission);
       },
       done: '提交成功',
       then: () => {
@@ -186,14 +207,22 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
       isDataValid(row.default_qc_price) && Number(row.default_qc_price) !== 0,
     );
 
-  protected getTitle = (row: ManualProduct) => {
-    const { kuanghou, qianbanhou, houbanhou } = row;
-    const sheets = [kuanghou, qianbanhou, houbanhou].filter(isDataValid).join('*');
-    return [row.dangci, row.menshan, sheets, row.guige, row.biaomianyq].filter(isDataValid).join('—');
-  };
+  private join = (row: ManualProduct, fields: StockField[], mark = '—') =>
+    fields
+      .map((field) => row[field[this.family]!])
+      .filter(isDataValid)
+      .join(mark);
 
-  protected getContent = ({ menkuang, huase, zhusuo, kaixiang, qita }: ManualProduct) =>
-    [menkuang, huase, zhusuo, kaixiang, qita].filter(isDataValid).join('—');
+  protected getTitle = (row: ManualProduct) =>
+    [
+      this.join(row, [档次, 门扇]),
+      this.join(row, [框厚, 前板厚, 后板厚], '*'),
+      this.join(row, [规格, 表面要求]),
+    ]
+      .filter(Boolean)
+      .join('—');
+
+  protected getContent = (row: ManualProduct) => this.join(row, [门框, 花色, 主锁, 开向, 其它]);
 
   /** What stands at the end of a row's first line. */
   protected renderRowPriceTitle = ({ benyuedj }: ManualProduct) => (

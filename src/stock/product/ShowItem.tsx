@@ -57,6 +57,8 @@ export const ShowItem = ({
 interface ShowEditItemProps extends ItemProps {
   /** What the input begins with. */
   value?: unknown;
+  /** It always shows `value`, whatever is typed: not every text is taken. */
+  isHeld?: boolean;
   onChangeText(text: string): void;
   editable?: boolean | 0;
   iconColor?: string;
@@ -73,19 +75,21 @@ export class ShowEditItem extends PureComponent<ShowEditItemProps> {
   override render() {
     const {
       value,
+      isHeld,
       onChangeText,
       editable = true,
       iconColor = colours.blue,
       inputStyle,
       ...item
     } = this.props;
+    const shown = isDataValid(value) ? String(value) : '';
     return (
       <View style={[styles.item, widthOf(item), item.style]}>
         <Text style={text.label}>{item.label}</Text>
         <TextInput
           ref={this.input}
           aria-label={item.label}
-          defaultValue={isDataValid(value) ? String(value) : ''}
+          {...(isHeld ? { value: shown } : { defaultValue: shown })}
           onChangeText={onChangeText}
           editable={Boolean(editable)}
           keyboardType="numeric"

@@ -18,7 +18,7 @@ export interface ScanDetailContentParams {
   stateType: 'success' | 'fail';
 }
 
-interface BookedGoods {
+export interface BookedGoods {
   product?: StockProduct | null;
   amount?: number | string;
   operate_name?: string;
@@ -31,7 +31,7 @@ interface BookedGoods {
   qc_price?: number | string;
 }
 
-interface RefusedBarcode {
+export interface RefusedBarcode {
   barcode: string;
   errdetail?: string;
 }
@@ -63,12 +63,15 @@ const header = columns(
 );
 const remark = columns('dealer', { title: '备注', style: wide });
 
+/** Goods of one product that were booked, or barcodes that were refused together. */
+export type SubmittedGoods = BookedGoods | RefusedBarcode[];
+
 /** One half of the barcodes of a submission. */
-export class ScanDetailContent extends ListScreen<BookedGoods | RefusedBarcode, ScanDetailContentParams> {
+export class ScanDetailContent extends ListScreen<SubmittedGoods, ScanDetailContentParams> {
   list = this.paged({
     size: 20,
     load: (page) => this.getHttpData(page),
-    rows: ({ total_ok, barlist }) => (this.isSuccess ? total_ok : barlist),
+    rows: (page) => this.rowsOf(page),
   });
 
   protected get isSuccess() {
@@ -80,10 +83,19 @@ export class ScanDetailContent extends ListScreen<BookedGoods | RefusedBarcode, 
     return this.api.get<BarcodePage>(this.params.requrl, { state, page, pageSize: pagesize }, tokenInQuery);
   }
 
+  protected rowsOf({ total_ok, barlist }: BarcodePage): SubmittedGoods[] | undefined {
+    return this.isSuccess ? total_ok : barlist?.map((refused) => [refused]);
+  }
+
+  /** What an open card shows of a product. */
+  protected headerOf(product?: StockProduct | null) {
+    return isDataValid(product?.finance_remark) ? [...header, ...remark] : header;
+  }
+
   protected override listLook = () => ({ style: { marginTop: 10 } });
 
   protected renderErrBarcode = ({ barcode, errdetail }: RefusedBarcode) => (
-    <View style={styles.refused}>
+    <View key={barcode} style={styles.refused}>
       <BarcodeLine barcode={barcode} color={colours.orange}>
         {isDataValid(errdetail) && <Text style={styles.reason}>{errdetail}</Text>}
       </BarcodeLine>
@@ -97,12 +109,12 @@ export class ScanDetailContent extends ListScreen<BookedGoods | RefusedBarcode, 
       facts={[goods.operate_name, goods.customer_name, goods.is_invoice, goods.income_expend_customer]}
       handler={goods.handled_by}
       barcodes={(goods.barlist ?? []).map(({ barcode }) => barcode).filter(isDataValid)}
-      header={isDataValid(product?.finance_remark) ? [...header, ...remark] : header}
+      header={this.headerOf(product)}
     />
   );
 
-  override renderRow = (row: BookedGoods | RefusedBarcode) =>
-    'barcode' in row ? this.renderErrBarcode(row) : this.renderGoods(row);
+  override renderRow = (row: SubmittedGoods) =>
+    Array.isArray(row) ? row.map(this.renderErrBarcode) : this.renderGoods(row);
 }
 
 const styles = StyleSheet.create({

@@ -26,6 +26,8 @@ interface RecordPage {
   list?: OperaRecordItem[];
   total?: number;
   dept_name?: string;
+  /** The name of the base general store. */
+  deptName?: string;
 }
 
 /** The records of one way to submit goods. */
@@ -56,12 +58,15 @@ export class SubContent extends ListScreen<OperaRecordItem, SubContentParams> {
 
   protected goDetail = (subitem: OperaSubitem) => this.push('scanDetail', { subitem });
 
-  override renderRow = (record: OperaRecordItem) => (
-    <View style={styles.record}>
-      <RecordHead rowData={record} />
-      <StockRecordRow rowData={record} dept_name={this.list.reply?.dept_name} onPress={this.goDetail} />
-    </View>
-  );
+  override renderRow = (record: OperaRecordItem) => {
+    const { dept_name, deptName = dept_name } = this.list.reply ?? {};
+    return (
+      <View style={styles.record}>
+        <RecordHead rowData={record} />
+        <StockRecordRow rowData={record} dept_name={deptName} onPress={this.goDetail} />
+      </View>
+    );
+  };
 }
 
 const styles = StyleSheet.create({ record: { marginBottom: 10 } });

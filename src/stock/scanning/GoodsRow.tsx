@@ -30,6 +30,16 @@ export const GoodsTitle = ({ prices }: Prices) => (
   </View>
 );
 
+const Price = ({ column, product }: { column: AttrColumn; product: StockProduct }) => {
+  const value = product[column.label ?? ''];
+  if (column.render) return <View style={styles.price}>{column.render(value, product)}</View>;
+  return (
+    <Text numberOfLines={1} style={[text.value, styles.price]}>
+      {String(value ?? '')}
+    </Text>
+  );
+};
+
 interface GoodsRowProps extends Prices {
   row: ScanGroup;
   /** Missing where the barcodes have none. */
@@ -61,10 +71,8 @@ export function GoodsRow({ row, product, family, outcome, prices, ...look }: Goo
       <Text style={[text.value, styles.amount]}>{row.num}</Text>
       {product ? (
         <Touch aria-label="编辑价格" onPress={onEdit} style={styles.prices}>
-          {prices.map(({ title, label = '' }) => (
-            <Text key={title} numberOfLines={1} style={[text.value, styles.price]}>
-              {String(product[label] ?? '')}
-            </Text>
+          {prices.map((column) => (
+            <Price key={column.title} column={column} product={product} />
           ))}
           <View style={styles.edit}>
             <IconFont name="xiepinglun" size={Size(14)} color={colours.blue} />

@@ -58,7 +58,10 @@ export function PartsList({ parts, family, prices, mayEdit, onChangeNum, onEdit 
               </Touch>
             </View>
             <Fields
-              fields={prices.map(({ title = '', label = '' }) => [title, String(part[label] || 0)])}
+              fields={prices.map(({ title = '', label = '', defaultValue = '0' }) => [
+                title,
+                String(part[label] || defaultValue),
+              ])}
               style={styles.prices}
             />
           </View>

@@ -42,6 +42,8 @@ export interface ScanIndexParams {
 interface ScanIndexState {
   /** The kinds of business have been asked for. */
   loaded: boolean;
+  /** Why nothing can be booked. */
+  loadedError?: string;
   /** What the goods of both pages are booked under. */
   typedata: StockTypeSelection;
   /** The truck that is loaded or unloaded. */
@@ -72,6 +74,11 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   protected readonly manualInput = createRef<ManualInputList>();
   protected readonly tools = new StockTypeTools(this.store);
   protected tempData: ChosenRows = {};
+  /** Whether the usual kinds of business are offered where the server tells none. */
+  protected readonly hasUsualTypes: boolean = true;
+  /** The pages. */
+  protected readonly ScanPage: typeof ScanInputSubpage = ScanInputSubpage;
+  protected readonly HandPage: typeof ManualInputList = ManualInputList;
   private isTypeChosen = false;
   private isTripOver = false;
 
@@ -97,11 +104,12 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   /** Loads the kinds of business and lets the user choose one. A truck has its own. */
   protected async getTypeData() {
     const { planInfo, seltypeurl = '' } = this.params;
-    const { suburl, listdata, typedata, nickname, pricingMethods } = await this.tools.getTypeData(
+    const { msg, suburl, listdata, typedata, nickname, pricingMethods } = await this.tools.getTypeData(
       seltypeurl,
       this.params,
       false,
     );
+    if (!typedata && !this.hasUsualTypes) return this.setState({ loadedError: msg });
     const isDelivery = typedata?.classId === 0 && listdata?.[0]?.deliveryMethod?.length;
     const last = isDelivery ? await this.tools.getHistorySelectType(planInfo?.delivery_mode) : undefined;
     if (!this.here) return;
@@ -121,7 +129,10 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
     const { listdata, typedata } = this.state;
     const { planNumber = false } = this.params.planInfo ?? {};
     this.scanInput.current?.blur();
-    this.chooser.current?.showType(listdata, typedata, this.endpoints, null, this.tempData, planNumber);
+    this.chooser.current?.showType(
+      ...([listdata, typedata, this.endpoints, null, this.tempData, planNumber] as const),
+      !this.hasUsualTypes,
+    );
   }
 
   /** What is on its way stays what it was sent as. */
@@ -216,12 +227,12 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
 
   protected renderScanInput = () =>
     this.renderPart(
-      ScanInputSubpage,
+      this.ScanPage,
       { ...this.pageParams, changeSelection: this.changeSelection },
       this.scanInput,
     );
 
-  protected renderManualInput = () => this.renderPart(ManualInputList, this.pageParams, this.manualInput);
+  protected renderManualInput = () => this.renderPart(this.HandPage, this.pageParams, this.manualInput);
 
   protected override renderNavBar() {
     // Loaded, it is the bar of the tabs.
@@ -239,7 +250,8 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   );
 
   protected override renderContent() {
-    const { loaded, typedata, HQtrunkData, defaultHandleBy } = this.state;
+    const { loaded, loadedError, typedata, HQtrunkData, defaultHandleBy } = this.state;
+    if (loadedError) return LoadingViews.noDataContent(loadedError);
     if (!loaded) return LoadingViews.loadingContent();
     const hasHandInput = !isPandian(typedata) && !HQtrunkData.unload;
     return (

@@ -13,6 +13,7 @@ import {
   type StockTypeSelection,
   type SubmissionReply,
 } from '../contract';
+import type { ManualInputListParams } from '../handInput/ManualInputList';
 import { columns, type Caption } from '../product/columns';
 import { requireLogin } from '../requireLogin';
 import { bodyOf, stopped, submitGoods, tellBooked, type Submission } from '../submission/submitGoods';
@@ -23,7 +24,7 @@ import { ChosenParts } from './ChosenParts';
 import { FootAction } from './FootAction';
 import { panelColumns } from './panelColumns';
 import { PartsList, partTitle } from './PartsList';
-import { refusedIn } from './refused';
+import { refusedIn, refusedNum } from './refused';
 import { scanItem, type Booking } from './scanItems';
 import { ScannedGoods } from './ScannedGoods';
 
@@ -31,12 +32,17 @@ const salePrices: Caption[] = ['仓储价', '销售价'];
 
 /** Goods by barcode, with parts that have none, on their way into a submission. */
 export class ScanInputSubpage extends ScannedGoods {
-  protected readonly parts = this.uses(new ChosenParts());
+  protected readonly parts: ChosenParts = this.uses(new ChosenParts());
+  /** Where a part has the price that it comes with. */
+  protected readonly partPrice: string = 'qc_price';
 
   protected override headerTable = panelColumns;
 
   protected override priceColumns = () =>
     columns('dealer', ...(this.isSale() ? salePrices : []), { title: '期初', label: 'qc_price' });
+
+  /** The prices that the list shows of a part. */
+  protected partColumns = () => this.priceColumns();
 
   /** What keeps the goods from being submitted. */
   protected problem(): string | false | undefined {
@@ -57,7 +63,7 @@ export class ScanInputSubpage extends ScannedGoods {
       check: () => this.problem(),
       wait: '提交中...',
       send: () => this.submit(done),
-      done: (_, words) => words,
+      done: (reply, words) => (refusedNum(reply) ? undefined : words),
       then: (reply) => this.toSubmitFailPage(reply),
     });
 
@@ -77,7 +83,7 @@ export class ScanInputSubpage extends ScannedGoods {
 
     const { items, barcodes } = await this.queryAllData(this.successData, booking);
     const submission = this.submissionOf(items, booking);
-    const reply = await submitGoods<SubmissionReply | null>(this, submission, this.endpoints?.difference_url);
+    const reply = await submitGoods<SubmissionReply | null>(this, submission);
     if (!reply.ok) {
       done?.();
       return reply;
@@ -121,6 +127,7 @@ export class ScanInputSubpage extends ScannedGoods {
     return {
       address: truck.operate_id ? ofTruck : endpoints.scan_save_url,
       body: bodyOf(selection, type, data, truck),
+      differenceUrl: endpoints.difference_url,
     };
   }
 
@@ -148,12 +155,12 @@ export class ScanInputSubpage extends ScannedGoods {
   }
 
   /** Shows the barcodes that the server refused, if there are any. */
-  protected toSubmitFailPage(reply: SubmissionReply | null) {
-    const { errnum, errtype1, errtype0 } = reply ?? {};
-    if (!(Number(errnum) > 0)) return;
+  protected toSubmitFailPage(failData: SubmissionReply | null) {
+    if (!failData || !refusedNum(failData)) return;
+    const { errtype1, errtype0 } = failData;
     this.tell('数据提交错误');
     this.push('submitFailData', {
-      ...{ failData: reply!, searchrl: this.query_url, urls: this.endpoints },
+      ...{ failData, searchrl: this.query_url, urls: this.endpoints },
       callback: (choice) =>
         this.inputAgainFailData([choice !== 2 && errtype1, choice !== 1 && errtype0].flat()),
     });
@@ -165,12 +172,16 @@ export class ScanInputSubpage extends ScannedGoods {
     this.setState({ add: true }, () => this.take(codes.join('\n')));
   }
 
-  protected accessoryOpen = () =>
-    this.push('addParts', {
+  /** What the screen gets on which parts are chosen. */
+  protected get partsParams(): ManualInputListParams {
+    return {
       ...{ type: this.typeData.oper_type, typedata: this.typeData, oldData: this.parts.data },
       ...{ urls: this.endpoints, pricingMethods: this.params.pricingMethods },
       callback: (parts) => this.parts.set(parts),
-    });
+    };
+  }
+
+  protected accessoryOpen = () => this.push('addParts', this.partsParams);
 
   protected onChangePeijainNum = async (amount: number, part: ManualEntryRow, index: number) => {
     this.parts.changeAmount(index, amount);
@@ -185,7 +196,7 @@ export class ScanInputSubpage extends ScannedGoods {
       part,
       this.priceOptions,
       (edited) => this.parts.change(index, edited),
-      this.isPriceLocked(part.qc_price),
+      this.isPriceLocked(part[this.partPrice]),
     );
 
   /** Parts live as long as this page. */
@@ -224,8 +235,8 @@ export class ScanInputSubpage extends ScannedGoods {
       <PartsList
         parts={this.parts}
         family={this.family}
-        prices={this.priceColumns()}
-        mayEdit={({ qc_price }) => this.isSale() || !this.isPriceLocked(qc_price)}
+        prices={this.partColumns()}
+        mayEdit={(part) => this.isSale() || !this.isPriceLocked(part[this.partPrice])}
         onChangeNum={this.onChangePeijainNum}
         onEdit={this.doEditPeijian}
       />

@@ -23,7 +23,7 @@ import type { Store } from '../store';
 import type { EntryPageParams } from '../submission/EntryPage';
 import { GoodsRow, GoodsTitle } from './GoodsRow';
 import { ProductPanel } from './ProductPanel';
-import { shared } from './shared';
+import { shareRuns } from './shareRuns';
 
 export interface ScanPageParams extends EntryPageParams {
   changeSelection?(changes: StockTypeSelection): void;
@@ -180,7 +180,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   }
 
   /** Reads the list anew; once for all codes that come in meanwhile. */
-  protected getNewData = shared(async () => {
+  protected getNewData = shareRuns(async () => {
     await this.scanned.reload();
     this.chosen = undefined;
     this.redraw();

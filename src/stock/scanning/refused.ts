@@ -11,3 +11,9 @@ export const refusedIn = (entries?: unknown[] | null): RefusedCode[] =>
     if (typeof entry === 'string') return { barcode: entry };
     return barcode ? { barcode, errdetail } : [];
   });
+
+/** How many barcodes a submission's reply says were refused. The base general store has its own spelling. */
+export function refusedNum(reply: object | null) {
+  const { errnum, errNum } = Object(reply);
+  return Number(errnum ?? errNum) || 0;
+}

@@ -268,6 +268,7 @@ test('a price is changed for all pieces of a product, and goes out with them', a
 });
 
 describe('a truck', () => {
+  const booked = () => Response.json({ resultcode: 0, data: { errnum: 0 } });
   const truckOf = (train_number: string, dept: string): HQtrunkData => ({
     ...{ operate_id: '6', operate_name: '总部装车', plate_number: '浙G12345', train_number },
     ...{ dept, dept_name: `部门${dept}`, delivery_mode: '配送车' },
@@ -294,6 +295,7 @@ describe('a truck', () => {
     await tapLabel('更换车次');
     await tap('换成T2');
     expect(await screen.findAllByText('部门102')).toHaveLength(2);
+    backend.faults.answer('load_save_url', booked());
     await tap('扫码装车');
     await see('提交完成');
     await tap('手输');
@@ -314,6 +316,7 @@ describe('a truck', () => {
     expect(screen.queryByText('手输')).toBeNull();
     await scan('M10010001');
     await see('匹配成功/1');
+    backend.faults.answer('unload_save_url', booked());
     await tap('扫码卸车');
     await see('提交完成');
     expect(callsTo('unload_save_url')).toHaveLength(1);

@@ -1,11 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { colours } from '@/ui/colours';
-import { IconFont } from '@/ui/IconFont';
-import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { text } from '@/ui/text';
+import { StockHead } from './StockHead';
 import { StockRow, type StockRowData } from './StockRow';
 
 export interface StockListParams {
@@ -64,38 +59,13 @@ export class StockList extends ListScreen<StockRowData, StockListParams> {
     if (this.isDifference) return null;
     const { inStock } = this.list.query;
     return (
-      <View style={styles.head}>
-        <Text style={styles.sum}>总数:{this.sum}</Text>
-        <Touch
-          role="switch"
-          aria-checked={inStock}
-          onPress={() => void this.list.filter({ inStock: !inStock })}
-          style={styles.filter}
-        >
-          <IconFont
-            name={inStock ? 'check-circle' : 'xuankuang'}
-            size={Size(14)}
-            color={inStock ? colours.blue : colours.faint}
-          />
-          <Text style={[text.value, { color: inStock ? colours.blue : colours.label }]}>
-            只查看有库存的数据
-          </Text>
-        </Touch>
-      </View>
+      <StockHead
+        sum={this.sum}
+        inStock={inStock}
+        onChange={(chosen) => void this.list.filter({ inStock: chosen })}
+      />
     );
   }
 
   protected override listLook = () => ({ style: { marginTop: this.isDifference ? 10 : 0 } });
 }
-
-const styles = StyleSheet.create({
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: 44,
-    paddingHorizontal: 12,
-  },
-  sum: text.heading,
-  filter: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 44 },
-});

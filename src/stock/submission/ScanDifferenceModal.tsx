@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { screenHeight, screenWidth } from '@/base/constStr';
 import { colours } from '@/ui/colours';
 import { DialogBox } from '@/ui/overlay/DialogBox';
@@ -36,16 +36,18 @@ export class ScanDifferenceModal extends OpenedByRef<{}, PlanDifference> {
           onCloseMark={() => this.answer({ callback: this.onCancel })}
           style={styles.box}
         >
-          <Text style={styles.tip}>数据有差异，请确认</Text>
-          <DifferenceView
-            data={this.state.data}
-            hideNumLine
-            isModal
-            delDataTextStyle={styles.missing}
-            newDataTextStyle={styles.extra}
-            delBlockTitleStyle={styles.missingTitle}
-            newBlockTitleStyle={styles.extraTitle}
-          />
+          <View style={styles.content}>
+            <Text style={styles.tip}>数据有差异，请确认</Text>
+            <DifferenceView
+              data={this.state.data}
+              hideNumLine
+              isModal
+              delDataTextStyle={styles.missing}
+              newDataTextStyle={styles.extra}
+              delBlockTitleStyle={styles.missingTitle}
+              newBlockTitleStyle={styles.extraTitle}
+            />
+          </View>
         </DialogBox>
       </OverlayModal>
     );
@@ -62,6 +64,8 @@ const styles = StyleSheet.create({
     maxHeight: 0.65 * screenHeight,
     borderRadius: 4,
   },
+  // It begins at the top of a box that is higher.
+  content: { flexGrow: 1 },
   tip: {
     ...text.note,
     marginBottom: 10,

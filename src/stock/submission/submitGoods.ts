@@ -10,6 +10,8 @@ import { submissions } from './submissions';
 export interface Submission {
   address?: string;
   body: StockTypeSelection;
+  /** Where they are compared with their shipping plan, if they are. */
+  differenceUrl?: string;
 }
 
 /** Ends an action without a word: the user has decided so, or was told already. */
@@ -28,8 +30,7 @@ export function bodyOf(
 /** Has goods booked, once the user agrees to what differs from their shipping plan. */
 export async function submitGoods<Reply>(
   host: ActionHost,
-  { address = '', body }: Submission,
-  differenceUrl?: string,
+  { address = '', body, differenceUrl }: Submission,
 ): Promise<Outcome<Reply>> {
   if (!(await fitsPlan(host, body, differenceUrl))) return stopped;
   host.busy.show('提交中...');

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View, type ColorValue } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -7,7 +7,7 @@ import type { TrainRecord } from '../contract';
 
 interface PlanLineProps {
   train: TrainRecord;
-  color?: ColorValue;
+  color?: string;
 }
 
 /** What a train is loaded for, and when that began. */

@@ -24,6 +24,8 @@ export interface RowsHost {
   pickDate(now?: string, settings?: DateSettings): Promise<string | undefined>;
   /** The rows of a line, whose path begins with `around`. */
   drawRows(sheet: Sheet, around: string): ReactNode;
+  /** Tells what must be filled in first, and shows where. */
+  stopAt(problem: string): void;
   loadOptions(source: OptionSource, page: Record<string, unknown>): Pending<any>;
 }
 

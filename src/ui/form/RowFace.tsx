@@ -20,7 +20,7 @@ const TitleEnd = ({ row }: { row: ValueRow }) => (
 
 /** The title of a row whose value stands below it. */
 export const BoxTitle = ({ row }: { row: ValueRow }) => (
-  <Text style={[text.body, styles.title]}>
+  <Text style={[text.body, styles.title, row.marked && styles.marked]}>
     {row.title}
     <TitleEnd row={row} />
   </Text>
@@ -33,6 +33,7 @@ export const RowFace = ({ row, ...face }: ListRowProps & { row: ValueRow }) => {
     <ASListRow
       title={row.title}
       subTitle={row.title ? () => <TitleEnd row={row} /> : undefined}
+      titleStyle={row.marked && styles.marked}
       placeholder={hintOf(row)}
       {...(!row.title && untitled)}
       {...face}
@@ -59,6 +60,7 @@ export const FixedRow = ({ row, values, host }: RowProps<ValueRow['kind']>) => {
 
 const styles = StyleSheet.create({
   star: { color: colours.red },
+  marked: { color: colours.red },
   title: { marginBottom: 8, color: colours.label },
   untitled: { color: colours.ink, textAlign: 'left' },
   hint: { color: colours.hint },

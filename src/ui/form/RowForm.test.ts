@@ -116,7 +116,7 @@ test.each<[string, Partial<Claim>, Row<Claim>[], string | undefined]>([
     ],
     undefined,
   ],
-])('%s', (_, values, rows, text) => expect(form(values, () => rows).problem?.text).toBe(text));
+])('%s', (_, values, rows, text) => expect(form(values, () => rows).problem).toBe(text));
 
 test('what is hidden is not sent, unless another row shows the same field', () => {
   const rows = ({ kind }: Claim): Row<Claim>[] => [

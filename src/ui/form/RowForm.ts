@@ -11,6 +11,8 @@ import { allPlaces, shownValues, type Sheet } from './Sheet';
 export class RowForm<Values extends object> extends Form<Values> {
   /** Where the rows stand on the screen, by their paths. */
   readonly views = new Map<string, View>();
+  /** What the user was told last: the text of what holds up the form, as long as something does. */
+  told = '';
 
   constructor(
     start: Values,
@@ -28,10 +30,17 @@ export class RowForm<Values extends object> extends Form<Values> {
     return shownValues(this.sheet) as Values;
   }
 
-  /** The first thing that is missing or wrong, with its place on the screen. */
+  /** The text of the first thing that is missing or wrong. */
   get problem() {
-    const found = problemOn(this.sheet);
-    return found && { text: found.text, view: this.views.get(found.path) };
+    return problemOn(this.sheet)?.text;
+  }
+
+  /** Keeps what the user is told, and gives the place of it on the screen. */
+  tells(text = '') {
+    this.told = text;
+    this.changed();
+    const found = text && problemOn(this.sheet, text);
+    return found ? this.views.get(found.path) : undefined;
   }
 
   get sheet() {

@@ -52,8 +52,8 @@ export abstract class RowFormScreen<Params extends object = {}, State = {}> exte
   ) {
     const check = (values: Values) => {
       const { problem } = form;
-      if (problem?.view) void this.reveal(problem.view);
-      return problem?.text || steps.check?.(values);
+      this.pointAt(form, problem);
+      return problem || steps.check?.(values);
     };
     const upload = async () => {
       const stored = await inTurn(
@@ -69,12 +69,21 @@ export abstract class RowFormScreen<Params extends object = {}, State = {}> exte
     };
   }
 
+  private pointAt(form: RowForm<any>, problem?: string) {
+    const row = form.tells(problem);
+    if (row) void this.reveal(row);
+  }
+
   private get host(): RowsHost {
     return {
       readOnly: this.readOnly,
       views: this.form.views,
       pickDate: (now, settings) => this.pickDate(now, settings),
       drawRows: this.drawRows,
+      stopAt: (problem) => {
+        this.tell(problem);
+        this.pointAt(this.form, problem);
+      },
       loadOptions: ({ url, post }, page) => (post ? this.api.post(url, page) : this.api.get(url, page)),
     };
   }

@@ -47,13 +47,13 @@ function wrong({ row, sheet: { values } }: Place) {
   return row.wrong || (row.kind === 'number' && wrongNumber(row, String(values[row.field])));
 }
 
-/** The first thing that is missing or, when nothing is, the first that is wrong. */
-export function problemOn(sheet: Sheet) {
+/** The first thing that is missing or, when nothing is, the first that is wrong; or the one that is `told` so. */
+export function problemOn(sheet: Sheet, told?: string) {
   const places = allPlaces(sheet);
   for (const problemOf of [missing, wrong]) {
     for (const place of places) {
       const text = problemOf(place);
-      if (text) return { text, path: place.path };
+      if (text && text === (told ?? text)) return { text, path: place.path };
     }
   }
   return undefined;

@@ -5,6 +5,7 @@ import type { Outcome } from '@/base/outcome';
 import type { Uploadable } from '@/base/tools/uploads';
 import type { AttachmentPickerProps } from '../media/AttachmentPicker';
 import type { MediaItem } from '../media/mediaItem';
+import type { ChipColours } from '../pickers/Chip';
 import type { Region } from '../pickers/regions/regionTree';
 
 /** What the rows of a described form say. `Row` at the end is all of them; `RowFormScreen` shows how to use them. */
@@ -35,6 +36,8 @@ export interface FilledRow {
   wrong?: string | false | None;
   /** It can't be changed: for good, or as long as a tap on it tells why. */
   locked?: string | boolean | None;
+  /** Its title is red, such as while it holds up the form: see `RowForm.told`. */
+  marked?: boolean;
 }
 
 /** A row that fills one field. */
@@ -124,6 +127,8 @@ type Options<Value> =
 type Choice<Value> = Options<Value> & {
   kind: 'choice';
   chips?: boolean;
+  /** Of the chips, where the chosen one is a warning. */
+  colours?: ChipColours;
   /** The first option counts until the user chooses one. */
   first?: boolean;
   /** The user may type something else as well. */

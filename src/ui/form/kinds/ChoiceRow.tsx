@@ -36,6 +36,7 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
         title={title && <BoxTitle row={row} />}
         data={options}
         {...keys}
+        {...row.colours}
         selectValue={value}
         onclick={choose}
         style={{ marginBottom: 1 }}

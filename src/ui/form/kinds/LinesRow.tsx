@@ -5,7 +5,6 @@ import { colours } from '../../colours';
 import { IconFont } from '../../IconFont';
 import { Touch } from '../../press/Touch';
 import { text } from '../../text';
-import { Toast } from '../../Toast';
 import type { RowProps } from '../FormRow';
 import { linesOf, lineSheet } from '../Sheet';
 
@@ -14,7 +13,7 @@ export function LinesRow({ row, host, sheet, path }: RowProps<'lines'>) {
   const lines = linesOf(sheet, row);
   const fixed = host.readOnly || Boolean(row.locked);
   const canAdd = !fixed && lines.length < max;
-  const append = () => (notYet ? Toast.show(notYet) : sheet.set({ [field]: [...lines, empty] }));
+  const append = () => (notYet ? host.stopAt(notYet) : sheet.set({ [field]: [...lines, empty] }));
   const remove = (position: number) => {
     // The next line moves under the finger.
     spendTap();

@@ -1,5 +1,5 @@
 /** Runs `work` once at a time. Who calls while it runs gets the next run, with all others who do. */
-export function shared(work: () => Promise<void>) {
+export function shareRuns(work: () => Promise<void>) {
   let running: Promise<void> | undefined;
   let next: Promise<void> | undefined;
   const start = () => {

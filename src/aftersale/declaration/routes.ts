@@ -1,0 +1,1 @@
+export const routes = { AfterSaleAdd: 'AfterSaleAdd' } as const;

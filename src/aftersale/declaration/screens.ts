@@ -1,0 +1,1 @@
+export { AfterSaleAdd } from './AfterSaleAdd';

@@ -1,0 +1,78 @@
+import { getFileExtensionByPath } from '@/base/files/localPath';
+import { withPath } from '@/base/net/address';
+import { failure, success, type Outcome } from '@/base/outcome';
+import { postImage, type Uploadable } from '@/base/tools/uploads';
+import type { Busy } from '@/kit/Busy';
+import type { Form } from '@/kit/Form';
+import type { Row } from '@/ui/form/rows';
+import { EvidenceVideo } from './EvidenceVideo';
+import type { Evidence, EvidenceSettings } from './evidence';
+
+interface Host {
+  settings: EvidenceSettings;
+  form(): Pick<Form<Evidence>, 'values' | 'set'>;
+  /** Where files go. They need no token. */
+  upload(): string;
+  busy: Busy;
+}
+
+const isStored = (file: Uploadable) => typeof file === 'string' && file.startsWith('http');
+
+/**
+ * The photos and the video of a form: two of its rows, and their way to the server. A form brings the photos there by
+ * itself and the video with `upload: this.evidence.postVideo`. What has arrived is not sent again.
+ */
+export class EvidenceSection {
+  constructor(private readonly host: Host) {}
+
+  rows(): Row<Evidence>[] {
+    const { settings, form } = this.host;
+    const { photos, video, locked } = settings;
+    const { values } = form();
+    return [
+      {
+        kind: 'files',
+        field: 'zl_image',
+        ...photos,
+        missing: '请上传举证图片!',
+        filled: photos.required === false || values.zl_image.length > 0,
+        locked,
+        store: this.postImage,
+      },
+      {
+        kind: 'own',
+        field: 'videoUri',
+        render: () =>
+          video && (
+            <EvidenceVideo
+              {...video}
+              evidence={values}
+              locked={locked}
+              change={(chosen) => form().set(chosen)}
+            />
+          ),
+      },
+    ];
+  }
+
+  private postImage = async (photo: Uploadable) => {
+    if (isStored(photo)) return success(photo);
+    this.host.busy.show('图片上传中..');
+    return withAddress(await postImage(this.host.upload(), photo), '图片上传失败');
+  };
+
+  postVideo = async (): Promise<Outcome<unknown>> => {
+    const { form, upload, busy } = this.host;
+    const { videoUri } = form().values;
+    if (!videoUri || isStored(videoUri)) return success(videoUri);
+    busy.show('视频上传中..');
+    const address = withPath(upload(), { suffix: getFileExtensionByPath(videoUri) });
+    const sent = withAddress(await postImage(address, videoUri), '视频上传失败');
+    if (sent.ok) form().set({ videoUri: String(sent.data) });
+    return sent;
+  };
+}
+
+/** A reply without an address would lose the file. */
+const withAddress = (sent: Outcome<Uploadable>, problem: string) =>
+  sent.ok && !sent.data ? failure(problem) : sent;

@@ -1,0 +1,75 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { disk } from '@/base/files/disk';
+import { screenWidth } from '@/base/constStr';
+import { colours } from '@/ui/colours';
+import { AttachmentPicker } from '@/ui/media/AttachmentPicker';
+import type { MediaItem, MediaRecord } from '@/ui/media/mediaItem';
+import { VideoPlayer } from '@/ui/media/video/VideoPlayer';
+import { RowButton } from '@/ui/press/RowButton';
+import { text } from '@/ui/text';
+import { Toast } from '@/ui/Toast';
+import type { Evidence } from './evidence';
+
+interface EvidenceVideoProps {
+  title: string;
+  note?: string;
+  /** In megabytes. */
+  limit: number;
+  evidence: Evidence;
+  locked?: boolean;
+  change(video: Partial<Evidence>): void;
+}
+
+const getFileSize = async ({ uri = '', fileSize }: MediaRecord): Promise<number> =>
+  fileSize ?? (await disk.info(uri))?.size ?? 0;
+
+/** Lets the user choose a video, or shows the chosen one. */
+export function EvidenceVideo({ title, note, limit, evidence, locked, change }: EvidenceVideoProps) {
+  const selectVideo = async ([video]: MediaItem[]) => {
+    const { uri, width, height, ...file } = video as MediaRecord;
+    if ((await getFileSize({ uri, ...file })) > limit * 1024 * 1024) {
+      return Toast.show(`请选择小于${limit}M的视频文件!`);
+    }
+    change({ videoUri: uri, videoWidth: width, videoHeight: height });
+  };
+  return (
+    <View style={styles.box}>
+      <Text style={[text.body, styles.title]}>
+        {title}
+        {note && <Text style={[text.note, locked && styles.warning]}>{note}</Text>}
+      </Text>
+      {evidence.videoUri ? (
+        <>
+          <VideoPlayer
+            videoUri={evidence.videoUri}
+            videoWidth={evidence.videoWidth}
+            videoHeight={evidence.videoHeight}
+            paddingH={5}
+            style={styles.player}
+          />
+          {!locked && (
+            <View style={styles.drop}>
+              <RowButton filled text="放弃选择" onPress={() => change({ videoUri: '' })} />
+            </View>
+          )}
+        </>
+      ) : (
+        <AttachmentPicker
+          mideaType="video"
+          maxLength={1}
+          width={screenWidth - 10}
+          disabled={locked}
+          callback={(videos) => void selectVideo(videos)}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginBottom: 1, paddingBottom: 10, backgroundColor: colours.white },
+  title: { paddingHorizontal: 10, paddingTop: 10, color: colours.label },
+  warning: { color: colours.red },
+  player: { marginTop: 10, marginHorizontal: 5 },
+  drop: { alignItems: 'center', marginTop: 10 },
+});

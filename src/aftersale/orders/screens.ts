@@ -1,0 +1,1 @@
+export { SelectOrderList } from './SelectOrderList';

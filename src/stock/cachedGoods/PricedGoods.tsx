@@ -1,0 +1,56 @@
+import { Keyboard } from 'react-native';
+import type { Pending } from '@/base/outcome';
+import { Choice } from '@/kit/Choice';
+import { FootBar } from '@/ui/FootBar';
+import { FootButton } from '@/ui/press/FootButton';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { requireLogin } from '../requireLogin';
+
+export interface PricedGoodsParams {
+  /** How many barcodes of this half are on the phone and not submitted yet. */
+  scans: number;
+}
+
+/** Goods with prices to fill in. What was typed stays over searches and reloads, until it is saved. */
+export abstract class PricedGoods<
+  Row extends object,
+  Edits extends object,
+  Params extends PricedGoodsParams,
+> extends ListScreen<Row, Params> {
+  /** No field tells two rows apart for sure. What was saved comes back as another row. */
+  protected readonly typed = this.uses(new Choice<Row, Edits>(JSON.stringify));
+  protected override searchWait = '搜索中...';
+
+  /** Has the server keep the prices of everything that is shown. */
+  protected abstract send(rows: Row[]): Pending<unknown>;
+
+  private save = async () => {
+    Keyboard.dismiss();
+    if (!(await requireLogin())) return;
+    const { rows } = this.list;
+    if (rows.length && this.params.scans > 0) {
+      return void this.inform('有未提交的扫码数据，请先提交扫码数据!');
+    }
+    await this.run({
+      check: () => !rows.length && '暂无可提交的数据',
+      wait: '提交中',
+      send: () => this.send(rows.map(this.typed.edited)),
+      done: '提交完成',
+      then: () => this.list.reload(),
+    });
+  };
+
+  protected override renderFooter() {
+    return (
+      <FootBar>
+        <FootButton
+          text="保存刷新"
+          filled
+          delayPressOut={500}
+          onPressOut={() => void this.save()}
+          style={{ flexGrow: 0, width: '60%' }}
+        />
+      </FootBar>
+    );
+  }
+}
