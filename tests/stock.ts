@@ -14,6 +14,12 @@ export async function stockMenu(): Promise<StockMainData> {
 /** The endpoint table of the stock. */
 export const stockUrls = async () => (await stockMenu()).suburl as Record<string, string>;
 
+/** That of the base general store. */
+export const baseStoreUrls = async () => ({
+  ...(await stockUrls()),
+  ...backend.world.urls('/basestore'),
+});
+
 /** Enters barcodes as the scan screens do, one after the other. */
 export async function scan(codes: string[], effectiveType: EffectiveType = 1, store: Store = 'stock') {
   const { query_url } = await stockUrls();

@@ -1,30 +1,9 @@
-import { on, service, type Module } from '../service.ts';
-import { inQuery } from '../terms.ts';
-
-const doors = service('/aftersale/doors', { token: inQuery, system: 'afterSale' }, (world) => ({
-  entry: on({ system: 'platform' }, ({ person, token }) => ({
-    token: `afterSale-${token}`,
-    urls: world.urls('/aftersale/doors'),
-    name: person?.name,
-    phone: person?.phone,
-  })),
-}));
-
-/** What the factory makes for itself, with a token of its own. */
-const intermediate = service(
-  '/aftersale/middle',
-  { token: inQuery, system: 'afterSaleDoorMiddle' },
-  (world) => ({
-    entry: on({ system: 'platform' }, ({ person, token }) => ({
-      token: `afterSaleDoorMiddle-${token}`,
-      urls: world.urls('/aftersale/middle'),
-      tokenInfo: { userName: person?.name, phone: person?.phone },
-    })),
-  }),
-);
+import type { Module } from '../service.ts';
+import { doors } from './doors.ts';
+import { intermediates } from './intermediates.ts';
 
 export const aftersale: Module = {
-  services: [doors, intermediate],
+  services: [doors, intermediates],
   home: {
     afterSale: {
       name: '质量售后',

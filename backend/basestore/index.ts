@@ -1,6 +1,7 @@
 import { service, type Module } from '../service.ts';
 import { subItem } from '../stock/typeClasses.ts';
 import { inQuery } from '../terms.ts';
+import { acceptance } from './acceptance.ts';
 import { balances } from './balances.ts';
 import { lookup } from './lookup.ts';
 import { submissions } from './submissions.ts';
@@ -11,4 +12,4 @@ const entry = service('/basestore', { token: inQuery }, (world) => ({
   entry: ({ person }) => ({ subItem, subUrl: world.urls('/basestore'), nickname: person?.name }),
 }));
 
-export const basestore: Module = { services: [entry, lookup, balances, submissions, traces] };
+export const basestore: Module = { services: [entry, lookup, balances, submissions, acceptance, traces] };

@@ -42,7 +42,12 @@ export const submissions = service('/basestore', { token: inQuery }, (world: Wor
       ...submitted,
     };
     book(world, call, booking, 'basestore');
-    moveBalance(world, call, submitted.goods as never, isIncome ?? Boolean(kinds[place]?.typename.includes('收')));
+    moveBalance(
+      world,
+      call,
+      submitted.goods as never,
+      isIncome ?? Boolean(kinds[place]?.typename.includes('收')),
+    );
   };
 
   /** The reply to scanned goods: how many barcodes were booked, and which were not. */

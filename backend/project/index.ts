@@ -1,5 +1,5 @@
 import type { Module } from '../service.ts';
-import { construction } from './construction.ts';
+import { construction } from './construction/index.ts';
 import { cooperation } from './cooperation.ts';
 import { filing } from './filing.ts';
 import { finance } from './finance.ts';

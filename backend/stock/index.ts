@@ -4,6 +4,7 @@ import type { World } from '../world.ts';
 import { acceptance } from './acceptance.ts';
 import { archives } from './archives.ts';
 import { counterparts } from './counterparts.ts';
+import { customerBalances } from './customerBalances.ts';
 import { changesOfDepartment, departmentOf } from './departments.ts';
 import { lookup } from './lookup.ts';
 import { storePositions } from './positions.ts';
@@ -51,6 +52,7 @@ export const stock: Module = {
     traces,
     submissions,
     acceptance,
+    customerBalances,
     changesOfDepartment,
     archives,
     queries,

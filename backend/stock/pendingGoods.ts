@@ -1,3 +1,4 @@
+import type { Store } from '../../src/stock/store.ts';
 import type { World } from '../world.ts';
 import { day } from './prices.ts';
 import { productOf } from './products.ts';
@@ -80,5 +81,6 @@ const arrivals = (): Group[] => [
   ),
 ];
 
-/** Everything that waits for acceptance. */
-export const pendingGoods = (world: World) => world.shelf('pendingGoods', arrivals);
+/** Everything that waits for acceptance into a store. */
+export const pendingGoods = (world: World, store: Store = 'stock') =>
+  world.shelf(`pending goods of ${store}`, arrivals);

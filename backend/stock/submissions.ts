@@ -4,6 +4,7 @@ import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { book, bookings } from './bookings.ts';
+import { positions } from './lookup.ts';
 import { productOf } from './products.ts';
 import { typeClasses } from './typeClasses.ts';
 
@@ -96,7 +97,13 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
       };
     },
     scan_save_url: scanned,
-    inventory_url: scanned,
+    // Stocktaking tells where the goods lie.
+    inventory_url: (call) => {
+      for (const { product_code, position_code } of call.body.data) {
+        if (position_code) positions(world).set(product_code, position_code);
+      }
+      return scanned(call);
+    },
 
     get_manual_url: records(world, 'manualGoods', manualGoods, {
       search: 'searchString',

@@ -24,6 +24,7 @@ const samples = {
   contract: ['contract.docx', '销售合同.docx'],
   prices: ['prices.xlsx', '价格表.xlsx'],
   notes: ['notes.txt', '安装说明.txt'],
+  afterSaleProcess: ['afterSaleProcess.png', '质量售后操作流程.png'],
 } as const;
 
 /** The files of one backend: the samples, and what is uploaded. */

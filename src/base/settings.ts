@@ -36,6 +36,9 @@ export const settings = {
   oaDownloadUrl: process.env.EXPO_PUBLIC_OA_DOWNLOAD_URL || `${demo}/h5/home/oa`,
   /** The maker's national service hotline. */
   hotline: process.env.EXPO_PUBLIC_HOTLINE || '400-300-8866',
+  /** The picture of how a quality case is handled. */
+  afterSaleProcessUrl:
+    process.env.EXPO_PUBLIC_AFTER_SALE_PROCESS_URL || `${demo}/file/api/file/view?fileId=afterSaleProcess`,
   /** The documents that a user agrees to. */
   agreementUrl: process.env.EXPO_PUBLIC_AGREEMENT_URL || `${demo}/h5/account/agreement`,
   privacyUrl: process.env.EXPO_PUBLIC_PRIVACY_URL || `${demo}/h5/account/privacy`,

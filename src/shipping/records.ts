@@ -115,7 +115,7 @@ export interface PlanTotals {
   totalDeficiency: number | string;
 }
 
-/** What the chosen lines come to, as `ShipPlanTools.formatResult` folds them. */
+/** What the chosen lines come to, as `formatResult` folds them. */
 export interface PlanResult {
   /** The lines of the plan, a kit as its parts, each with its quantity as `deliveryNumber`. */
   submitData: PlanLine[];

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import AddressPickersSection from './sections/AddressPickersSection';
+import AfterSaleSection from './sections/AfterSaleSection';
 import AttachmentsSection from './sections/AttachmentsSection';
 import AttributesSection from './sections/AttributesSection';
 import BarsSection from './sections/BarsSection';
@@ -49,6 +50,7 @@ export const sections: Record<string, ComponentType> = {
   OrderConfig: OrderConfigSection,
   WorkflowCells: WorkflowCellsSection,
   WorkflowDetail: WorkflowDetailSection,
+  AfterSale: AfterSaleSection,
   Attachments: AttachmentsSection,
   AddressPickers: AddressPickersSection,
   Chips: ChipsSection,

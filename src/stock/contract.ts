@@ -293,8 +293,11 @@ export interface CustomerRecord {
   customer_subdivide?: string | null;
 }
 
-/** Where accepted goods come from: straight to the department, from headquarters, from another department. */
-export type AcceptPage = 'direct' | 'zb' | 'jyb';
+/**
+ * Where accepted goods come from: straight to the department, from headquarters, from another department; or the balance
+ * that customers still have here.
+ */
+export type AcceptPage = 'direct' | 'zb' | 'jyb' | 'jiecunAccept';
 
 /** A trip or a transfer that waits for acceptance. */
 export interface PendingAcceptGroup {

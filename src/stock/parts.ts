@@ -2,18 +2,70 @@
  * What the base general store and the central store build of the stock. It stands apart from `index.ts`, which the app
  * loads when it starts.
  */
+export { AcceptBar } from './acceptance/AcceptBar';
+export { getEditFiledData, type PendingAcceptItem } from './acceptance/acceptedLine';
+export { AcceptListIndex } from './acceptance/AcceptListIndex';
+export {
+  DiaoboCheck,
+  type DiaoboCheckParams,
+  type GroupPage,
+  type GroupQuery,
+} from './acceptance/DiaoboCheck';
+export { DirectLines } from './acceptance/DirectLines';
+export { OneKeyScreen, type OneKeyParams } from './acceptance/OneKeyScreen';
+export { PendingAcceptDetail, type PendingAcceptDetailParams } from './acceptance/PendingAcceptDetail';
+export type {
+  LinesPage,
+  PendingAcceptLines,
+  PendingAcceptLinesParams,
+} from './acceptance/PendingAcceptLines';
+export type { PendingAcceptRowProps } from './acceptance/PendingAcceptRow';
 export { posting } from './acceptance/posting';
+export { TransferLines } from './acceptance/TransferLines';
 export { AreaPriceTable, type AreaPrice } from './areaPrices/AreaPriceTable';
-export type * from './contract';
+export { StockTypeTools } from './business/StockTypeTools';
+export { Chips } from './chooser/Chips';
+export { isScrapping } from './chooser/selectionRules';
+export { SelectType } from './chooser/SelectType';
+export { SelectTypeSubpage, type SubpageProps } from './chooser/SelectTypeSubpage';
+export type { StockProduct } from './cache/product';
+export { ScanCache, type ScanGroup } from './cache/ScanCache';
+export { PricedGoods, type PricedGoodsParams } from './cachedGoods/PricedGoods';
+export { ScanCacheDetail, type ScanCacheDetailParams } from './cachedGoods/ScanCacheDetail';
+export * from './contract';
+export { ManualInputList, type ManualInputListParams, type ManualProduct } from './handInput/ManualInputList';
+export { keepsUnsent } from './keepsUnsent';
 export { HistoryMenu } from './kit/HistoryMenu';
 export { InputSelectRow } from './kit/InputSelectRow';
 export { StoredList } from './kit/StoredList';
 export { LatestRecord } from './menu/LatestRecord';
+export { ScanPriceEditor } from './priceEditor/ScanPriceEditor';
 export { columns, type Caption } from './product/columns';
 export { formatProInfoTitle } from './product/formatProInfoTitle';
 export { getHeader } from './product/getHeader';
 export { ProductCard } from './product/ProductCard';
+export { productFields } from './product/productFields';
+export { ShowEditItem, ShowItem } from './product/ShowItem';
 export { GradeTag } from './product/tags';
+export { OperaRecordPage } from './records/OperaRecordPage';
+export {
+  ScanDetailContent,
+  type ScanDetailContentParams,
+  type SubmittedGoods,
+} from './records/ScanDetailContent';
+export { ScanDetailPage } from './records/ScanDetailPage';
+export type { OperaRecordItem } from './records/StockRecordRow';
+export { SubContent, type RecordPage, type SubContentParams } from './records/SubContent';
 export { requireLogin } from './requireLogin';
+export { PositionLines } from './scanning/BusinessLines';
+export { TabsInBar } from './scanning/NavMenuBar';
+export { ChosenParts } from './scanning/ChosenParts';
+export type { RefusedCode } from './scanning/refused';
+export { RefusedBarcodes, type RefusedGroup } from './scanning/RefusedBarcodes';
+export { attributeOf, readable, type Booking } from './scanning/scanItems';
+export { ScanIndex, type ScanIndexParams } from './scanning/ScanIndex';
+export { ScanInputSubpage } from './scanning/ScanInputSubpage';
+export { StockHead } from './stockList/StockHead';
 export { enteredStore, type Store } from './store';
 export { DifferenceView } from './submission/DifferenceView';
+export { bodyOf, type Submission } from './submission/submitGoods';

@@ -13,12 +13,22 @@ interface FieldsProps {
   empty?: string;
   /** How wide the labels are. Without it each is as wide as its text. */
   labelWidth?: number;
+  /** The user may copy the values. */
+  selectable?: boolean;
   valueStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Labels with their values, as on the cards of lists: "客户：王小明". */
-export const Fields = ({ fields, columns = 1, empty = '-', labelWidth, valueStyle, style }: FieldsProps) => (
+export const Fields = ({
+  fields,
+  columns = 1,
+  empty = '-',
+  labelWidth,
+  selectable,
+  valueStyle,
+  style,
+}: FieldsProps) => (
   <View style={[columns === 2 ? styles.columns : styles.lines, style]}>
     {fields.map(([label, value], index) => (
       <View key={index} style={[styles.field, columns === 2 && styles.half]}>
@@ -26,7 +36,9 @@ export const Fields = ({ fields, columns = 1, empty = '-', labelWidth, valueStyl
         {typeof value === 'object' && value !== null ? (
           value
         ) : (
-          <Text style={[styles.value, valueStyle]}>{isDataValid(value) ? value : empty}</Text>
+          <Text selectable={selectable} style={[styles.value, valueStyle]}>
+            {isDataValid(value) ? value : empty}
+          </Text>
         )}
       </View>
     ))}

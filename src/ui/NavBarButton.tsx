@@ -44,7 +44,12 @@ export const leastWidth = ({ buttonTitle, iconSize = Size(18), ...icon }: NavBar
 };
 
 /** What a screen reader says of glyphs that stand without a text. */
-const labels: Partial<Record<GlyphName, string>> = { return: '返回', search: '搜索', 'add-to': '添加' };
+const labels: Partial<Record<GlyphName, string>> = {
+  return: '返回',
+  search: '搜索',
+  'add-to': '添加',
+  'plus-square': '添加',
+};
 
 /** Without an action it only stands there. */
 export const BarButton = ({

@@ -32,6 +32,13 @@ test('of two printers the one that was asked for last gets the link, and the pag
   expect([address, Buffer.from(data, 'base64').toString('hex')]).toEqual(['2', '5420d6f7c1aa3f0d0a']);
 });
 
+test('a job goes on while its printer is asked for once more', async () => {
+  const again = EscPrinterModule.connect('B', '2');
+  expect(await EscPrinterModule.print('PRINT')).toMatchObject({ ok: true });
+  links.get('2')!(true);
+  expect(await again).toMatchObject({ ok: true });
+});
+
 test('a printer that is gone says so, and a link that comes up too late is closed', async () => {
   phone.isDeviceConnected.mockResolvedValueOnce(false);
   expect(await EscPrinterModule.GetStatus(50)).toBe(-1);

@@ -1,5 +1,6 @@
 import type { Urls } from '@/base/records';
 import { CusBottomButton } from '@/ui/CusBottomButton';
+import { orRetry } from '@/ui/form/orRetry';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { CustomerRole, SubAccount } from './accounts';
 
@@ -14,7 +15,7 @@ export class ChildAccountEdit extends RowFormScreen<ChildAccountEditParams> {
   override title = '添加子账号';
   protected override backend = 'customer' as const;
 
-  form = this.rowForm(
+  form = this.rowForm<Pick<SubAccount, 'customerName' | 'telephone' | 'customerRole'>>(
     {
       customerName: this.params.rowData?.customerName ?? '',
       telephone: this.params.rowData?.telephone ?? '',
@@ -38,16 +39,20 @@ export class ChildAccountEdit extends RowFormScreen<ChildAccountEditParams> {
         keyboard: 'phone-pad',
         arrow: true,
       },
-      {
-        kind: 'choices',
-        title: '权限选择',
-        note: '（必填可多选）',
-        field: 'customerRole',
-        options: this.rights.data,
-        label: 'roleName',
-        chips: true,
-        missing: '请选择客户权限',
-      },
+      orRetry(
+        this.rights,
+        {
+          kind: 'choices',
+          title: '权限选择',
+          note: '（必填可多选）',
+          field: 'customerRole',
+          options: this.rights.data,
+          label: 'roleName',
+          chips: true,
+          missing: '请选择客户权限',
+        },
+        this.loadRights,
+      ),
     ],
   );
 
@@ -64,10 +69,10 @@ export class ChildAccountEdit extends RowFormScreen<ChildAccountEditParams> {
     },
   });
 
-  protected override async opened() {
-    this.busy.show();
-    await this.rights.reload();
-    this.busy.clear();
+  private loadRights = () => this.busy.during(this.rights.reload());
+
+  protected override opened() {
+    void this.loadRights();
   }
 
   protected override renderFooter() {

@@ -1,19 +1,23 @@
-import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { checkPhone } from '@/base/tools/phones';
 import type { CallOptions } from '@/kit/Api';
 import type { Row } from '@/ui/form/rows';
 import type { BatchCaseRecord, CaseUser } from '../cases/records';
-import { evidenceOf, noEvidence, type Evidence } from '../evidence/evidence';
-import { EvidenceSection } from '../evidence/EvidenceSection';
+import { evidenceOf } from '../evidence/evidence';
 import { loadInTurn } from '../loadInTurn';
-import { getOrderNumTotal, getOrderNumTotalBase, type AfterSaleOrderLine } from '../orders/orderLine';
+import { getOrderNumTotal, getOrderNumTotalBase } from '../orders/orderLine';
 import { getAccidentLevel } from '../problems/accidentLevel';
 import { emptyDetail, formatDefaultTypes, getSelFaultTypes } from '../problems/problemDetail';
 import { ProblemDetails, type FaultTypes, type ProblemOptions } from '../problems/ProblemDetails';
 import { declaredQuantities, quantityProblem } from '../problems/quantityRules';
+import {
+  emptyDeclaration,
+  handlingRows,
+  siteRows,
+  storedDeclaration,
+  today,
+  type BatchDeclaration,
+} from './batchDeclaration';
 import { BatchDeclarationForm, type BatchDeclarationParams } from './BatchDeclarationForm';
-import { isGiven, textOf } from './given';
 
 export interface AfterSaleAddParams extends BatchDeclarationParams {
   /** In an edit: whether the user may change the orders. */
@@ -25,31 +29,16 @@ interface Customer {
   [field: string]: unknown;
 }
 
-interface Declaration extends Evidence, FaultTypes {
+interface Declaration extends BatchDeclaration, FaultTypes {
   dept?: string;
   apply_user_name?: string;
   create_link_phone?: string;
   business_type?: string;
   customer?: Customer;
   linkPhone?: string;
-  scene_user?: string;
-  scene_phone?: string;
-  repair_addr_province?: string;
-  repair_addr_city?: string;
-  repair_addr_county?: string;
-  repair_addr_detail?: string;
-  apply_count: string;
-  estimated_loss?: string;
-  apply_handle_method?: string;
-  other_handle_remark?: string;
-  next_check_user?: CaseUser;
   cc_user_1?: CaseUser;
   cc_user_2?: CaseUser;
   cc_user_3?: CaseUser;
-  /** Of a second feedback. */
-  footnote?: string;
-  /** Orders of the case itself, beside those of its problems. Nobody changes them here. */
-  order_info: AfterSaleOrderLine[];
   project_number?: string;
 }
 
@@ -60,13 +49,11 @@ interface Options extends ProblemOptions {
   ccUsers?: CaseUser[];
   handlingMethods?: string[];
   businessTypes?: string[];
-  stored?: { echo_data?: BatchCaseRecord };
+  stored?: BatchCaseRecord;
 }
 
 /** The applicant's office handles the case itself, so nobody has to review it. */
 const handlesItself = '销售自行处理';
-
-const today = () => Format(new Date(), 'yyyy-MM-dd');
 
 /** An applicant declares a batch of faulty doors, edits the case, or follows up one that was handled. */
 export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
@@ -74,6 +61,7 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
     later: true,
   });
   protected override entry = this.options;
+  private readonly evidence = this.evidenceSection(evidenceOf.declaration);
 
   private readonly details: ProblemDetails = new ProblemDetails({
     urls: this.params.urls,
@@ -85,39 +73,42 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
     keepsOrders: this.isEdit && !this.params.isApplicant,
   });
 
-  private readonly evidence: EvidenceSection = new EvidenceSection({
-    settings: evidenceOf.declaration,
-    form: () => this.form,
-    upload: () => this.params.urls.upload,
-    busy: this.busy,
-  });
-
-  form = this.rowForm<Declaration>(
+  protected override form = this.rowForm<Declaration>(
     {
-      ...noEvidence,
+      ...emptyDeclaration,
       faultTypes: [emptyDetail],
-      apply_count: '',
-      order_info: [],
       dept: this.params.userInfo.dept?.pname,
       apply_user_name: this.params.userInfo.name,
       create_link_phone: this.params.userInfo.phone,
     },
-    (declaration) => [
-      ...this.applicantRows(declaration),
-      { kind: 'number', title: '申报总量', field: 'apply_count', maxLength: 8, unit: '樘' },
-      this.details.row(),
-      ...this.orderRows(declaration),
-      {
-        kind: 'text',
-        title: '补充说明',
-        field: 'footnote',
-        multiline: true,
-        shown: this.secondFlag,
-        filled: isGiven(declaration.footnote),
-      },
-      ...this.evidence.rows(),
-      ...this.handlingRows(declaration),
-    ],
+    (declaration) => {
+      const shown = !this.secondFlag;
+      const { apply_handle_method, project_number } = declaration;
+      const { handlingMethods, reviewers } = this.options.data ?? {};
+      return [
+        ...this.applicantRows(declaration),
+        ...siteRows(declaration, { shown, address: ['客户地址', '详细地址'], freeAddress: true }),
+        { kind: 'number', title: '申报总量', field: 'apply_count', maxLength: 8, unit: '樘' },
+        this.details.row(),
+        ...ownOrderRows(declaration),
+        { kind: 'text', title: '补充说明', field: 'footnote', multiline: true, shown: !shown },
+        ...this.evidence.rows(),
+        ...handlingRows({
+          shown,
+          level: this.levelOf(declaration),
+          methods: handlingMethods,
+          reviewers,
+          noReview: apply_handle_method === handlesItself,
+        }),
+        ...this.copyRows(),
+        {
+          kind: 'show',
+          title: '项目序号',
+          text: project_number,
+          shown: shown && isDataValid(project_number),
+        },
+      ];
+    },
   );
 
   private getSelectData() {
@@ -126,12 +117,8 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
       productTypeList: () => this.fetchHttpData<string[]>('productType'),
       keyProductTypeList: () => this.fetchHttpData<Options['keyProductTypeList']>('keyProductType'),
     };
-    const stored = this.isEdit && {
-      stored: () =>
-        this.fetchHttpData<{ echo_data?: BatchCaseRecord }>('editEcho', {
-          query: { applyid: this.rowData?.apply_id },
-        }),
-    };
+    const { doortype } = this.params;
+    const stored = this.isEdit && { stored: () => this.editEcho<BatchCaseRecord>({ applyType: doortype }) };
     if (this.secondFlag) return { questionTypeList, ...products, ...stored };
     return {
       customers: () => this.fetchHttpData<Customer[]>('customer'),
@@ -150,15 +137,17 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
   }
 
   protected override opened() {
-    const stored = this.options.data?.stored?.echo_data;
+    const stored = this.options.data?.stored;
     if (stored) this.form.fill(this.storedValues(stored));
   }
 
   private storedValues(stored: BatchCaseRecord): Partial<Declaration> {
     const { userInfo } = this.params;
+    const { secondFlag } = this;
     const [cc_user_1, cc_user_2, cc_user_3] = stored.cc_user ?? [];
     return {
-      ...this.storedFeedback(stored),
+      ...storedDeclaration(stored, secondFlag),
+      faultTypes: formatDefaultTypes(secondFlag ? stored.second_class_info : stored.detailsOfQualityProblems),
       // Whoever corrects a case in place of its applicant leaves him his name.
       dept: stored.dept || userInfo.dept?.pname,
       apply_user_name: stored.apply_user_name || userInfo.name,
@@ -166,16 +155,6 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
       business_type: stored.business_type,
       customer: stored.customer ? { customerName: stored.customer } : undefined,
       linkPhone: stored.customer_link_phone,
-      scene_user: stored.scene_user,
-      scene_phone: stored.scene_phone,
-      repair_addr_province: stored.repair_addr_province,
-      repair_addr_city: stored.repair_addr_city,
-      repair_addr_county: stored.repair_addr_county,
-      repair_addr_detail: stored.repair_addr_detail,
-      estimated_loss: textOf(stored.estimated_loss),
-      apply_handle_method: stored.apply_handle_method,
-      other_handle_remark: stored.other_handle_remark,
-      next_check_user: stored.next_check_user ?? undefined,
       cc_user_1,
       cc_user_2,
       cc_user_3,
@@ -183,37 +162,7 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
     };
   }
 
-  /** What the first and the second feedback both have, each in fields of its own. */
-  private storedFeedback(stored: BatchCaseRecord) {
-    const feedback = this.secondFlag
-      ? {
-          count: stored.second_apply_count,
-          details: stored.second_class_info,
-          images: stored.second_images,
-          video: stored.second_videos,
-          footnote: stored.second_footnote,
-          orders: stored.second_order_info,
-        }
-      : {
-          count: stored.apply_count,
-          details: stored.detailsOfQualityProblems,
-          images: stored.images,
-          video: stored.videos,
-          footnote: stored.footnote,
-          orders: stored.order_info,
-        };
-    return {
-      apply_count: textOf(feedback.count),
-      faultTypes: formatDefaultTypes(feedback.details),
-      zl_image: feedback.images ?? [],
-      videoUri: feedback.video ?? '',
-      footnote: feedback.footnote,
-      order_info: feedback.orders ?? [],
-    };
-  }
-
-  private applicantRows(declaration: Declaration): Row<Declaration>[] {
-    const { dept, apply_user_name, business_type, linkPhone, scene_user, scene_phone } = declaration;
+  private applicantRows({ dept, apply_user_name }: Declaration): Row<Declaration>[] {
     const shown = !this.secondFlag;
     const { businessTypes, customers } = this.options.data ?? {};
     return [
@@ -227,7 +176,6 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
         field: 'business_type',
         options: businessTypes,
         chips: true,
-        filled: isGiven(business_type),
         shown,
       },
       {
@@ -238,81 +186,27 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
         label: 'customerName',
         shown,
       },
-      {
-        kind: 'text',
-        title: '客户电话',
-        field: 'linkPhone',
-        keyboard: 'phone-pad',
-        filled: isGiven(linkPhone),
-        shown,
-      },
-      { kind: 'text', title: '现场联系人', field: 'scene_user', filled: isGiven(scene_user), shown },
-      {
-        kind: 'text',
-        title: '现场联系人电话',
-        field: 'scene_phone',
-        keyboard: 'phone-pad',
-        filled: isGiven(scene_phone),
-        wrong: checkPhone(scene_phone) && '输入的现场联系人电话不符合规范！',
-        shown,
-      },
-      {
-        kind: 'region',
-        title: '客户地址',
-        field: ['repair_addr_province', 'repair_addr_city', 'repair_addr_county'],
-        required: false,
-        shown,
-      },
-      { kind: 'text', title: '详细地址', field: 'repair_addr_detail', required: false, shown },
+      { kind: 'text', title: '客户电话', field: 'linkPhone', keyboard: 'phone-pad', shown },
     ];
   }
 
-  private orderRows({ order_info }: Declaration): Row<Declaration>[] {
-    const shown = order_info.length > 0;
+  private copyRows(): Row<Declaration>[] {
+    const copy = {
+      kind: 'choice',
+      hint: '请选择抄送人员',
+      options: this.options.data?.ccUsers,
+      label: 'username',
+      shown: !this.secondFlag,
+    } as const;
     return [
-      { kind: 'show', title: '订单总量', text: getOrderNumTotal(order_info), shown },
-      { kind: 'show', title: '制造部数量', text: getOrderNumTotalBase(order_info), shown },
+      { ...copy, title: '抄送人员1', field: 'cc_user_1' },
+      { ...copy, title: '抄送人员2 (选填)', field: 'cc_user_2', required: false },
+      { ...copy, title: '抄送人员3 (选填)', field: 'cc_user_3', required: false },
     ];
   }
 
-  private handlingRows(declaration: Declaration): Row<Declaration>[] {
-    const { apply_handle_method, project_number } = declaration;
-    const shown = !this.secondFlag;
-    const { handlingMethods, reviewers, ccUsers } = this.options.data ?? {};
-    const copies = { kind: 'choice', options: ccUsers, label: 'username', shown } as const;
-    return [
-      { kind: 'number', title: '预估损失', field: 'estimated_loss', decimals: 2, unit: '元', shown },
-      { kind: 'show', title: '质量事故等级', text: this.getAccidentLevel(declaration), shown },
-      {
-        kind: 'choice',
-        title: '期望现场处理方式',
-        field: 'apply_handle_method',
-        options: handlingMethods,
-        follows: () => ({ other_handle_remark: '' }),
-        shown,
-      },
-      { kind: 'text', title: '其它处理', field: 'other_handle_remark', required: false, shown },
-      {
-        kind: 'choice',
-        title: '审核人',
-        field: 'next_check_user',
-        options: reviewers,
-        label: 'username',
-        shown: shown && apply_handle_method !== handlesItself,
-      },
-      { ...copies, title: '抄送人员1', field: 'cc_user_1' },
-      { ...copies, title: '抄送人员2 (选填)', field: 'cc_user_2', required: false },
-      { ...copies, title: '抄送人员3 (选填)', field: 'cc_user_3', required: false },
-      { kind: 'show', title: '项目序号', text: project_number, shown: shown && isDataValid(project_number) },
-    ];
-  }
-
-  private getAccidentLevel({ estimated_loss, business_type }: Declaration) {
+  private levelOf({ estimated_loss, business_type }: Declaration) {
     return business_type ? getAccidentLevel(estimated_loss, business_type) : '无';
-  }
-
-  protected override becomeSecond() {
-    this.form.set({ customer: undefined });
   }
 
   protected override doSumbit = () => {
@@ -322,65 +216,37 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
     return tip ? this.inform({ text: tip, ok: '关闭' }) : this.submit();
   };
 
-  private submit = this.sends(this.form, {
-    wait: '正在提交…',
-    upload: this.evidence.postVideo,
-    send: () => this.postCase(this.secondFlag ? this.feedbackBody() : this.declarationBody()),
-    ...this.refusals,
-    then: this.saved,
-  });
+  private submit = this.sends(this.form, { ...this.post, upload: this.evidence.postVideo });
 
-  private declarationBody() {
+  protected override secondBody() {
+    return { detailsOfQualityProblems: getSelFaultTypes(this.form.values.faultTypes) };
+  }
+
+  protected override firstBody() {
     const { values } = this.form;
-    const { next_check_user, cc_user_1, cc_user_2, cc_user_3 } = values;
+    const { cc_user_1, cc_user_2, cc_user_3 } = values;
     return {
-      apply_type: this.params.doortype,
-      applyid: this.rowData?.apply_id,
-      createdate: today(),
+      ...this.secondBody(),
       business_type: values.business_type,
       dept: values.dept,
       apply_user_name: values.apply_user_name,
       create_link_phone: values.create_link_phone,
       customer: { ...values.customer, linkPhone: values.linkPhone },
-      scene_user: values.scene_user,
-      scene_phone: values.scene_phone,
-      repair_addr_province: values.repair_addr_province ?? '',
-      repair_addr_city: values.repair_addr_city ?? '',
-      repair_addr_county: values.repair_addr_county ?? '',
-      repair_addr_detail: values.repair_addr_detail ?? '',
       product_type: '',
       class_info: [],
-      ...this.feedback(),
       footnote: '',
-      estimated_loss: values.estimated_loss,
-      accident_level: this.getAccidentLevel(values),
-      apply_handle_method: values.apply_handle_method,
-      other_handle_remark: values.other_handle_remark ?? '',
-      next_check_user: values.apply_handle_method === handlesItself ? null : next_check_user,
+      accident_level: this.levelOf(values),
+      next_check_user: values.apply_handle_method === handlesItself ? null : values.next_check_user,
       cc_user: [cc_user_1, cc_user_2, cc_user_3].filter((user) => user?.username),
     };
   }
-
-  private feedbackBody() {
-    const { apply_id, step_id } = this.rowData ?? {};
-    return {
-      apply_type: this.params.doortype,
-      apply_id,
-      applyid: apply_id,
-      step_id,
-      ...this.feedback(),
-      footnote: this.form.values.footnote,
-    };
-  }
-
-  private feedback() {
-    const { apply_count, faultTypes, zl_image, videoUri, order_info } = this.form.values;
-    return {
-      apply_count,
-      detailsOfQualityProblems: getSelFaultTypes(faultTypes),
-      images: zl_image,
-      videos: videoUri,
-      order_info,
-    };
-  }
 }
+
+/** Orders of the case itself, beside those of its problems. */
+const ownOrderRows = ({ order_info }: Declaration): Row<Declaration>[] => {
+  const shown = order_info.length > 0;
+  return [
+    { kind: 'show', title: '订单总量', text: getOrderNumTotal(order_info), shown },
+    { kind: 'show', title: '制造部数量', text: getOrderNumTotalBase(order_info), shown },
+  ];
+};

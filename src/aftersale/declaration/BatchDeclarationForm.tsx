@@ -1,15 +1,20 @@
 import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import type { Failure } from '@/base/outcome';
+import type { Values } from '@/base/net/address';
+import { failure, pending, success, type Failure } from '@/base/outcome';
 import { DialogModal } from '@/ui/DialogModal';
+import type { RowForm } from '@/ui/form/RowForm';
 import type { AfterSaleCaseRow } from '../cases/records';
+import type { EvidenceSettings } from '../evidence/evidence';
+import { EvidenceSection } from '../evidence/EvidenceSection';
 import type { AfterSaleEntryReply } from '../service';
+import { today, type BatchDeclaration } from './batchDeclaration';
 import { DeclarationForm, type DeclarationParams } from './DeclarationForm';
 
 type BatchCase = Pick<AfterSaleCaseRow, 'apply_id'> & Partial<AfterSaleCaseRow>;
 
 export interface BatchDeclarationParams extends DeclarationParams<BatchCase> {
-  /** The applicant, as the service knows him. */
+  /** The user, as the service knows him. */
   userInfo: AfterSaleEntryReply;
 }
 
@@ -25,34 +30,83 @@ const finished = -3;
 export abstract class BatchDeclarationForm<
   Params extends BatchDeclarationParams = BatchDeclarationParams,
 > extends DeclarationForm<BatchCase, Params> {
+  protected abstract override form: RowForm<any>;
   private readonly dialog = createRef<DialogModal>();
   protected rowData: Partial<BatchCase> | undefined = this.params.rowData;
   private refusal?: Failure;
   /** The user looks at the earlier case before he decides. */
   private looksAtCase = false;
 
-  /** The form is a second feedback from now on. */
-  protected abstract becomeSecond(): void;
+  protected evidenceSection = (settings: EvidenceSettings) =>
+    new EvidenceSection({
+      settings,
+      form: () => this.form,
+      upload: () => this.params.urls.upload,
+      busy: this.busy,
+    });
 
-  /** Where the form goes, by its mode. */
-  protected get endpoint() {
-    return this.isEdit ? 'applyUpd' : this.secondFlag ? 'check' : 'applyAdd';
+  /** The case that is edited. Without it an empty one would take its place. */
+  protected editEcho<Stored>(values?: Values) {
+    return pending<Stored>(async () => {
+      const applyid = this.rowData?.apply_id;
+      const reply = await this.api.get<{ echo_data?: Stored } | null>('editEcho', { ...values, applyid });
+      if (!reply.ok) return reply;
+      const stored = reply.data?.echo_data;
+      return stored ? success(stored) : failure('申报数据获取失败');
+    });
   }
 
-  protected postCase = async (body: object) => {
-    this.busy.show('正在提交…');
-    const sent = await this.api.post(this.endpoint, body);
-    this.refusal = sent.ok ? undefined : sent;
-    return sent;
-  };
+  /** What only this form says of a case: the first time, and when it is followed up. */
+  protected abstract firstBody(): object;
+  protected abstract secondBody(): object;
 
-  /** Steps of the post: what follows a refusal. */
-  protected readonly refusals = {
+  private body() {
+    const values: BatchDeclaration = this.form.values;
+    const { apply_id, step_id } = this.rowData ?? {};
+    const feedback = {
+      apply_type: this.params.doortype,
+      applyid: apply_id,
+      apply_count: values.apply_count,
+      images: values.zl_image,
+      videos: values.videoUri,
+      order_info: values.order_info,
+    };
+    if (this.secondFlag) {
+      return { ...feedback, apply_id, step_id, footnote: values.footnote, ...this.secondBody() };
+    }
+    return {
+      ...feedback,
+      createdate: today(),
+      scene_user: values.scene_user,
+      scene_phone: values.scene_phone,
+      repair_addr_province: values.repair_addr_province ?? '',
+      repair_addr_city: values.repair_addr_city ?? '',
+      repair_addr_county: values.repair_addr_county ?? '',
+      repair_addr_detail: values.repair_addr_detail ?? '',
+      estimated_loss: values.estimated_loss,
+      apply_handle_method: values.apply_handle_method,
+      other_handle_remark: values.other_handle_remark ?? '',
+      next_check_user: values.next_check_user,
+      ...this.firstBody(),
+    };
+  }
+
+  /** The steps that send the case, and what follows a refusal. */
+  protected readonly post = {
+    wait: '正在提交…',
+    send: async () => {
+      this.busy.show('正在提交…');
+      const endpoint = this.isEdit ? 'applyUpd' : this.secondFlag ? 'check' : 'applyAdd';
+      const sent = await this.api.post(endpoint, this.body());
+      this.refusal = sent.ok ? undefined : sent;
+      return sent;
+    },
     failed: (_: string, code?: number) => (code === unfinished || code === finished ? '' : undefined),
     otherwise: (code?: number) => {
       if (code === unfinished) this.tellUnfinished();
       if (code === finished) this.offerSecond();
     },
+    then: this.saved,
   };
 
   private tellUnfinished() {
@@ -69,7 +123,7 @@ export abstract class BatchDeclarationForm<
     });
   }
 
-  private offerSecond = () => {
+  private offerSecond() {
     const { apply_id, step_id } = (this.refusal!.data ?? {}) as Partial<BatchCase>;
     this.dialog.current?.confirm({
       title: '已经申报过！',
@@ -86,11 +140,11 @@ export abstract class BatchDeclarationForm<
         callback: () => {
           this.rowData = { apply_id, step_id };
           this.secondFlag = true;
-          this.becomeSecond();
+          this.form.set({ customer: undefined });
         },
       },
     });
-  };
+  }
 
   protected override shown() {
     if (this.looksAtCase) this.offerSecond();

@@ -1,8 +1,7 @@
 import { createRef } from 'react';
-import { CusBottomButton } from '@/ui/CusBottomButton';
-import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { NavBarProps } from '@/ui/NavBar';
 import { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
+import { AfterSaleForm } from '../AfterSaleForm';
 import { doors, type DoorType, type DoorUrls } from '../service';
 
 export interface DeclarationParams<Case> {
@@ -20,13 +19,12 @@ export interface DeclarationParams<Case> {
 export abstract class DeclarationForm<
   Case extends object,
   Params extends DeclarationParams<Case> = DeclarationParams<Case>,
-> extends RowFormScreen<Params> {
+> extends AfterSaleForm<Params> {
   protected override backend = doors;
   protected readonly picker = createRef<QualityProblemPicker>();
   protected readonly isEdit = Boolean(this.params.isEdit);
   protected secondFlag = Boolean(this.params.secondFlag);
 
-  protected abstract doSumbit: () => unknown;
   /** Shows the case. */
   protected abstract goOtherPage(): void;
 
@@ -42,14 +40,9 @@ export abstract class DeclarationForm<
   protected override renderFooter() {
     return (
       <>
-        <CusBottomButton text="提交" onClick={this.doSumbit} />
+        {super.renderFooter()}
         <QualityProblemPicker ref={this.picker} />
       </>
     );
   }
-
-  protected saved = () => {
-    this.params.callback?.();
-    this.back();
-  };
 }

@@ -1,1 +1,5 @@
-export const routes = { AfterSaleAdd: 'AfterSaleAdd' } as const;
+export const routes = {
+  AfterSaleAdd: 'AfterSaleAdd',
+  AfterSaleAddOut: 'AfterSaleAddOut',
+  AfterSaleAddOld: 'AfterSaleAddOld',
+} as const;

@@ -1,1 +1,3 @@
 export { AfterSaleAdd } from './AfterSaleAdd';
+export { AfterSaleAddOld } from './AfterSaleAddOld';
+export { AfterSaleAddOut } from './AfterSaleAddOut';

@@ -16,6 +16,8 @@ interface Host {
   busy: Busy;
 }
 
+const noPhotos = '请上传举证图片!';
+
 const isStored = (file: Uploadable) => typeof file === 'string' && file.startsWith('http');
 
 /**
@@ -34,7 +36,7 @@ export class EvidenceSection {
         kind: 'files',
         field: 'zl_image',
         ...photos,
-        missing: '请上传举证图片!',
+        missing: noPhotos,
         filled: photos.required === false || values.zl_image.length > 0,
         locked,
         store: this.postImage,
@@ -42,6 +44,8 @@ export class EvidenceSection {
       {
         kind: 'own',
         field: 'videoUri',
+        // The form asks nobody for what is locked, but can't do without a photo either.
+        missing: locked && !values.zl_image.length && noPhotos,
         render: () =>
           video && (
             <EvidenceVideo

@@ -86,7 +86,7 @@ export class OrderBlock extends Holder<OrderBlockProps> {
       <View style={styles.block}>
         <View style={styles.head}>
           <Text style={[text.body, styles.title, isMarked && styles.marked]}>
-            订单号{isOptional && '(选填)'}
+            订单号{isOptional ? '(选填)' : <Text style={styles.marked}> *</Text>}
           </Text>
           {!isLocked && (
             <>

@@ -1,4 +1,5 @@
 import { createRef } from 'react';
+import { StyleSheet } from 'react-native';
 import { Choice } from '@/kit/Choice';
 import type { Period } from '@/kit/period';
 import { ChoiceBar } from '@/ui/ChoiceBar';
@@ -59,7 +60,7 @@ export class SelectOrderList extends ListScreen<AfterSaleOrderLine, SelectOrderP
   protected override renderHeader() {
     return (
       <>
-        <PeriodBar period={this.list.query} onPress={this.changeDate} hints={hints} />
+        <PeriodBar period={this.list.query} onPress={this.changeDate} hints={hints} style={styles.dates} />
         <FilterRow list={this.list} placeholder="搜索客户姓名" />
       </>
     );
@@ -91,3 +92,5 @@ export class SelectOrderList extends ListScreen<AfterSaleOrderLine, SelectOrderP
     );
   }
 }
+
+const styles = StyleSheet.create({ dates: { marginBottom: 0 } });

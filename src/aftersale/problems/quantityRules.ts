@@ -1,3 +1,4 @@
+import { isDataValid } from '@/base/isDataValid';
 import { wholeNumber } from '../numbers';
 import { getOrderNumTotal } from '../orders/orderLine';
 import { isRetail } from './detailChecks';
@@ -18,6 +19,13 @@ export const declaredQuantities: QuantityWords = {
   problemsExceedOrders: '申报总量不能大于订单对应的申报数量总和',
 };
 
+export const repairedQuantities: QuantityWords = {
+  moreThanOrdered: '维修总量不能大于订单数量总和',
+  notTheOnlyOne: '仅一个质量问题时，维修总量必须等于对应明细问题维修数量',
+  lessThanLargest: '维修总量必须大于等于其中单个最大数量质量问题维修数量',
+  problemsExceedOrders: '维修总量不能大于订单对应的申报数量总和',
+};
+
 /** What is wrong with a total for these problems; empty when nothing is. Retail doors are not held to their orders. */
 export function quantityProblem(
   total: unknown,
@@ -25,7 +33,8 @@ export function quantityProblem(
   businessType: string | undefined,
   words: QuantityWords,
 ) {
-  const all = wholeNumber(total);
+  // A total that was not filled in is neither too large nor too small.
+  const all = isDataValid(total) ? wholeNumber(total) : NaN;
   const amounts = details.map(({ apply_amount }) => wholeNumber(apply_amount));
   const sum = amounts.reduce((before, amount) => before + amount, 0);
   const ordered = getOrderNumTotal(details.flatMap(({ selectOrderList }) => selectOrderList));

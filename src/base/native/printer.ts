@@ -51,9 +51,12 @@ function asGbk(text: string) {
 
 const close = (address: string) => void Bluetooth.disconnectFromDevice(address).catch(() => {});
 
-async function find(search: () => Promise<PrinterDevice[]>) {
+/** The phone refuses a second search, too. */
+let search: ReturnType<typeof find> | undefined;
+
+async function find(devices: () => Promise<PrinterDevice[]>) {
   try {
-    const found = await search();
+    const found = await devices();
     return success(found.map(({ name, address }) => ({ name, address })));
   } catch {
     return failure('未找到打印机，请确认蓝牙已开启');
@@ -74,20 +77,22 @@ export const EscPrinterModule: PrinterBridge = {
   async nearby() {
     if (isIOS) return success([]);
     if ((await checkAndroidRequestPermissions(forSearch)) !== 2) return failure('搜索打印机需要您的授权');
-    return find(() => Bluetooth.startDiscovery());
+    search ??= find(() => Bluetooth.startDiscovery()).finally(() => (search = undefined));
+    return search;
   },
   async connect(name, address) {
+    // The link to the same printer stays as it is: a job may be under way.
+    if (device && device.address !== address) EscPrinterModule.disconnect();
     wanted = address;
-    if (device && device.address !== address) close(device.address);
-    device = undefined;
+    // While it searches, a link takes its time.
+    if (search) void Bluetooth.cancelDiscovery().catch(() => {});
     const isOpen = await open(address);
     if (wanted !== address) {
       if (isOpen) close(address);
       return failure('');
     }
-    if (!isOpen) return failure('打印机连接失败！');
-    device = { name, address };
-    return success(device);
+    device = isOpen ? { name, address } : undefined;
+    return device ? success(device) : failure('打印机连接失败！');
   },
   disconnect() {
     if (device) close(device.address);

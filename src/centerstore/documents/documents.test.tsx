@@ -1,10 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { disk } from '@/base/files/disk';
 import { Format } from '@/base/constStr';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { see, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 
 jest.mock('expo-image-picker');

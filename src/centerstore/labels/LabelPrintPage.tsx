@@ -48,7 +48,8 @@ export class LabelPrintPage extends BasePrinterPage<LabelPrintParams> {
       ...{ kind: 'text', title, field, required: false },
     });
     const count = (title: string, field: 'doorNumber' | 'fittingNumber'): Row<LabelPlan> => ({
-      ...{ kind: 'text', title, field, required: false, keyboard: 'number-pad', typed: changeDoorNum },
+      ...{ kind: 'text', title, field, required: false },
+      ...{ keyboard: 'number-pad', maxLength: 4, typed: changeDoorNum },
       follows: (typed: string) => ({ totalNumber: calcuteTotal({ ...plan, [field]: typed }) }),
     });
     return [

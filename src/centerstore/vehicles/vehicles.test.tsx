@@ -3,7 +3,7 @@ import type { Urls } from '@/base/records';
 import { getRecord } from '@/base/storage/store';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { scrollToEnd, see, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { scrollToEnd, see, startApp, tap, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import type { CarRegistAddParams } from './CenterStorageCarRegistAdd';
 import type { VehicleRecord } from './vehicleRecords';

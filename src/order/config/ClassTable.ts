@@ -66,6 +66,8 @@ export abstract class ClassTable extends Model {
   protected abstract stepChanged(): void;
   /** A filter or a search has changed what the class shows. */
   protected abstract filtered(row: ConfigClass, fromServer: boolean): void;
+  /** What a class is after a search that failed. */
+  protected readonly searchFailure: Partial<ConfigClass> = { toastText: '搜索失败' };
   /** Where the values of a class are. Without a token for pickers, which add their own page and token. */
   abstract getUrl(row: ConfigClass, token?: string, paged?: boolean, single?: boolean): string;
 
@@ -168,7 +170,7 @@ export abstract class ClassTable extends Model {
     const isWanted = this.find(row.order_column_name)?.searchText === searchText;
     this.update(row, { loadingSearch: false });
     if (!outcome.ok) {
-      this.update(row, { toastText: '搜索失败' });
+      this.update(row, this.searchFailure);
       this.tell(outcome.text);
     } else if (isWanted) {
       const count = Number(outcome.data?.total ?? 0);

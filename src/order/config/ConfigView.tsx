@@ -35,7 +35,7 @@ export interface ConfigViewProps {
   /** What the screen was opened with. */
   params: ConfigParams;
   /** Prices what is configured here, whichever tab shows. A failure with an empty text is not shown. */
-  getPrcie(product: ConfiguredProduct): Pending<PriceReply>;
+  getPrcie?(product: ConfiguredProduct): Pending<PriceReply>;
   /** Told of the steps when the classes have come, and of every change of the step. */
   changeStep?(stepIndex: number, stepCount: number): void;
   loadStyle?: StyleProp<ViewStyle>;
@@ -46,7 +46,10 @@ export interface ConfigViewProps {
  * A door being configured: its attribute classes on the left, what they offer on the right, count and price below.
  * The screen around it works with its methods.
  */
-export abstract class ConfigView<Config extends DoorConfig> extends Component<ConfigViewProps> {
+export abstract class ConfigView<
+  Config extends DoorConfig,
+  Props extends ConfigViewProps = ConfigViewProps,
+> extends Component<Props> {
   protected readonly host: ConfigHost = {
     tell: Toast.show,
     tip: (content) =>
@@ -62,7 +65,7 @@ export abstract class ConfigView<Config extends DoorConfig> extends Component<Co
           cancel: { text: no, callback: () => answer(false) },
         }),
       ),
-    getPrcie: (product) => this.props.getPrcie(product),
+    getPrcie: this.props.getPrcie && ((product) => this.props.getPrcie!(product)),
     changeStep: (index, count) => this.props.changeStep?.(index, count),
   };
   protected abstract readonly config: Config;

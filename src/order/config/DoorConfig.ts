@@ -32,8 +32,8 @@ export interface ConfigHost {
   tip(text: string): Promise<void>;
   /** True for `yes`. */
   ask(question: string, yes: string, no: string): Promise<boolean>;
-  /** Prices a product. */
-  getPrcie(product: ConfiguredProduct): Pending<PriceReply>;
+  /** Prices a product. Without it the door has no price here. */
+  getPrcie?(product: ConfiguredProduct): Pending<PriceReply>;
   /** Told of the steps when the classes have come, and of every change of the step. */
   changeStep?(stepIndex: number, stepCount: number): void;
 }
@@ -166,13 +166,13 @@ export abstract class DoorConfig extends ClassTable {
   onInputItem = (text: string, { order_column_name }: ConfigClass) => {
     const row = this.find(order_column_name);
     if (!row) return;
-    const { selData, lastSelData, filterData } = row;
+    const { selData, lastSelData } = row;
     const inputValue = text.trim();
     if (isMultiple(row))
       this.update(row, { selData: chooseItemMutilCgeck(selData, { attri_name: inputValue }) });
     else if (inputValue) this.update(row, { inputValue, lastSelData: lastSelData ?? selData, selData: [] });
     else {
-      const earlier = [selData, lastSelData].find((picks) => picks?.length) ?? filterData.slice(0, 1);
+      const earlier = [selData, lastSelData].find((picks) => picks?.length) ?? this.firstValue(row);
       this.update(row, { inputValue, selData: earlier, lastSelData: undefined });
     }
     this.fillNaihuo();
@@ -224,8 +224,15 @@ export abstract class DoorConfig extends ClassTable {
     this.changed();
   };
 
+  /** How many may be ordered. */
+  get maxCount() {
+    return Infinity;
+  }
+
   changeNumPrice = (count: number | string) => {
-    this.orderCount = String(Math.max(1, parseInt(String(count), 10) || 1));
+    const wanted = parseInt(String(count), 10) || 1;
+    if (wanted > this.maxCount) this.host.tell(`最多可下单${this.maxCount}樘`);
+    this.orderCount = String(Math.max(1, Math.min(wanted, this.maxCount)));
     this.changed();
   };
 
@@ -244,7 +251,7 @@ export abstract class DoorConfig extends ClassTable {
     return row.isNeeded ? 1 : 0;
   }
 
-  /** A class that the rules ask for begins with it. */
+  /** A class that must have a value begins with it. */
   protected firstValue({ filterData }: ConfigClass) {
     return filterData.slice(0, 1);
   }
@@ -353,7 +360,8 @@ export abstract class DoorConfig extends ClassTable {
 
   protected getPrcie() {
     this.unpriced = false;
-    if (this.checkConfirm(false)) this.budget.ask(this.host.getPrcie(this.getSelData()));
+    const { getPrcie } = this.host;
+    if (getPrcie && this.checkConfirm(false)) this.budget.ask(getPrcie(this.getSelData()));
     else this.budget.keep();
   }
 

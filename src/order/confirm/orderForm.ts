@@ -106,7 +106,12 @@ const firstOffered = <Option, Wanted>(
   isSame: (option: Option, one: Wanted) => boolean,
 ) => wanted.flatMap((one) => offered.find((option) => isSame(option, one)) ?? [])[0];
 
-function findDefaultOption(field: ChoiceField, { header, mode, info, chosen, ...order }: OrderContext) {
+interface Wanted extends Pick<OrderContext, 'header' | 'info' | 'chosen' | 'order_catergery_default'> {
+  mode: Pick<ConfirmMode, 'isChange'>;
+}
+
+/** What is chosen of a list before the user chooses. */
+export function findDefaultOption(field: ChoiceField, { header, mode, info, chosen, ...order }: Wanted) {
   const { list, takesFirst } = choices[field];
   const options = info.seloption?.[list] ?? [];
   const wanted = [chosen, header].map((holder) => textOf(field, holder)).filter(isDataValid);

@@ -42,7 +42,7 @@ export function road(order: OrderRow) {
 }
 
 /** The loaded share of an order in percent, with one decimal rounded down. */
-export function loadedShare({ outstore_total, oea0012 }: OrderRow) {
+export function loadedShare({ outstore_total, oea0012 }: Pick<OrderRow, 'outstore_total' | 'oea0012'>) {
   const ordered = decimal(oea0012);
   return ordered.eq(0) ? 0 : decimal(outstore_total).times(100).div(ordered).round(1, 0).toNumber();
 }

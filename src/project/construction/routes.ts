@@ -1,1 +1,20 @@
-export const routes = {} as const;
+export const routes = {
+  loudongSgList: 'BuildingList',
+  oneFloorCz: 'OneFloorCz',
+  offineScanCode: 'OfflineStore',
+  scanMoreResult: 'ScanMoreResult',
+  matchFailList: 'MatchFailList',
+  addProgress: 'AddProgress',
+  installerInfo: 'InstallerInfo',
+  addInstaller: 'AddInstaller',
+  daoruInstaller: 'ImportInstallers',
+  progressWhList: 'ProductList',
+  progressWhDetail: 'ProcessOrder',
+  barcodeQuery: 'BarcodeQuery',
+  ProgressList: 'ProgressList',
+  ProgressListDetail: 'ProgressListDetail',
+  productProgress: 'ProductProgress',
+  nodeprogress: 'NodeProgress',
+  usermanager: 'Staff',
+  staffRolePicker: 'StaffRolePicker',
+} as const;

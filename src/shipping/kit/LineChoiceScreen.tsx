@@ -6,6 +6,7 @@ import type { HeaderEntry, PlanDraft, PlanLine } from '../records';
 import { shipping } from '../shipping';
 import { changesPrice } from './changesPrice';
 import { CheckOrderPriceTipsModal } from './CheckOrderPriceTipsModal';
+import { getResultData } from './lines';
 import { OrderDetailRowInfo } from './OrderDetailRowInfo';
 import type { PlanCheck } from './planChecks';
 import { PlanLineDetailModal } from './PlanLineDetailModal';
@@ -73,7 +74,7 @@ export abstract class LineChoiceScreen<
 
   /** Opens the editor with what is picked, once every check holds. */
   protected makePlan = async (draft: PlanDraft) => {
-    const plan = ShipPlanTools.getResultData(this.selection.rows);
+    const plan = getResultData(this.selection.rows);
     for (const check of this.checks) {
       const answer = await check(plan);
       if (typeof answer === 'string') this.tell(answer);

@@ -3,15 +3,6 @@ import type { Urls } from '@/base/records';
 import { Api } from '@/kit/Api';
 import type { BaseDropData, DropOption, PlanLine } from '../records';
 import { shipping } from '../shipping';
-import {
-  calculateParentPrice,
-  calculateTotalSum,
-  formatResult,
-  formatResultItem,
-  getResultData,
-  shownTotals,
-} from './lines';
-import { getFittingType, getJoinStatusColor, getStatusColor } from './statuses';
 
 /** By the work order of each part of a kit: what it costs now. */
 export type PartPrices = Record<string, number | string>;
@@ -24,7 +15,7 @@ async function fetchBases(urls: Urls) {
   return reply.ok && reply.data ? reply.data : undefined;
 }
 
-/** What the screens of shipping know in common of plans, their lines and their prices. */
+/** What the screens of shipping ask the order system in common. What they count themselves stands in `lines.ts`. */
 export const ShipPlanTools = {
   /** Lets the next call of `getJidiDropData` ask the server again. */
   clearTempStorage() {
@@ -47,16 +38,6 @@ export const ShipPlanTools = {
     return (reply.ok && reply.data) || [];
   },
 
-  getStatusColor,
-  getJoinStatusColor,
-  getFittingType,
-
-  formatResultItem,
-  formatResult,
-  getResultData,
-  calculateTotalSum,
-  shownTotals,
-
   /** Splits the new price of a kit among its parts. */
   requestChildPrice: (api: Api, kit: PlanLine, price: number | string, remark: string): Pending<PartPrices> =>
     pending(async () => {
@@ -75,5 +56,4 @@ export const ShipPlanTools = {
       if (!reply.ok) return reply;
       return reply.data ? success(reply.data) : failure('');
     }),
-  calculateParentPrice,
 };

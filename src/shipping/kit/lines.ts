@@ -69,7 +69,7 @@ const addOnce = <Item>(items: Item[], item: Item, isSame = (other: Item) => othe
   items.some(isSame) ? items : [...items, item];
 
 /** Adds a chosen line to what the lines before it come to. */
-export function formatResult(line: PlanLine, result = nothing): PlanResult {
+function formatResult(line: PlanLine, result = nothing): PlanResult {
   const { orderNo, oebLot } = line;
   const field = line.field ?? '';
   const baseName = String(line.baseName ?? line.productBaseName ?? line.proBaseName ?? '');

@@ -49,6 +49,8 @@ const isAllocated = ({ status }: JoinDemand) => Number(status) === 4;
 export class DemandListPage extends LineChoiceScreen<JoinDemand, DemandListPageParams> {
   private readonly isCheckPage = this.params.pageType === 'joinStorageCheck';
   private readonly audit = createRef<VisaEditModal>();
+  /** By its work order: how the user audited a demand, until the server has taken it. */
+  private readonly unsent = new Map<string, { isAgree: boolean; auditRemark: string }>();
 
   override list = this.paged<DemandQuery>({
     query: { base: this.params.base, oebLot: '', borrowUser: '' },
@@ -86,26 +88,24 @@ export class DemandListPage extends LineChoiceScreen<JoinDemand, DemandListPageP
       },
     });
 
-  private toCheckJoinPlan = (
-    demand: JoinDemand,
-    reason = demand.auditRemark,
-    isPassed = Number(demand.status) !== 3,
-  ) =>
-    this.audit.current?.open(reason, isPassed, (result, auditRemark) => {
-      const isAgree = result === 'pass';
+  private toCheckJoinPlan = ({ oebLot = '', auditRemark, status }: JoinDemand) => {
+    const last = this.unsent.get(oebLot) ?? { isAgree: Number(status) !== 3, auditRemark };
+    this.audit.current?.open(last.auditRemark, last.isAgree, (result, remark) => {
+      const audit = { isAgree: result === 'pass', auditRemark: remark };
+      this.unsent.set(oebLot, audit);
       void this.run({
         wait: '审核中',
-        send: () => this.api.post('auditBorrow', { oebLotList: [demand.oebLot], isAgree, auditRemark }),
+        send: () => this.api.post('auditBorrow', { oebLotList: [oebLot], ...audit }),
         done: '操作成功',
         failed: (text) => `操作失败：${text}`,
         then: () => {
+          this.unsent.delete(oebLot);
           emitEvent('refreshWaitCount', 1);
           return this.refreshData();
         },
-        // What the user wrote is there for another try.
-        otherwise: () => this.toCheckJoinPlan(demand, auditRemark, isAgree),
       });
     });
+  };
 
   protected override renderHeader() {
     const { list, isCheckPage } = this;

@@ -110,7 +110,7 @@ describe('a demand for borrowed stock', () => {
     await see('操作失败：库存不足');
     expect(counted).not.toHaveBeenCalled();
 
-    await screen.findByDisplayValue('同意 & 尽快');
+    await tap('审核');
     await tap('确定');
     await see('操作成功');
     await seeNot(demand!.oebLot!);

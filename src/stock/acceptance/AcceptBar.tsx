@@ -9,19 +9,21 @@ interface AcceptBarProps<Row> {
   rows: Row[];
   /** Takes what is picked out of the stock again, or sells it. */
   onOneKey(kind: OneKeyKind): unknown;
-  onAccept(): unknown;
+  /** Which of both can be done; both without it. */
+  kinds?: OneKeyKind[];
+  /** Missing where the goods are in the stock already. */
+  onAccept?(): unknown;
 }
 
 /** What can be done with picked goods that wait for acceptance. */
-export function AcceptBar<Row>({ onOneKey, onAccept, ...picks }: AcceptBarProps<Row>) {
+export function AcceptBar<Row>({ onOneKey, kinds = [0, 1], onAccept, ...picks }: AcceptBarProps<Row>) {
   const button = (text: string, act: () => unknown, filled?: boolean) => (
-    <FootButton text={text} filled={filled} delayPressOut={500} onPressOut={() => void act()} />
+    <FootButton key={text} text={text} filled={filled} delayPressOut={500} onPressOut={() => void act()} />
   );
   return (
     <ChoiceBar {...picks}>
-      {button(oneKeyWords[0], () => onOneKey(0))}
-      {button(oneKeyWords[1], () => onOneKey(1))}
-      {button('确认验收', onAccept, true)}
+      {kinds.map((kind) => button(oneKeyWords[kind], () => onOneKey(kind)))}
+      {onAccept && button('确认验收', onAccept, true)}
     </ChoiceBar>
   );
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Format } from '@/base/constStr';
 import { getAppVersion } from '@/base/net/version';
 import { pending } from '@/base/outcome';
@@ -11,12 +12,13 @@ import { TableScreen } from '@/ui/screen/TableScreen';
 import type { TableColumn } from '@/ui/table/columns';
 import type { TablePage } from '@/ui/table/PagedTable';
 import type { ScrollTableProps } from '@/ui/table/props';
-import type { OneKeyKind, PendingAcceptGroup, ShowType } from '../contract';
+import type { OneKeyKind, PendingAcceptGroup, ShowType, StockTypeSelection } from '../contract';
 import { pickCounterpart } from '../counterpart/counterpart';
 import { requireLogin } from '../requireLogin';
 import { AcceptBar } from './AcceptBar';
 import type { AcceptListIndexParams } from './AcceptListIndex';
 import { groupCells, groupColumns, groupWidths, type GroupOrigin } from './groupTable';
+import type { PendingAcceptDetailParams } from './PendingAcceptDetail';
 import { PicksInSight } from './PicksInSight';
 import { infoOf, oneKeyWords, posting, type OneKeyUrls } from './posting';
 
@@ -31,9 +33,9 @@ export interface DiaoboCheckParams {
   opener: AcceptListIndexParams;
 }
 
-type GroupQuery = { searchKey: string } & Required<Period>;
+export type GroupQuery = { searchKey: string } & Required<Period>;
 
-interface GroupPage extends TablePage, OneKeyUrls {
+export interface GroupPage extends TablePage, OneKeyUrls {
   /** Takes accepted groups. */
   check_url?: string;
   /** Those of other departments have addresses of their own. */
@@ -42,7 +44,10 @@ interface GroupPage extends TablePage, OneKeyUrls {
 }
 
 /** Goods of one origin that wait for acceptance, by trip or by the department and customer that they come from. */
-export class DiaoboCheck extends TableScreen<PendingAcceptGroup, DiaoboCheckParams> {
+export class DiaoboCheck<Params extends DiaoboCheckParams = DiaoboCheckParams> extends TableScreen<
+  PendingAcceptGroup,
+  Params
+> {
   protected override searchWait = '加载中';
 
   list = this.paged<GroupQuery, GroupPage>({
@@ -129,7 +134,7 @@ export class DiaoboCheck extends TableScreen<PendingAcceptGroup, DiaoboCheckPara
 
   protected goDetail = (row: PendingAcceptGroup) => {
     const { opener, saveCustomerUrl, label } = this.params;
-    this.push('signDetails', {
+    this.openDetail({
       ...opener,
       itemData: this.customers.edited(row),
       currentPage: ({ direct: 'direct', HQ: 'zb', local: 'jyb' } as const)[label],
@@ -141,9 +146,13 @@ export class DiaoboCheck extends TableScreen<PendingAcceptGroup, DiaoboCheckPara
     });
   };
 
+  protected openDetail(group: PendingAcceptDetailParams) {
+    this.push('signDetails', group);
+  }
+
   /** Posts the picked groups. Once they are taken they are gone from here, whether or not the list loads again. */
-  protected doPostData = (address = '', body: object, word: string, options: CallOptions = {}) =>
-    this.run(
+  protected doPostData(address = '', body: object, word: string, options: CallOptions = {}) {
+    return this.run(
       posting(this.inform, {
         word,
         send: () => this.api.post(address, body, { ...tokenInQuery, ...options }),
@@ -154,16 +163,20 @@ export class DiaoboCheck extends TableScreen<PendingAcceptGroup, DiaoboCheckPara
         },
       }),
     );
+  }
 
   protected checkSubmit = async () => {
     const groups = this.getSubmitData();
     if (!groups.length) return this.tell('请选择验收条目');
-    if (!(await requireLogin())) return;
+    if (await requireLogin()) await this.accept(groups);
+  };
+
+  protected async accept(groups: object[]): Promise<unknown> {
     const data = this.params.label === 'HQ' ? groups : { dept_date: groups };
-    await this.doPostData(this.list.reply?.check_url, { data }, '验收', {
+    return this.doPostData(this.list.reply?.check_url, { data }, '验收', {
       path: { appver: await getAppVersion() },
     });
-  };
+  }
 
   protected toCheckOutSale = async (kind: OneKeyKind) => {
     if (!(await requireLogin())) return;
@@ -177,28 +190,30 @@ export class DiaoboCheck extends TableScreen<PendingAcceptGroup, DiaoboCheckPara
     const [first, ...others] = this.choice?.rows ?? [];
     // Nobody sees it in the chooser: what the last goods had must not stay there.
     const incomeExpendCustomer = others.length ? '' : (first?.income_expend_customer ?? '');
-    this.params.showType(
-      0,
-      (selection) =>
-        void this.doPostData(
-          this.actionUrls.one_click_delivery_url,
-          { data, info: infoOf(0, selection) },
-          oneKeyWords[0],
-        ),
-      { incomeExpendCustomer },
-    );
+    this.oneKey(0, data, { incomeExpendCustomer });
   }
 
   protected toSale(data: object[]) {
+    this.oneKey(1, data);
+  }
+
+  /** Posts them under a kind of business that the user chooses. */
+  protected oneKey(kind: OneKeyKind, data: object[], preset?: StockTypeSelection) {
+    const { one_click_delivery_url, one_click_sales_url } = this.actionUrls;
     this.params.showType(
-      1,
+      kind,
       (selection) =>
         void this.doPostData(
-          this.actionUrls.one_click_sales_url,
-          { data, info: infoOf(1, selection) },
-          oneKeyWords[1],
+          kind === 0 ? one_click_delivery_url : one_click_sales_url,
+          this.oneKeyBody(kind, data, selection),
+          oneKeyWords[kind],
         ),
+      preset,
     );
+  }
+
+  protected oneKeyBody(kind: OneKeyKind, data: object[], selection: StockTypeSelection): object {
+    return { data, info: infoOf(kind, selection) };
   }
 
   protected override tableLook(): Partial<ScrollTableProps> {
@@ -209,7 +224,7 @@ export class DiaoboCheck extends TableScreen<PendingAcceptGroup, DiaoboCheckPara
     };
   }
 
-  protected override renderHeader() {
+  protected override renderHeader(): ReactNode {
     return <PeriodBar period={this.list.query} onPress={this.changeDate} />;
   }
 

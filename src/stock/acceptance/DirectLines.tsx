@@ -23,7 +23,9 @@ export class DirectLines extends PendingAcceptLines<
 
   protected override initCustomerName(line: PendingAcceptItem) {
     const { customer_id, customer_name } = this.state;
-    return isDataValid(customer_id) && isDataValid(customer_name) ? { ...line, ...this.state } : line;
+    return isDataValid(customer_id) && isDataValid(customer_name)
+      ? { ...line, ...this.named(this.state) }
+      : line;
   }
 
   protected override toChangeCustomer = () =>
@@ -31,8 +33,9 @@ export class DirectLines extends PendingAcceptLines<
       isSaleModes: true,
       searchUrls: this.params.searchUrls,
       selectCallback: ({ customerId: customer_id, customerName: customer_name }) => {
-        for (const line of this.list.rows) this.lines.edit(line, { customer_id, customer_name });
-        this.setState({ customer_id, customer_name });
+        const customer = { customer_id, customer_name };
+        for (const line of this.list.rows) this.lines.edit(line, this.named(customer));
+        this.setState(customer);
       },
     });
 
@@ -60,26 +63,30 @@ export class DirectLines extends PendingAcceptLines<
     });
   };
 
+  /** What keeps the goods from being accepted. */
+  protected problemOf(lines: PendingAcceptItem[]): string | false {
+    const unsold = lines.findIndex(({ is_invoice }) => !isDataValid(is_invoice));
+    return unsold >= 0 && `请选择第${unsold + 1}项的销售方式！`;
+  }
+
+  protected directBody(data: PendingAcceptItem[]): object {
+    return { data };
+  }
+
   /** Accepts everything, at the usual address or another one. */
   protected submitDirect = async (word: string, address?: string, text = '确认是否验收?') => {
     if (!(await requireLogin())) return;
     const { submit_url, check_url } = this.list.reply ?? {};
     const data = this.allLines;
-    const unsold = data.findIndex(({ is_invoice }) => !isDataValid(is_invoice));
-    await this.doSubmit(
-      address || submit_url || check_url,
-      { data },
-      {
-        word,
-        check: () =>
-          (!data.length && '暂无可提交的数据') || (unsold >= 0 && `请选择第${unsold + 1}项的销售方式！`),
-        ask: { title: '提示', text },
-        then: () => {
-          this.lines.clear();
-          this.list.update(() => []);
-        },
+    await this.doSubmit(address || submit_url || check_url, this.directBody(data), {
+      word,
+      check: () => (data.length ? this.problemOf(data) : '暂无可提交的数据'),
+      ask: { title: '提示', text },
+      then: () => {
+        this.lines.clear();
+        this.list.update(() => []);
       },
-    );
+    });
   };
 
   protected submitDirectData = () => this.submitDirect('一键销售', undefined, '确认是否销售?');

@@ -24,17 +24,19 @@ const fields = [
 interface GroupBarProps {
   info: GroupInfo;
   urls?: Urls;
+  /** The goods belong to the customer already. */
+  isCustomerFixed?: boolean;
   onChange(chosen: GroupInfo): void;
   onSave(): void;
 }
 
-export const GroupBar = ({ info, urls, onChange, onSave }: GroupBarProps) => (
+export const GroupBar = ({ info, urls, isCustomerFixed, onChange, onSave }: GroupBarProps) => (
   <View style={styles.bar}>
     {fields.map(({ field, title, source }) => (
       <View key={field} style={styles.field}>
         <Text style={text.note}>{title}</Text>
         <OptionField
-          source={source(urls)}
+          source={{ ...source(urls), disabled: field === 'customer' && isCustomerFixed }}
           value={info[field]}
           placeholder={`选择${title}`}
           onSelect={(option) => onChange({ [field]: option })}

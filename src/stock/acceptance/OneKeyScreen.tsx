@@ -32,6 +32,7 @@ const usualTypes = formatMainData(true, { subitem: fallbackTypes }, {});
  * chooses for it. Its pages get `showType`.
  */
 export abstract class OneKeyScreen<Params extends OneKeyParams> extends SearchScreen<Params> {
+  protected readonly Chooser: typeof SelectType = SelectType;
   protected readonly chooser = createRef<TypeChooser & SelectType>();
   private readonly types = this.loads<StockTypeData>(() => pending(() => this.getTypeData()), {
     later: true,
@@ -47,6 +48,11 @@ export abstract class OneKeyScreen<Params extends OneKeyParams> extends SearchSc
     return 'stock';
   }
 
+  /** Where the chooser looks for customers, handlers and vehicles. */
+  protected chooserUrls(types?: StockTypeData): Urls | undefined {
+    return types?.suburl ?? this.params.searchUrls;
+  }
+
   protected async getTypeData() {
     const { seltypeurl = '' } = this.params;
     const types = await new StockTypeTools(this.store).getTypeData(seltypeurl, this.params, true);
@@ -60,7 +66,7 @@ export abstract class OneKeyScreen<Params extends OneKeyParams> extends SearchSc
     this.chooser.current?.showType(
       types.listdata,
       { ...(this.last[kind] ?? types[presets[kind]]), ...preset },
-      known?.suburl ?? this.params.searchUrls,
+      this.chooserUrls(known),
       (selection, tempObjData) => {
         this.last[kind] = selection;
         this.tempObjData = tempObjData;
@@ -71,8 +77,14 @@ export abstract class OneKeyScreen<Params extends OneKeyParams> extends SearchSc
   };
 
   protected renderSelectType(): ReactNode {
+    const { Chooser } = this;
     return (
-      <SelectType ref={this.chooser} fromDiaoboPage renderTabBar={(pager) => <DefaultTabBar {...pager} />} />
+      <Chooser
+        ref={this.chooser}
+        store={this.store}
+        fromDiaoboPage
+        renderTabBar={(pager) => <DefaultTabBar {...pager} />}
+      />
     );
   }
 

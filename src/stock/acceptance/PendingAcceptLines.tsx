@@ -1,5 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { underlineToHump } from '@/base/tools/keyCase';
 import type { CallOptions } from '@/kit/Api';
 import type { Page } from '@/kit/PagedList';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -8,10 +9,11 @@ import type { PendingAcceptGroup, ShowType } from '../contract';
 import { keepsUnsent } from '../keepsUnsent';
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import { getHeader } from '../product/getHeader';
+import type { KeyFamily } from '../product/productFields';
 import type { PendingAcceptItem } from './acceptedLine';
 import { groupCells, groupWidths } from './groupTable';
 import type { PendingAcceptDetailParams } from './PendingAcceptDetail';
-import { PendingAcceptRow } from './PendingAcceptRow';
+import { PendingAcceptRow, type PendingAcceptRowProps } from './PendingAcceptRow';
 import { PicksInSight } from './PicksInSight';
 import { posting, type Posting } from './posting';
 import { QuantitySplitDialog } from './QuantitySplitDialog';
@@ -20,17 +22,20 @@ export interface PendingAcceptLinesParams extends PendingAcceptDetailParams {
   showType: ShowType;
 }
 
-interface LinesPage {
+export interface LinesPage {
   list?: PendingAcceptItem[];
   total?: number;
   /** Options of the price editor. */
   deliver_method?: string[];
   is_invoice?: string[];
+  pricing_method?: string[];
   /** Take accepted goods. */
   submit_url?: string;
   check_url?: string;
   oneClickAcceptanceUrl?: string;
-  /** What is known for the whole group. */
+  /** Takes what is chosen for the whole group, if the opener has no address for it. */
+  saveCustomerUrl?: string;
+  /** What is known of it. */
   income_expend_customer?: string;
   handled_by?: string;
   position_code?: string;
@@ -46,7 +51,7 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
 > {
   private readonly editor = createRef<ScanPriceEditor>();
   private readonly splitter = createRef<QuantitySplitDialog>();
-  protected readonly columns = getHeader(this.params.currentPage, false, 'dealer');
+  protected readonly columns = getHeader(this.params.currentPage, false, this.family);
 
   list = this.paged<{ searchKey: string }, LinesPage>({
     query: { searchKey: '' },
@@ -55,8 +60,17 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
 
   /** What is picked and filled in. */
   protected readonly lines = this.uses(
-    new PicksInSight<PendingAcceptItem, PendingAcceptItem>(this.list, (line) => String(this.idOf(line))),
+    new PicksInSight<PendingAcceptItem, PendingAcceptItem>(this.list, (line) => this.keyOf(line)),
   );
+
+  /** Under which names the goods hold their fields. */
+  protected get family(): KeyFamily {
+    return 'dealer';
+  }
+
+  /** Fields as these goods call them. */
+  protected named = (fields: Record<string, unknown>): PendingAcceptItem =>
+    this.family === 'baseStore' ? underlineToHump(fields) : fields;
 
   /** The group as its list has it, with its newest numbers. */
   protected get head(): PendingAcceptGroup {
@@ -68,6 +82,11 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
 
   protected idOf({ record_id }: PendingAcceptItem) {
     return record_id;
+  }
+
+  /** What tells the goods apart. */
+  protected keyOf(line: PendingAcceptItem) {
+    return String(this.idOf(line));
   }
 
   protected getData({ page, pagesize, searchKey }: Page & { searchKey: string }) {
@@ -88,18 +107,25 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
   protected lineOf = (line: PendingAcceptItem) => this.lines.edited(this.initCustomerName(line));
 
   protected edit = (line: PendingAcceptItem) => {
-    const { deliver_method = [], is_invoice = [] } = this.list.reply ?? {};
-    const { pricingMethods: pricing_method = [] } = this.params;
     const before = this.lineOf(line);
-    this.editor.current?.open(before, { deliver_method, is_invoice, pricing_method }, (edited) => {
+    this.editor.current?.open(before, this.editorOptions, (edited) => {
       const changes = Object.entries(edited).filter(([field, value]) => value !== before[field]);
       this.lines.edit(line, Object.fromEntries(changes));
     });
   };
 
+  /** What the price editor offers, by field. */
+  protected get editorOptions() {
+    const { pricingMethods = [] } = this.params;
+    const { deliver_method = [], is_invoice = [], pricing_method = pricingMethods } = this.list.reply ?? {};
+    return this.named({ deliver_method, is_invoice, pricing_method }) as Record<string, string[]>;
+  }
+
   protected onSplitNum = (line: PendingAcceptItem) =>
-    this.splitter.current?.split(this.lineOf(line), (quantity_split) =>
-      this.lines.edit(line, { quantity_split }),
+    this.splitter.current?.split(
+      this.lineOf(line),
+      (quantity_split) => this.lines.edit(line, this.named({ quantity_split })),
+      this.family === 'baseStore',
     );
 
   /** Posts something about the goods, and loads them anew. */
@@ -133,12 +159,17 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
 
   protected abstract renderActions(): ReactNode;
 
-  protected override renderHeader() {
-    const { header, currentPage } = this.params;
-    const cells = groupCells(currentPage === 'direct' ? 'direct' : 'HQ', {
+  /** The cells of the group that show more than their value. */
+  protected headCells(): ReturnType<typeof groupCells> {
+    return groupCells(this.params.currentPage === 'direct' ? 'direct' : 'HQ', {
       edited: (group) => group,
       edit: () => this.toChangeCustomer?.(),
     });
+  }
+
+  protected override renderHeader() {
+    const { header } = this.params;
+    const cells = this.headCells();
     return (
       <>
         <View>
@@ -158,6 +189,11 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
   /** What a tap on goods does, where they are picked one by one. */
   protected readonly pick?: (line: PendingAcceptItem) => void;
 
+  /** What is special about the row of some goods. */
+  protected rowLook(_line: PendingAcceptItem): Partial<PendingAcceptRowProps> {
+    return {};
+  }
+
   override renderRow = (line: PendingAcceptItem) => (
     <PendingAcceptRow
       line={this.lineOf(line)}
@@ -166,6 +202,7 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
       onPick={this.pick && (() => this.pick?.(line))}
       onEdit={() => this.edit(line)}
       onSplit={() => this.onSplitNum(line)}
+      {...this.rowLook(line)}
     />
   );
 
@@ -179,7 +216,7 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
     return (
       <>
         {this.list.page > 0 && this.renderActions()}
-        <ScanPriceEditor ref={this.editor} pageType={currentPage} urls={searchUrls} />
+        <ScanPriceEditor ref={this.editor} pageType={currentPage} family={this.family} urls={searchUrls} />
         <QuantitySplitDialog ref={this.splitter} urls={searchUrls} />
       </>
     );

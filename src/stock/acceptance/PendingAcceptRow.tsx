@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { colours } from '@/ui/colours';
@@ -9,14 +10,17 @@ import { text } from '@/ui/text';
 import { ProductCard } from '../product/ProductCard';
 import type { PendingAcceptItem } from './acceptedLine';
 
-interface PendingAcceptRowProps {
+export interface PendingAcceptRowProps {
   line: PendingAcceptItem;
   columns: { header: AttrColumn[]; headerAll: AttrColumn[] };
   isPicked: boolean;
   /** Missing where goods are not picked one by one. */
   onPick?(): void;
-  onEdit(): void;
+  /** Missing where nothing but the quantity can be changed. */
+  onEdit?(): void;
   onSplit(): void;
+  /** Stands below the attributes. */
+  below?(isOpen: boolean): ReactNode;
 }
 
 /** Goods that wait for acceptance, with what is filled in for them. */
@@ -27,6 +31,7 @@ export function PendingAcceptRow({
   onPick,
   onEdit,
   onSplit,
+  below,
 }: PendingAcceptRowProps) {
   const card = (
     <ProductCard
@@ -35,8 +40,9 @@ export function PendingAcceptRow({
       mark={onPick && <Tick isOn={isPicked} />}
       figure={`数量:${line.amount}`}
       above={!isDataValid(line.zhizaobm) && <Text style={styles.notice}>工单没有对应到订单信息!</Text>}
+      below={below}
       onSplitNum={onSplit}
-      buttons={<RowButton text="编辑" onPress={onEdit} />}
+      buttons={onEdit && <RowButton text="编辑" onPress={onEdit} />}
     />
   );
   if (!onPick) return card;

@@ -1,6 +1,6 @@
 import { tokenInQuery } from '@/kit/Api';
 import { optionText } from '@/kit/options';
-import type { OneKeyKind } from '../contract';
+import type { OneKeyKind, StockTypeSelection } from '../contract';
 import { requireLogin } from '../requireLogin';
 import { AcceptBar } from './AcceptBar';
 import { getEditFiledData, type PendingAcceptItem } from './acceptedLine';
@@ -19,19 +19,35 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
     return this.params.currentPage === 'zb';
   }
 
+  protected get isCustomerFixed() {
+    return false;
+  }
+
   protected override idOf(line: PendingAcceptItem) {
     return this.isFromHeadquarters ? line.list_id : line.record_id;
   }
 
-  /** Customer, handler and position of the group. */
-  protected get group(): GroupInfo {
+  /** Customer, handler and position of the group, as the server knows them. */
+  protected get known(): GroupInfo {
     const { income_expend_customer, handled_by, position_code } = this.list.first ?? {};
-    const customer = income_expend_customer || this.head.income_expend_customer;
-    return { customer, handled_by, position_code, ...this.state.chosen };
+    return {
+      customer: income_expend_customer || this.head.income_expend_customer,
+      handled_by,
+      position_code,
+    };
+  }
+
+  protected get group(): GroupInfo {
+    return { ...this.known, ...this.state.chosen };
   }
 
   protected get handler() {
     return optionText(this.group.handled_by, { label: 'NAME' });
+  }
+
+  protected get position() {
+    const { position_code } = this.group;
+    return typeof position_code === 'object' ? position_code.value : position_code;
   }
 
   /** What every post tells of goods for their group. */
@@ -55,9 +71,7 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
   protected getDiaoboPostData = () => this.lines.rows.map((line) => this.getDiaoboPostDataItem(line));
 
   protected getSaveCustomerInfoPostDataItem(line: PendingAcceptItem): object {
-    const { position_code } = this.group;
-    const position = typeof position_code === 'object' ? position_code.value : position_code;
-    return { ...this.groupFields(line), position_code: position };
+    return { ...this.groupFields(line), position_code: this.position };
   }
 
   /** Everything anew from the server, also what was chosen for the group. */
@@ -69,9 +83,9 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
 
   protected saveCustomerInfo = async () => {
     if (!(await requireLogin())) return;
-    const data = this.list.rows.map((line) => this.getSaveCustomerInfoPostDataItem(line));
+    const data = this.list.rows.map((line) => this.getSaveCustomerInfoPostDataItem(this.lineOf(line)));
     await this.doSubmit(
-      this.params.subUrls?.saveCustomerUrl,
+      this.params.subUrls?.saveCustomerUrl ?? this.list.reply?.saveCustomerUrl,
       { data },
       { word: '保存', wait: '保存中', options: tokenInQuery },
     );
@@ -110,34 +124,36 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
   };
 
   protected toOut(ids: object[]) {
-    const { invoice_number = '', source_dept_name } = this.head;
-    this.params.showType(
-      0,
-      (selection) =>
-        void this.submitPicked(oneKeyWords[0], this.params.subUrls?.one_click_delivery_url, {
-          data: { ids, invoice_number, source_dept_name },
-          info: infoOf(0, selection),
-        }),
-      { incomeExpendCustomer: optionText(this.group.customer) },
-    );
+    this.oneKey(0, ids, { incomeExpendCustomer: optionText(this.group.customer) });
   }
 
   protected toSale(ids: object[]) {
-    const { invoice_number, source_dept_name } = this.head;
     const { customer } = this.group;
+    this.oneKey(1, ids, {
+      handled_by: this.handler,
+      customer_name: optionText(customer),
+      customer_id: typeof customer === 'object' ? customer.id : '',
+    });
+  }
+
+  /** Posts them under a kind of business that the user chooses. */
+  protected oneKey(kind: OneKeyKind, ids: object[], preset: StockTypeSelection) {
+    const { one_click_delivery_url, one_click_sales_url } = this.params.subUrls ?? {};
     this.params.showType(
-      1,
+      kind,
       (selection) =>
-        void this.submitPicked(oneKeyWords[1], this.params.subUrls?.one_click_sales_url, {
-          data: { ids, invoice_number, source_dept_name },
-          info: infoOf(1, selection),
-        }),
-      {
-        handled_by: this.handler,
-        customer_name: optionText(customer),
-        customer_id: typeof customer === 'object' ? customer.id : '',
-      },
+        void this.submitPicked(
+          oneKeyWords[kind],
+          kind === 0 ? one_click_delivery_url : one_click_sales_url,
+          this.oneKeyBody(kind, ids, selection),
+        ),
+      preset,
     );
+  }
+
+  protected oneKeyBody(kind: OneKeyKind, ids: object[], selection: StockTypeSelection): object {
+    const { invoice_number = kind === 0 ? '' : undefined, source_dept_name } = this.head;
+    return { data: { ids, invoice_number, source_dept_name }, info: infoOf(kind, selection) };
   }
 
   protected override renderGroupBar() {
@@ -145,6 +161,7 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
       <GroupBar
         info={this.group}
         urls={this.params.searchUrls}
+        isCustomerFixed={this.isCustomerFixed}
         onChange={(chosen) => this.setState((state) => ({ chosen: { ...state.chosen, ...chosen } }))}
         onSave={() => void this.saveCustomerInfo()}
       />

@@ -1,5 +1,6 @@
 import type { StockProduct } from '../cache/product';
-import { postedSaleFields } from '../product/saleFields';
+import type { KeyFamily } from '../product/productFields';
+import { saleFields, type SaleField } from '../product/saleFields';
 import type { QuantitySplitRow } from './quantitySplit';
 
 /** Goods of one product that wait for acceptance, with what the user has filled in for them. */
@@ -16,9 +17,12 @@ export interface PendingAcceptItem extends StockProduct {
   quantity_split?: QuantitySplitRow[];
 }
 
+const { 仓位, 备注 } = saleFields;
+const posted = Object.values<SaleField>(saleFields).filter((field) => field.posted !== undefined);
+
 /** What can be filled in for goods, as every post sends it. */
-export const getEditFiledData = (line: PendingAcceptItem) => ({
-  ...Object.fromEntries(Object.keys(postedSaleFields).map((field) => [field, line[field] ?? ''])),
-  position_code: line.position_code,
-  finance_remark: line.finance_remark,
+export const getEditFiledData = (line: PendingAcceptItem, family: KeyFamily = 'dealer') => ({
+  ...Object.fromEntries(posted.map((field) => [field[family], line[field[family]!] ?? ''])),
+  [仓位[family]]: line[仓位[family]],
+  [备注[family]]: line[备注[family]],
 });

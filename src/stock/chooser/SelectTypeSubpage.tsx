@@ -1,4 +1,4 @@
-import { createRef } from 'react';
+import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, success, type Outcome } from '@/base/outcome';
@@ -231,6 +231,10 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     return { ...this.data, classId, classType: typeData.classtype };
   }
 
+  protected get hasReset() {
+    return true;
+  }
+
   protected renderTopPlanNumberViews() {
     return (
       <ScanInputBar
@@ -282,7 +286,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     );
   }
 
-  protected renderCustomerOrDept() {
+  protected renderCustomerOrDept(): ReactNode {
     const { planNumber, isTransit } = this.planNumberInfo ?? {};
     const isQuestionable = Number(isTransit) === 1 && planNumber === this.data.planNumber;
     return (
@@ -324,19 +328,25 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     );
   }
 
-  protected renderContent() {
+  protected renderKinds() {
+    return (
+      <Chips
+        data={this.typeData.follow}
+        label="typename"
+        selectLabel="intype"
+        selectValue={this.data.oper_type}
+        onclick={(kind) => this.onPaymentTypeChanged(kind as StockTypeKind)}
+      />
+    );
+  }
+
+  protected renderContent(): ReactNode {
     const { typeData, data } = this;
     const { classtype, car_number_add } = typeData;
     const isIncome = classtype === '收支';
     return (
       <>
-        <Chips
-          data={typeData.follow}
-          label="typename"
-          selectLabel="intype"
-          selectValue={data.oper_type}
-          onclick={(kind) => this.onPaymentTypeChanged(kind as StockTypeKind)}
-        />
+        {this.renderKinds()}
         {isIncome && this.renderTopPlanNumberViews()}
         {classtype !== '盘点' && this.renderCustomerOrDept()}
         {classtype === '销售' && (
@@ -392,7 +402,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
       <View style={basestyle.container}>
         <ScrollView keyboardShouldPersistTaps="handled">{this.renderContent()}</ScrollView>
         <FootBar>
-          <FootButton text="重置" onPress={this.resetDefault} />
+          {this.hasReset && <FootButton text="重置" onPress={this.resetDefault} />}
           <FootButton text="确定" filled onPress={this.confirm} />
         </FootBar>
         <LoadingOverlay loading={this.busy.loadingWait} text={this.busy.loadingWaitText} />

@@ -30,10 +30,10 @@ export interface VehicleRow {
   carNumber?: string | number;
 }
 
-/** This kind scraps goods: it has a reason in place of a counterpart. */
 const scrapping = '12';
 
-const isScrapping = (kind: unknown) => String(kind) === scrapping;
+/** This kind of business scraps goods: it has a reason in place of a counterpart. */
+export const isScrapping = (kind: unknown) => String(kind) === scrapping;
 
 /** Whether the user chooses a reason in place of a counterpart. */
 export const hasReasons = ({ classtype, scrapExpensesDrop }: StockTypeClass, kind?: unknown) =>

@@ -27,6 +27,8 @@ import { ManualRow } from './ManualRow';
 export interface ManualInputListParams extends EntryPageParams {
   /** The kind of business. With it the screen offers parts and hands them back. */
   type?: string | number;
+  /** The same, whatever the kind. */
+  isAddParts?: boolean;
   /** The parts that were chosen before. */
   oldData?: ManualEntryRow[];
   callback?(parts: ManualEntryRow[], total: number): void;
@@ -51,7 +53,7 @@ const identity = ['id', 'product_md5', 'productMd5', 'product_code', 'zhizaobm',
 export class ManualInputList extends ListScreen<ManualProduct, ManualInputListParams> {
   override title = '添加配件';
   override searchBox = { placeholder: '请输入关键字搜索', onFocus: () => this.closeBlueTooth() };
-  private effectiveType = effectiveTypeOf(this.typedata);
+  protected effectiveType = effectiveTypeOf(this.typedata);
 
   override list = this.paged({
     size: 20,
@@ -76,7 +78,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
   }
 
   protected get isParts() {
-    return isDataValid(this.params.type);
+    return Boolean(this.params.isAddParts) || isDataValid(this.params.type);
   }
 
   protected get truck() {

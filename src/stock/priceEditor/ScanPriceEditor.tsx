@@ -105,10 +105,16 @@ export class ScanPriceEditor
     });
   };
 
+  /** The goods as they are handed back. */
+  protected editedRow() {
+    return this.rowData;
+  }
+
   protected onConfirm() {
     const share = parseInt(String(this.rowData[saleFields.半品比例[this.family]]), 10);
     if (this.props.pageType !== 'scan' && share > 100) return this.tell('半品比例 不能超过100');
-    const { callback, rowData } = this;
+    const { callback } = this;
+    const rowData = this.editedRow();
     this.close();
     callback?.(rowData);
   }

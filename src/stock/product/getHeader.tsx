@@ -56,7 +56,8 @@ const more: Columns = ['门扇', '铰链', '窗花', '表面要求', ...hardware
 const prices: Columns = ['销售价', '仓储价', '期初价格'];
 
 const sale: Columns = [
-  '销售单价',
+  // Some servers misspell it.
+  { title: '销售单价', format: (price, { salePprice }) => String(salePprice ?? price) },
   '仓储收入',
   '欠费额',
   '成本单价',

@@ -31,14 +31,16 @@ export class OperaRecordPage extends Screen<OperaRecordPageParams, RecordFilter>
   private readonly filter = createRef<OperaTypeFilter>();
 
   /** The tabs, with what the server calls them. */
-  protected readonly operations: [title: string, opertype: number][] = [
-    ['扫码录入', 0],
-    ['手动录入', 1],
-    ['直发验收', 2],
-    ['库房验收', 3],
-    ['经营部验收', 4],
-    ['结存验收', 6],
-  ];
+  protected get operations(): [title: string, opertype: number][] {
+    return [
+      ['扫码录入', 0],
+      ['手动录入', 1],
+      ['直发验收', 2],
+      ['库房验收', 3],
+      ['经营部验收', 4],
+      ['结存验收', 6],
+    ];
+  }
 
   protected override opened() {
     PluginList.eventCountWithAttributes('ProductSystem', { type: '操作记录列表' });

@@ -22,7 +22,7 @@ const queryOf = ({ oper_id, startDate, endDate }: SubContentParams): RecordQuery
   endDate,
 });
 
-interface RecordPage {
+export interface RecordPage {
   list?: OperaRecordItem[];
   total?: number;
   dept_name?: string;

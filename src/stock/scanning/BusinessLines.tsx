@@ -44,16 +44,39 @@ export const MoveLines = ({ selection, valueOf }: LinesProps) => (
   </>
 );
 
-interface CountLinesProps extends LinesProps {
-  sdate: string;
-  edate: string;
+interface PositionLinesProps extends LinesProps {
   urls?: Urls;
-  onDate(field: 'sdate' | 'edate'): void;
   onPosition(position: string): void;
 }
 
+/** Where the goods lie, and where they are put. */
+export const PositionLines = ({ selection, valueOf, urls, onPosition }: PositionLinesProps) => (
+  <>
+    <ShowItem label="原仓位:" value={valueOf('position_code')} />
+    <MenuTriggerView
+      {...optionSources.positions(urls)}
+      label="value"
+      currentValue={selection.position_code}
+      onSelect={(_, position) => onPosition(position)}
+      style={styles.choice}
+    >
+      <Text style={text.label}>仓位:</Text>
+      <Text style={[styles.chosen, !selection.position_code && { color: colours.hint }]}>
+        {selection.position_code || '请选择仓位'}
+      </Text>
+      <IconFont name="sanjiaoxingxia" size={Size(10)} color={colours.blue} />
+    </MenuTriggerView>
+  </>
+);
+
+interface CountLinesProps extends PositionLinesProps {
+  sdate: string;
+  edate: string;
+  onDate(field: 'sdate' | 'edate'): void;
+}
+
 /** What is counted in a stocktaking, and where. */
-export function CountLines({ selection, valueOf, sdate, edate, urls, onDate, onPosition }: CountLinesProps) {
+export function CountLines({ sdate, edate, onDate, ...lines }: CountLinesProps) {
   const day = (title: string, field: 'sdate' | 'edate', value: string) => (
     <Touch onPress={() => onDate(field)} style={styles.choice}>
       <Text style={text.label}>{title}:</Text>
@@ -65,21 +88,8 @@ export function CountLines({ selection, valueOf, sdate, edate, urls, onDate, onP
     <>
       {day('开始日期', 'sdate', sdate)}
       {day('结束日期', 'edate', edate)}
-      <Price title="期初价格" value={valueOf('qc_price')} />
-      <ShowItem label="原仓位:" value={valueOf('position_code')} />
-      <MenuTriggerView
-        {...optionSources.positions(urls)}
-        label="value"
-        currentValue={selection.position_code}
-        onSelect={(_, position) => onPosition(position)}
-        style={styles.choice}
-      >
-        <Text style={text.label}>仓位:</Text>
-        <Text style={[styles.chosen, !selection.position_code && { color: colours.hint }]}>
-          {selection.position_code || '请选择仓位'}
-        </Text>
-        <IconFont name="sanjiaoxingxia" size={Size(10)} color={colours.blue} />
-      </MenuTriggerView>
+      <Price title="期初价格" value={lines.valueOf('qc_price')} />
+      <PositionLines {...lines} />
     </>
   );
 }

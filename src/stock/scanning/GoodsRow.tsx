@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { sum } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
@@ -10,7 +11,8 @@ import type { ScanGroup } from '../cache/ScanCache';
 import type { KeyFamily } from '../product/productFields';
 import { attributeOf } from './scanItems';
 
-const priceWidth = 50;
+/** A price has its room, and so has a long caption. */
+const widthOf = ({ title = '' }: AttrColumn) => Math.max(50, Size(13) * title.length + 4);
 const editWidth = 30;
 
 interface Prices {
@@ -21,9 +23,10 @@ interface Prices {
 export const GoodsTitle = ({ prices }: Prices) => (
   <View style={[styles.row, styles.titles]}>
     <Text style={[styles.title, styles.name]}>规格</Text>
-    {['数量', ...prices.map(({ title }) => title)].map((title) => (
-      <Text key={title} style={[styles.title, title === '数量' ? styles.amount : styles.price]}>
-        {title}
+    <Text style={[styles.title, styles.amount]}>数量</Text>
+    {prices.map((column) => (
+      <Text key={column.title} style={[styles.title, { width: widthOf(column) }]}>
+        {column.title}
       </Text>
     ))}
     <View style={styles.edit} />
@@ -32,9 +35,10 @@ export const GoodsTitle = ({ prices }: Prices) => (
 
 const Price = ({ column, product }: { column: AttrColumn; product: StockProduct }) => {
   const value = product[column.label ?? ''];
-  if (column.render) return <View style={styles.price}>{column.render(value, product)}</View>;
+  const width = widthOf(column);
+  if (column.render) return <View style={{ width }}>{column.render(value, product)}</View>;
   return (
-    <Text numberOfLines={1} style={[text.value, styles.price]}>
+    <Text numberOfLines={1} style={[text.value, styles.price, { width }]}>
       {String(value ?? '')}
     </Text>
   );
@@ -79,7 +83,7 @@ export function GoodsRow({ row, product, family, outcome, prices, ...look }: Goo
           </View>
         </Touch>
       ) : (
-        <Text style={[text.value, styles.failed, { width: priceWidth * prices.length + editWidth }]}>
+        <Text style={[text.value, styles.failed, { width: sum(prices.map(widthOf)) + editWidth }]}>
           {outcome}
         </Text>
       )}
@@ -95,7 +99,7 @@ const styles = StyleSheet.create({
   name: { flex: 1, textAlign: 'left' },
   amount: { width: 36, textAlign: 'center' },
   prices: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
-  price: { width: priceWidth, textAlign: 'center' },
+  price: { textAlign: 'center' },
   edit: { width: editWidth, alignItems: 'center' },
   failed: { color: colours.orange, textAlign: 'center' },
 });

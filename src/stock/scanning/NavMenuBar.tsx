@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
@@ -25,14 +26,37 @@ function initSubTitle(typedata?: StockTypeSelection) {
   return String(typedata?.oper_type) === '12' ? '选择收支明细' : '选择部门';
 }
 
-interface NavMenuBarProps extends Pager {
-  typedata?: StockTypeSelection;
+const tabWidth = 44;
+
+interface TabsInBarProps extends Pager {
   onLeftButtonPress(): void;
+  /** The title. */
+  children: ReactNode;
+}
+
+/** The top bar of a screen with few tabs, which stand behind its title. */
+export const TabsInBar = ({ onLeftButtonPress, children, ...pager }: TabsInBarProps) => (
+  <View style={[basestyle.navbarView, styles.bar]}>
+    <Touch aria-label="返回" onPress={onLeftButtonPress} style={styles.back}>
+      <IconFont name="return" size={Size(18)} color={colours.ink} />
+    </Touch>
+    {children}
+    <CusDefaultTabBar
+      {...pager}
+      containerWidth={tabWidth * pager.tabs.length}
+      activeTextColor={colours.blue}
+      inactiveTextColor="#000"
+      underlineStyle={{ backgroundColor: colours.blue }}
+      style={[styles.tabs, { width: tabWidth * pager.tabs.length }]}
+    />
+  </View>
+);
+
+interface NavMenuBarProps extends Omit<TabsInBarProps, 'children'> {
+  typedata?: StockTypeSelection;
   onTitlePress(): void;
   onCustomerTitlePress(mode: TypeMode): void;
 }
-
-const tabWidth = 44;
 
 /** The bar of the scan entry: what the goods are booked under, with whom, and the ways to enter them. */
 export function NavMenuBar({
@@ -44,10 +68,7 @@ export function NavMenuBar({
 }: NavMenuBarProps) {
   const mode = typeMode(typedata);
   return (
-    <View style={[basestyle.navbarView, styles.bar]}>
-      <Touch aria-label="返回" onPress={onLeftButtonPress} style={styles.back}>
-        <IconFont name="return" size={Size(18)} color={colours.ink} />
-      </Touch>
+    <TabsInBar {...pager} onLeftButtonPress={onLeftButtonPress}>
       <Touch onPress={onTitlePress} style={[styles.title, mode <= 0 && styles.alone]}>
         <Text numberOfLines={1} style={[text.heading, styles.words]}>
           {typedata?.typeName || '选择业务'}
@@ -62,15 +83,7 @@ export function NavMenuBar({
           <IconFont name="sanjiaoxingxia" size={Size(9)} color={colours.label} />
         </Touch>
       )}
-      <CusDefaultTabBar
-        {...pager}
-        containerWidth={tabWidth * pager.tabs.length}
-        activeTextColor={colours.blue}
-        inactiveTextColor="#000"
-        underlineStyle={{ backgroundColor: colours.blue }}
-        style={[styles.tabs, { width: tabWidth * pager.tabs.length }]}
-      />
-    </View>
+    </TabsInBar>
   );
 }
 

@@ -1,5 +1,6 @@
+import type { ReactNode } from 'react';
 import { isDataValid } from '@/base/isDataValid';
-import { success, type Outcome } from '@/base/outcome';
+import { failure, success, type Outcome } from '@/base/outcome';
 import { AppColor } from '@/base/theme';
 import { getCurrentMonthFirst, getCurrentMonthLast } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
@@ -73,6 +74,9 @@ export class ScanInputSubpage extends ScannedGoods {
       ...{ selection: this.typeData, effectiveType: this.effectiveType, truck: this.HQtrunkData },
     };
     await this.getNewData();
+    // More may have come in since he tapped.
+    const problem = this.problem();
+    if (problem) return failure(problem);
     const hasGoods = this.successData.length > 0;
     if (hasGoods && (await this.hasLastMonthData())) {
       await this.showDelLastMonthData();
@@ -243,6 +247,18 @@ export class ScanInputSubpage extends ScannedGoods {
     );
   }
 
+  protected renderPartsAction(): ReactNode {
+    const { total } = this.parts;
+    const isUsualTheme = AppColor === '#58a0ff';
+    return (
+      <FootAction
+        title={`添加配件${total ? `(${total})` : ''}`}
+        color={isUsualTheme ? '#58b2ff' : `${AppColor}99`}
+        onPress={this.accessoryOpen}
+      />
+    );
+  }
+
   protected override renderBottomButton() {
     if (this.isTruck) {
       const submit = this.HQtrunkData.unload ? '扫码卸车' : '扫码装车';
@@ -258,17 +274,11 @@ export class ScanInputSubpage extends ScannedGoods {
         </TruckBar>
       );
     }
-    const { total } = this.parts;
-    const isUsualTheme = AppColor === '#58a0ff';
     return (
       <FootBar flush>
         <FootAction icon="delete" title="清除数据" onPress={this.showDelDialog} />
         <FootAction icon="saomajilu" title="查看记录" onPress={this.toOperaRecord} />
-        <FootAction
-          title={`添加配件${total ? `(${total})` : ''}`}
-          color={isUsualTheme ? '#58b2ff' : `${AppColor}99`}
-          onPress={this.accessoryOpen}
-        />
+        {this.renderPartsAction()}
         <FootAction title="完成" color={AppColor} delay={0} onPress={() => void this.doSubmit()} />
       </FootBar>
     );

@@ -62,6 +62,8 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   protected readonly codes = new CodeEntry(this.cache, () => this.query_url);
   protected readonly input = createRef<ScanInput>();
   protected readonly editor = createRef<ScanPriceEditor>();
+  /** What the prices of a product are edited in. */
+  protected readonly Editor: typeof ScanPriceEditor = ScanPriceEditor;
   private readonly view = createRef<Scroller>();
 
   private readonly scans = this.uses(
@@ -255,6 +257,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     this.push('invoicinghistory', {
       queryUrl: this.query_url,
       effectiveType: this.effectiveType,
+      fromPage: this.store,
       typeData: this.typeData,
       callback: () => void this.getNewData(),
     });
@@ -343,7 +346,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
 
   protected renderEditor(): ReactNode {
     return (
-      <ScanPriceEditor
+      <this.Editor
         ref={this.editor}
         pageType={this.isSale() ? 'scanSale' : 'scan'}
         family={this.family}

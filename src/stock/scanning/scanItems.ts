@@ -17,7 +17,7 @@ const { 花色, 开向, 规格 } = productFields;
 export const attributeOf = (product: StockProduct, family: KeyFamily = 'dealer') =>
   [花色, 开向, 规格].map((field) => product[field[family]] ?? '').join('');
 
-const readable = (barcode: string) => /^[a-z\d]+$/i.test(barcode);
+export const readable = (barcode: string) => /^[a-z\d]+$/i.test(barcode);
 
 /** A product with its barcodes, as it is submitted. */
 export function scanItem(

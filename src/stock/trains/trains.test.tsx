@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ScreenProps } from '@/base/nav/routes';
 import { refuse } from '../../../backend/service';
-import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { addScreens, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
 import type { HQtrunkData } from '../contract';

@@ -233,7 +233,9 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
 
   /** "png" for a picture, else the drawing that stands for a file of its kind. */
   getImgType(item: MediaItem) {
-    return mediaIcon(item, this.keys);
+    // Addresses of a file service name no file, and a grid of pictures holds nothing else.
+    const isNamed = mediaName(item, this.keys).includes('.');
+    return isNamed || this.props.fileType === 'all' ? mediaIcon(item, this.keys) : 'png';
   }
 
   createImageRowList(item: MediaItem, position: number, cellSize: number, iconColumns: number): ReactNode {

@@ -56,6 +56,13 @@ export const pictures = {
     ...(['home_hot_tel_newyear', 'home_search_newyear', 'hot_recommend_newyear'] as const),
     ...(['home_business', 'home_business_newyear', 'home_business_apply'] as const),
   ),
+  ...from(() => require('./stock').stock, 'base_store_logo'),
+  ...from(
+    () => require('./aftersale').aftersale,
+    'aftersaledoor',
+    'aftersaledoorpei',
+    'aftersaledoormiddle',
+  ),
   ...from(
     () => require('./order').order,
     ...(['order_cus_bg', 'order_jiecun_bg', 'order_cus_tab', 'order_cus_tab_line'] as const),

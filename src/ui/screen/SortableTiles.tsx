@@ -11,16 +11,27 @@ interface SortableTilesProps<Tile> extends Waits {
   idOf(tile: Tile): string;
   renderTile(tile: Tile): ReactNode;
   onSorted(tiles: Tile[]): void;
+  /** One makes a list of them. */
+  columns?: number;
+  /** Scrolls with the tiles, above them. */
+  header?: ReactNode;
 }
 
 /** A page of tiles, which the user sorts: a long press lifts one. */
-export function SortableTiles<Tile>({ tiles, idOf, renderTile, onSorted }: SortableTilesProps<Tile>) {
+export function SortableTiles<Tile>({
+  tiles,
+  idOf,
+  renderTile,
+  onSorted,
+  columns = 5,
+  header = <Text style={styles.hint}>长按模块并拖动，可调整显示顺序</Text>,
+}: SortableTilesProps<Tile>) {
   const page = useAnimatedRef<Animated.ScrollView>();
   return (
     <Animated.ScrollView ref={page} contentContainerStyle={styles.page}>
-      <Text style={styles.hint}>长按模块并拖动，可调整显示顺序</Text>
+      {header}
       <Sortable.Grid
-        columns={5}
+        columns={columns}
         data={tiles}
         keyExtractor={idOf}
         renderItem={({ item }) => renderTile(item)}

@@ -5,7 +5,7 @@ import { Holder } from '@/ui/Holder';
 import { RowList } from '@/ui/list/RowList';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import type { ScannedBarcode } from './ArrivalBarcodeCache';
-import { CodeRow } from './CodeRow';
+import { ArrivalCodeRow } from './ArrivalCodeRow';
 import type { NoteCodes } from './NoteCodes';
 
 interface CodeListProps {
@@ -53,7 +53,7 @@ export class CodeList extends Holder<CodeListProps, { edited?: { code: string; t
     const { scans } = this.props;
     const { code } = row;
     return (
-      <CodeRow
+      <ArrivalCodeRow
         code={row}
         isWaiting={scans.scans.some((scan) => scan.code === code && !scan.outcome)}
         typed={edited?.code === code ? edited.typed : undefined}

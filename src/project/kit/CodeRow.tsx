@@ -1,51 +1,60 @@
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, TextInput, View, type ColorValue, type TextInputProps } from 'react-native';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
-import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import type { ScannedBarcode, CodeState } from './ArrivalBarcodeCache';
-
-const faces: Record<CodeState, { icon: GlyphName; color: string }> = {
-  0: { icon: 'shizhong', color: colours.label },
-  1: { icon: 'yitongguo', color: '#3382EE' },
-  2: { icon: 'weitongguo', color: '#FF5400' },
-};
 
 interface CodeRowProps {
-  code: ScannedBarcode;
-  /** The server is being asked about it. */
-  isWaiting: boolean;
+  code: string;
+  color?: ColorValue;
+  /** Stands in front of it: what is known of the door. */
+  mark?: ReactNode;
+  /** Stands behind it, in front of the buttons. */
+  children?: ReactNode;
   /** What the user has made of it so far, while he corrects it. */
   typed?: string;
+  input?: Pick<TextInputProps, 'placeholder' | 'maxLength'>;
+  /** Where it can't be corrected there is no way to begin. */
+  mayCorrect?: boolean;
   onType(text: string): void;
   onConfirm(): void;
   onCancel(): void;
-  onRetry(): void;
-  onDelete(): void;
+  onDelete?(): void;
 }
 
-/** A door that was scanned. The user can correct a code that the server refused. */
-export const CodeRow = ({ code: { code, type }, isWaiting, typed, ...on }: CodeRowProps) => {
-  const { icon, color } = faces[type];
+/** A barcode in a list that the user can correct. */
+export const CodeRow = ({
+  code,
+  color,
+  mark,
+  children,
+  typed,
+  input,
+  mayCorrect = true,
+  ...on
+}: CodeRowProps) => {
   const button = (name: GlyphName, label: string, press: () => void, tone: string = colours.label) => (
-    <Touch aria-label={`${label}${code}`} onPress={press} style={styles.button}>
+    // The second half of a double tap is not for the button that takes its place.
+    <Touch key={label} aria-label={`${label}${code}`} onPress={press} style={styles.button}>
       <IconFont name={name} size={18} color={tone} />
     </Touch>
   );
   if (typed !== undefined) {
     return (
       <View style={[styles.row, styles.edited]}>
-        <IconFont name={icon} size={16} color={color} />
+        {mark}
         <TextInput
           autoFocus
-          maxLength={18}
-          placeholder="请输入条码"
+          placeholder="输入条码"
+          {...input}
           placeholderTextColor={colours.hint}
           value={typed}
           onChangeText={(text) => on.onType(text.trim())}
           onSubmitEditing={on.onConfirm}
+          // A code that is refused stays in hand.
+          submitBehavior="submit"
           style={[styles.code, styles.input]}
         />
         {button('check-circle', '保存', on.onConfirm, colours.green)}
@@ -55,12 +64,11 @@ export const CodeRow = ({ code: { code, type }, isWaiting, typed, ...on }: CodeR
   }
   return (
     <View style={styles.row}>
-      <IconFont name={icon} size={16} color={color} />
-      <Text style={[styles.code, type === 2 && { color }]}>{code}</Text>
-      {isWaiting && <Text style={text.note}>查询中…</Text>}
-      {type === 0 && !isWaiting && <RowButton text="重试" onPress={on.onRetry} />}
-      {type === 2 && button('edit', '修改', () => on.onType(code), colours.blue)}
-      {!isWaiting && button('delete1', '删除', on.onDelete)}
+      {mark}
+      <Text style={[styles.code, color && { color }]}>{code}</Text>
+      {children}
+      {mayCorrect && button('edit', '修改', () => on.onType(code), colours.blue)}
+      {on.onDelete && button('delete1', '删除', on.onDelete)}
     </View>
   );
 };

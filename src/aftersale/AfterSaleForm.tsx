@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { CusBottomButton } from '@/ui/CusBottomButton';
+import { RowFormScreen } from '@/ui/form/RowFormScreen';
+import type { RowForm } from '@/ui/form/RowForm';
+import type { Row } from '@/ui/form/rows';
+import { daysFrom } from './repairPeriod';
+
+const isNone = (value: unknown) => typeof value === 'string' && value.trim() === '无';
+
+/** Rows in which "无" is no answer where one is asked for. */
+const wantingAnswers = <Values extends object>(rows: Row<Values>[], values: Values) =>
+  rows.map((row) =>
+    'field' in row && isNone(values[row.field as keyof Values]) ? { ...row, filled: false } : row,
+  ) as Row<Values>[];
+
+/** A form that a list of cases opens and that is done once it is sent. */
+export abstract class AfterSaleForm<Params extends { callback?(): void }> extends RowFormScreen<Params> {
+  protected abstract doSumbit: () => unknown;
+
+  protected get submitText() {
+    return '提交';
+  }
+
+  protected override rowForm<Values extends object>(start: Values, rows: (values: Values) => Row<Values>[]) {
+    return super.rowForm(start, (values) => wantingAnswers(rows(values), values));
+  }
+
+  /** Lets the user pick the first or the last day of a repair. Neither moves beyond the other one. */
+  protected async pickRepairDay(form: RowForm<any>, day: string, [first, last]: readonly [string, string]) {
+    const date = await this.pickDate(form.values[day]);
+    if (!date) return;
+    const days = { ...form.values, [day]: date };
+    if (daysFrom(days[first], days[last])! < 0) {
+      return this.tell(
+        day === first ? '处理开始日期必须小于处理完成日期' : '处理完成日期必须大于处理开始日期',
+      );
+    }
+    form.set({ [day]: date });
+  }
+
+  protected saved = () => {
+    this.params.callback?.();
+    this.back();
+  };
+
+  protected override renderFooter(): ReactNode {
+    return <CusBottomButton text={this.submitText} onClick={this.doSumbit} />;
+  }
+}

@@ -1,0 +1,4 @@
+export const routes = {
+  ProgressQuery: 'ProgressQuery',
+  AfterSaleAcceptance: 'AfterSaleAcceptance',
+} as const;

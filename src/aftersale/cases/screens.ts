@@ -1,0 +1,2 @@
+export { AfterSaleAcceptance } from './AfterSaleAcceptance';
+export { ProgressQuery } from './ProgressQuery';

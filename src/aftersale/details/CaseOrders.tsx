@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/base/constStr';
+import { colours } from '@/ui/colours';
+import { IconFont } from '@/ui/IconFont';
+import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
+import { withShippingDate, type AfterSaleOrderLine, type WorkOrderEntry } from '../orders/orderLine';
+import { WorkOrderDetailView } from '../orders/WorkOrderDetailView';
+import { WorkOrders } from '../orders/WorkOrders';
+
+const heading = { orderNum: '订单号', order_date: '下单日期', order_count: '数量', outstoreDate: '出货日期' };
+
+interface OrderNumRowProps {
+  line: AfterSaleOrderLine;
+  isHeading?: boolean;
+  isOpen?: boolean;
+}
+
+const OrderNumRow = ({ line, isHeading, isOpen }: OrderNumRowProps) => {
+  const look = [text.note, !isHeading && styles.value];
+  return (
+    <View style={[styles.row, !isHeading && styles.ruled]}>
+      <Text style={[look, styles.order]}>{line.orderNum}</Text>
+      <Text style={[look, styles.date]}>{line.order_date}</Text>
+      <Text style={[look, styles.count]}>{line.order_count}</Text>
+      <Text style={[look, styles.date]}>{line.outstoreDate}</Text>
+      <View style={[styles.arrow, isOpen && styles.turned]}>
+        {!isHeading && (
+          <IconFont name="sanjiaoxingxia" size={12} color={isOpen ? colours.blue : colours.faint} />
+        )}
+      </View>
+    </View>
+  );
+};
+
+interface OrderProps {
+  line: AfterSaleOrderLine;
+  showDetail(workOrder: WorkOrderEntry): void;
+}
+
+/** One order, with its work orders on request. */
+function Order({ line, showDetail }: OrderProps) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Touch aria-expanded={isOpen} onPress={() => setOpen(!isOpen)}>
+        <OrderNumRow line={line} isOpen={isOpen} />
+      </Touch>
+      {isOpen && <WorkOrders workOrders={line.gdh_detail} showDetail={showDetail} />}
+    </>
+  );
+}
+
+/** The orders that a case is about. */
+export function CaseOrders({ lines }: { lines: AfterSaleOrderLine[] }) {
+  const orderinfoModal = useRef<WorkOrderDetailView>(null);
+  return (
+    <View style={styles.table}>
+      <OrderNumRow isHeading line={heading} />
+      {lines.map(withShippingDate).map((line, index) => (
+        <Order
+          key={index}
+          line={line}
+          showDetail={(workOrder) => orderinfoModal.current?.show(null, workOrder)}
+        />
+      ))}
+      <WorkOrderDetailView ref={orderinfoModal} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As wide as the card that it stands on.
+  table: { marginHorizontal: -12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 40,
+    paddingLeft: 12,
+    paddingRight: 4,
+  },
+  ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
+  value: { color: colours.ink },
+  order: { flex: 1 },
+  date: { minWidth: Size(70), textAlign: 'center' },
+  count: { minWidth: Size(36), textAlign: 'center' },
+  arrow: { width: 24, alignItems: 'center' },
+  turned: { transform: [{ rotate: '180deg' }] },
+});

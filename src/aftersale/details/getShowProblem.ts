@@ -1,0 +1,2 @@
+/** A line for each problem. */
+export const getShowProblem = (problems?: string[] | null) => (problems ?? []).join('\n');

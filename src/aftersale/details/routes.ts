@@ -1,0 +1,4 @@
+export const routes = {
+  AfterSaleDetail: 'BatchCaseDetailPage',
+  AfterSaleDetailExternal: 'SporadicCaseDetailPage',
+} as const;

@@ -1,0 +1,2 @@
+export { BatchCaseDetailPage } from './BatchCaseDetailPage';
+export { SporadicCaseDetailPage } from './SporadicCaseDetailPage';

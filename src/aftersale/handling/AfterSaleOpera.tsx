@@ -1,0 +1,55 @@
+import type { Row } from '@/ui/form/rows';
+import { loadInTurn } from '../loadInTurn';
+import type { HandlingParams } from '../params';
+import { daysFrom } from '../repairPeriod';
+import { HandlingForm, type LoadedStep } from './HandlingForm';
+import type { Handling } from './handling';
+import { stepStates } from './steps';
+
+const inPath = { token: { path: 'token' } };
+
+/** The form that `AfterSaleOperaNew` replaced. It knows fewer blocks. */
+export class AfterSaleOpera extends HandlingForm<Omit<HandlingParams, 'doortype'>> {
+  protected override readonly nothing = '';
+
+  protected override readonly entry = this.loads<LoadedStep>(
+    () => {
+      const { apply_id: applyid, step_id: stepid } = this.row;
+      return loadInTurn<LoadedStep>({ step: () => this.api.get('dropDown', { applyid, stepid }, inPath) });
+    },
+    { later: true },
+  );
+
+  /** At these steps only the way of handling counts. */
+  private get wantsWayAlone() {
+    return this.step?.state === stepStates.repair || this.step?.state === stepStates.productionShare;
+  }
+
+  protected override requiring(rows: Row<Handling>[]) {
+    const { wantsWayAlone, isRefused } = this;
+    if (!wantsWayAlone && !isRefused) return rows;
+    return rows.map((row) =>
+      'field' in row
+        ? ({
+            ...row,
+            required: wantsWayAlone && row.field === 'chuli_way',
+            missing: '请选择生产处理方式!',
+          } as Row<Handling>)
+        : row,
+    );
+  }
+
+  protected override blockValues(handling: Handling) {
+    const { start_date, end_date, receiveBase } = handling;
+    const days = this.wantsWayAlone ? daysFrom(start_date, end_date) : undefined;
+    return {
+      ...super.blockValues(handling),
+      baseid: { baseid: receiveBase?.baseid ?? '' },
+      processing_cycle: { repair_cycle: days ?? '' },
+    };
+  }
+
+  protected override postStep(body: object) {
+    return this.api.post('check', body, inPath);
+  }
+}

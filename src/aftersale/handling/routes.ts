@@ -1,0 +1,5 @@
+export const routes = {
+  AfterSaleOperaNew: 'AfterSaleOperaNew',
+  AfterSaleOpera: 'AfterSaleOpera',
+  AfterSaleReview: 'AfterSaleReview',
+} as const;

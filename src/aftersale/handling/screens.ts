@@ -1,0 +1,3 @@
+export { AfterSaleOpera } from './AfterSaleOpera';
+export { AfterSaleOperaNew } from './AfterSaleOperaNew';
+export { AfterSaleReview } from './AfterSaleReview';

@@ -1,0 +1,5 @@
+export const routes = {
+  AfterSaleMain: 'AfterSaleMain',
+  AfterSaleIndex: 'AfterSaleIndex',
+  AfterSaleOperaProcess: 'AfterSaleOperaProcess',
+} as const;

@@ -1,0 +1,3 @@
+export { AfterSaleIndex } from './AfterSaleIndex';
+export { AfterSaleMain } from './AfterSaleMain';
+export { AfterSaleOperaProcess } from './AfterSaleOperaProcess';

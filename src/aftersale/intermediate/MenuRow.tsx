@@ -1,0 +1,27 @@
+import { screenWidth } from '@/base/constStr';
+import { optionText, type Option } from '@/kit/options';
+import { RowFace } from '@/ui/form/RowFace';
+import type { MenuTriggerViewProps } from '@/ui/popups/MenuTriggerView';
+import { RemoteMenuTrigger } from '@/ui/popups/RemoteMenuTrigger';
+
+interface MenuRowProps extends MenuTriggerViewProps {
+  title: string;
+  required?: boolean;
+  currentValue?: Option;
+}
+
+/** A row of a form whose choice asks the server: for what a search finds, or before it counts. */
+export const MenuRow = ({ title, required, ...menu }: MenuRowProps) => (
+  <RemoteMenuTrigger
+    closeClearFilter
+    placeholderSearch={`搜索${title}`}
+    ContextMenuStyle={{ marginLeft: 10, width: screenWidth - 20 }}
+    {...menu}
+  >
+    <RowFace
+      row={{ kind: 'pick', title, field: '', required, pick() {} }}
+      content={optionText(menu.currentValue, menu)}
+      isHasRightIcon
+    />
+  </RemoteMenuTrigger>
+);

@@ -1,0 +1,48 @@
+import { StyleSheet, Text } from 'react-native';
+import type { Urls } from '@/base/records';
+import { TabsInBar, type StockTypeSelection } from '@/stock/parts';
+import { Screen } from '@/ui/screen/Screen';
+import { TabPages } from '@/ui/tabs/TabPages';
+import { text } from '@/ui/text';
+import { LocationMoveInput } from './LocationMoveInput';
+
+export interface LocationMoveScanParams {
+  searchUrls?: Urls;
+}
+
+/** Moves goods from one storage location to another. */
+export class LocationMoveScan extends Screen<LocationMoveScanParams, StockTypeSelection> {
+  override title = '仓位移库';
+  override state: StockTypeSelection = { classType: '盘点', typeName: '库存盘点', position_code: '' };
+
+  protected override get endpoints() {
+    return this.params.searchUrls;
+  }
+
+  private renderInput = () =>
+    this.renderPart(LocationMoveInput, {
+      typedata: this.state,
+      changeSelection: (changes) => this.setState(changes),
+    });
+
+  /** It has the tabs, too. */
+  protected override renderNavBar() {
+    return null;
+  }
+
+  protected override renderContent() {
+    return (
+      <TabPages
+        locked
+        pages={[{ title: '扫码', render: this.renderInput }]}
+        renderTabBar={(pager) => (
+          <TabsInBar {...pager} onLeftButtonPress={this.leave}>
+            <Text style={styles.title}>{this.title}</Text>
+          </TabsInBar>
+        )}
+      />
+    );
+  }
+}
+
+const styles = StyleSheet.create({ title: { ...text.title, flex: 1, textAlign: 'center' } });

@@ -1,0 +1,45 @@
+/** Barcodes of one product that were refused for one reason. */
+interface SubmitErrorEntry {
+  errDetail?: string;
+  barcodeList?: string[];
+  /** The product: a text, or its attributes as JSON. */
+  attribute?: string | number;
+}
+
+/** What came of a submission. */
+export interface BaseStoreSubmitReply {
+  /** How many barcodes were taken, and how many refused. */
+  okNum?: number | string;
+  errNum?: number | string;
+  errType?: SubmitErrorEntry[] | null;
+}
+
+/** The barcodes that were refused for one reason. */
+export interface FailGroup {
+  title: string;
+  data: { barcode: string; attribute?: string | number }[];
+}
+
+export function failGroups({ errType }: BaseStoreSubmitReply): FailGroup[] {
+  const groups = new Map<string, Map<string, FailGroup['data'][number]>>();
+  for (const { errDetail = '', barcodeList, attribute } of errType ?? []) {
+    const group = groups.get(errDetail) ?? new Map();
+    groups.set(errDetail, group);
+    for (const barcode of barcodeList ?? []) {
+      if (!group.has(barcode)) group.set(barcode, { barcode, attribute });
+    }
+  }
+  return [...groups].map(([title, codes]) => ({ title, data: [...codes.values()] }));
+}
+
+/** A product in one word. */
+export function attributeText(attribute?: string | number) {
+  const text = String(attribute ?? '');
+  if (!text.trim().startsWith('{')) return text;
+  try {
+    const { huase = '', kaixiang = '', guige = '' } = JSON.parse(text);
+    return `${huase}${kaixiang}${guige}`;
+  } catch {
+    return text;
+  }
+}

@@ -1,0 +1,84 @@
+import { Format } from '@/base/constStr';
+import type { Urls } from '@/base/records';
+import { getCurrentMonthFirst } from '@/base/tools/days';
+import {
+  keepsUnsent,
+  PricedGoods,
+  StockHead,
+  type EffectiveType,
+  type PricedGoodsParams,
+} from '@/stock/parts';
+import { PeriodBar } from '@/ui/PeriodBar';
+import { baseStore } from '../baseStore';
+import type { StorageKind } from './BaseStoreStorage';
+import { StorageRow, type PriceEdits, type StoredGoods } from './StorageRow';
+
+interface StorageListParams extends PricedGoodsParams {
+  urls?: Urls;
+  kind: StorageKind;
+  effectiveType: EffectiveType;
+}
+
+interface StoragePage {
+  list?: StoredGoods[];
+  total?: number;
+  /** How many pieces there are. */
+  sum?: number | string;
+}
+
+/** One half of the figures. */
+export class StorageList extends PricedGoods<StoredGoods, PriceEdits, StorageListParams> {
+  protected override backend = baseStore;
+  private readonly kind = this.params.kind;
+
+  list = this.paged({
+    size: 20,
+    query: {
+      searchKey: '',
+      inStock: false,
+      startDate: getCurrentMonthFirst(true),
+      endDate: Format(new Date(), 'yyyy-MM-dd'),
+    },
+    load: ({ page, pagesize, searchKey, inStock, ...period }) =>
+      this.api.get<StoragePage>(this.kind === 'income' ? 'getInOutDetailUrl' : 'getInitialBalanceUrl', {
+        ...{ page, pageSize: pagesize, type: this.params.effectiveType, keyWord: searchKey },
+        ...(this.kind === 'income' && period),
+        ...(this.kind === 'kucun' && { isCalcTotal: !inStock }),
+      }),
+  });
+
+  protected override send(data: StoredGoods[]) {
+    return this.api.post('saveInitialBalanceUrl', { data });
+  }
+
+  protected override backPressed() {
+    return this.kind === 'qichu' && this.list.dataSize > 0 && keepsUnsent(this.ask, this.back);
+  }
+
+  protected override listLook = () => ({ style: { marginTop: this.kind === 'qichu' ? 10 : 0 } });
+
+  protected override renderHeader() {
+    const { query, reply } = this.list;
+    if (this.kind === 'income') return <PeriodBar period={query} onPress={this.changeDate} />;
+    if (this.kind === 'qichu') return null;
+    return (
+      <StockHead
+        sum={reply?.sum}
+        inStock={query.inStock}
+        onChange={(inStock) => void this.list.filter({ inStock })}
+      />
+    );
+  }
+
+  override renderRow = (row: StoredGoods) => (
+    <StorageRow
+      goods={this.typed.edited(row)}
+      kind={this.kind}
+      onEdit={(changes) => this.typed.edit(row, changes)}
+    />
+  );
+
+  protected override renderFooter() {
+    return this.kind === 'qichu' ? super.renderFooter() : <></>;
+  }
+}

@@ -1,0 +1,107 @@
+import { StyleSheet, Text } from 'react-native';
+import { isDataValid } from '@/base/isDataValid';
+import { Fields } from '@/ui/Fields';
+import { FootBar } from '@/ui/FootBar';
+import { FootButton } from '@/ui/press/FootButton';
+import { colours } from '@/ui/colours';
+import { text } from '@/ui/text';
+import { CodeLookup } from '../codes/CodeLookup';
+import { ProcessTicks } from '../codes/ProcessTicks';
+import type { BuildingParams, Progress } from './building';
+
+interface CodeProgressResult {
+  barcode?: string;
+  productXh?: string;
+  /** The kind of door. */
+  doorname?: string;
+  template_name?: string;
+  doortypeid?: string | number;
+  process?: Progress | null;
+}
+
+interface SingleScanState {
+  /** How many of the open steps are ticked, of which door. */
+  ticked?: { of: CodeProgressResult; count: number };
+}
+
+/** How far a door is, and what has been done at it since. */
+export class SingleScanTab extends CodeLookup<CodeProgressResult, BuildingParams, SingleScanState> {
+  protected override backend = 'project' as const;
+  override state: SingleScanState = {};
+  protected words = { placeholder: '手动输入条码 / 扫码', nothing: '请输入或扫码录入条码', wait: '搜索中' };
+
+  private get place() {
+    return { projectid: this.params.pjId, buildid: this.params.floor.id };
+  }
+
+  protected lookUp(barcode: string) {
+    return this.api.get<CodeProgressResult | null>('searchCodeOne', { ...this.place, barcode });
+  }
+
+  /** Another door begins without ticks. */
+  private get ticked() {
+    const { ticked } = this.state;
+    return ticked && ticked.of === this.found ? ticked.count : 0;
+  }
+
+  private submit = () => {
+    const { barcode, productXh, doortypeid, process } = this.found!;
+    const done = (process?.unfinish ?? []).slice(0, this.ticked);
+    return this.run({
+      wait: '提交中',
+      send: () =>
+        this.api.post(
+          'submitUrl',
+          {
+            data: {
+              ...{ barcodes: [barcode], productXh, doortypeid, yzorderid: this.params.pjId },
+              process: done.map((step) => ({ ...step, isSel: true })),
+            },
+          },
+          { path: this.place },
+        ),
+      done: '提交成功',
+      then: () => {
+        this.setState({ ticked: undefined });
+        this.reload();
+      },
+    });
+  };
+
+  protected renderFound(found: CodeProgressResult) {
+    const maySubmit = isDataValid(this.params.urls.submitUrl);
+    return (
+      <>
+        <Text style={styles.caption}>扫码结果</Text>
+        <Fields
+          fields={[
+            ['产品条码', found.barcode],
+            ['产品序号', found.productXh],
+            ['产品类别', found.doorname],
+            ['模板名称', found.template_name],
+          ]}
+          style={styles.fields}
+        />
+        <Text style={styles.caption}>工序进度</Text>
+        <ProcessTicks
+          process={found.process}
+          ticked={this.ticked}
+          onTick={maySubmit ? (count) => this.setState({ ticked: { of: found, count } }) : undefined}
+        />
+      </>
+    );
+  }
+
+  protected override renderFooter() {
+    return (
+      <FootBar>
+        <FootButton filled text="提交" disabled={!this.ticked} onPress={this.submit} />
+      </FootBar>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  caption: { ...text.heading, padding: 10 },
+  fields: { padding: 12, backgroundColor: colours.white },
+});

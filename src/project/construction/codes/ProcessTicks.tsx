@@ -1,0 +1,63 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { colours } from '@/ui/colours';
+import { Tick } from '@/ui/marks/Tick';
+import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
+import type { ProcessRecord, Progress } from '../building/building';
+
+/** Steps are done in their order: a tick takes in those before it, and taking one back those behind it. */
+export const tickUpTo = (index: number, ticked: number) => (index < ticked ? index : index + 1);
+
+interface ProcessTicksProps {
+  process?: Progress | null;
+  /** How many of the open steps are ticked. */
+  ticked: number;
+  /** Without it nothing can be ticked. */
+  onTick?(ticked: number): void;
+}
+
+/** The steps of a door: those that are done, then those that the user ticks. */
+export const ProcessTicks = ({ process, ticked, onTick }: ProcessTicksProps) => {
+  const { finish, unfinish } = process ?? {};
+  const step = ({ processname }: ProcessRecord, key: string, isOn: boolean, press?: () => void) => (
+    <Touch
+      key={key}
+      role="checkbox"
+      aria-label={processname}
+      aria-checked={isOn}
+      disabled={!press}
+      onPress={press}
+      style={styles.step}
+    >
+      <Text style={[text.value, styles.name]}>{processname}</Text>
+      <Tick
+        isOn={isOn}
+        color={press ? colours.blue : colours.faint}
+        emptyColor={press ? undefined : colours.rule}
+      />
+    </Touch>
+  );
+  return (
+    <View>
+      {finish?.map((process, index) => step(process, `done${index}`, true))}
+      {unfinish?.map((process, index) =>
+        step(process, `open${index}`, index < ticked, onTick && (() => onTick(tickUpTo(index, ticked)))),
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  step: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colours.rule,
+    backgroundColor: colours.white,
+  },
+  name: { flex: 1 },
+});

@@ -1,0 +1,35 @@
+import { Screen } from '@/ui/screen/Screen';
+import type { InstallerParams, InstallerRecord, InstallerRole, TeamType } from './installer';
+import { InstallerForm } from './InstallerForm';
+import { TeamTabs } from './TeamTabs';
+
+export interface AddInstallerParams extends InstallerParams {
+  /** To change him, and his team. */
+  rowData?: InstallerRecord;
+  teamType?: TeamType;
+}
+
+/** Enters people for the teams of a project, or changes one of them. */
+export class AddInstaller extends Screen<AddInstallerParams> {
+  override title = this.params.rowData ? '编辑安装工' : '添加安装工';
+  protected override backend = 'project' as const;
+  protected override backTitle = this.params.pjName;
+  protected override entry = this.loads<InstallerRole[] | null>(
+    () => this.api.get('roleUrl', { projectid: this.params.pjId }),
+    { later: true },
+  );
+
+  private renderForm = (type: TeamType) => {
+    const { pjId, rowData, reBack } = this.params;
+    const done = () => {
+      reBack?.();
+      if (rowData) this.back();
+    };
+    return this.renderPart(InstallerForm, { pjId, rowData, type, roles: this.entry.data ?? [], done });
+  };
+
+  protected override renderContent() {
+    const { teamType, teams } = this.params;
+    return teamType ? this.renderForm(teamType) : <TeamTabs teams={teams}>{this.renderForm}</TeamTabs>;
+  }
+}

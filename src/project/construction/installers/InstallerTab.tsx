@@ -1,0 +1,78 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { isDataValid } from '@/base/isDataValid';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { Fields } from '@/ui/Fields';
+import { RowButton } from '@/ui/press/RowButton';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { text } from '@/ui/text';
+import { isProxy, type InstallerParams, type InstallerRecord, type TeamType } from './installer';
+
+export interface InstallerTabParams extends Pick<InstallerParams, 'pjId' | 'pjName' | 'urls'> {
+  type: TeamType;
+}
+
+/** The people of one team. */
+export class InstallerTab extends ListScreen<InstallerRecord, InstallerTabParams> {
+  protected override backend = 'project' as const;
+  list = this.paged({
+    load: (page) => {
+      const { type, pjId: projectid } = this.params;
+      return this.api.get('listurl', { type, projectid, ...page });
+    },
+  });
+
+  private edit(rowData: InstallerRecord) {
+    const { urls, pjId, pjName, type } = this.params;
+    this.push('addInstaller', {
+      ...{ urls, pjId, pjName, rowData, teams: [], teamType: type, reBack: this.refreshData },
+    });
+  }
+
+  private delete = ({ id }: InstallerRecord) =>
+    this.run({
+      ask: '删除后将无法恢复，是否确定删除?',
+      wait: '删除中',
+      send: () => this.api.post('delurl', { data: { id } }, { path: { projectid: this.params.pjId } }),
+      done: '删除成功',
+      then: this.refreshData,
+    });
+
+  override renderRow = (person: InstallerRecord) => {
+    const { modifyurl, delurl } = this.params.urls ?? {};
+    const { name, age, mobile, cardid, province, city, county, address } = person;
+    return (
+      <View style={styles.card}>
+        <View style={styles.head}>
+          <Text style={styles.name}>
+            {name}　{isDataValid(age) && `${age}岁`}
+          </Text>
+          {isProxy(person) && <Text style={basestyle.dynamicText}>代验收人</Text>}
+        </View>
+        <Fields
+          fields={[
+            ['手机号码', mobile],
+            ['身份证号码', cardid],
+            ['地址', [province, city, county, address].filter(isDataValid).join('')],
+          ]}
+        />
+        <View style={styles.buttons}>
+          {isDataValid(delurl) && (
+            <RowButton text="删除" color={colours.red} onPress={() => this.delete(person)} />
+          )}
+          {isDataValid(modifyurl) && <RowButton text="编辑" onPress={() => this.edit(person)} />}
+        </View>
+      </View>
+    );
+  };
+
+  protected override listLook = () => ({ style: styles.list });
+}
+
+const styles = StyleSheet.create({
+  list: { marginTop: 10 },
+  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { ...text.heading, flex: 1 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 10 },
+});

@@ -1,0 +1,153 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { isDataValid } from '@/base/isDataValid';
+import { Choice } from '@/kit/Choice';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { RowList } from '@/ui/list/RowList';
+import { LoadingViews } from '@/ui/LoadingViews';
+import { RowButton } from '@/ui/press/RowButton';
+import { Screen } from '@/ui/screen/Screen';
+import { text } from '@/ui/text';
+import type { BuildingParams, ProcessRecord, Progress } from '../building/building';
+import type { MatchFailure } from './MatchFailList';
+import { MatchedGroupCard } from './MatchedGroupCard';
+
+/** Doors of one kind that are equally far. */
+export interface MatchedGroup {
+  barcodes: string[];
+  process?: Progress | null;
+}
+
+interface MatchedCategory {
+  productXh?: string;
+  template_name?: string;
+  doortypeid?: string | number;
+  product?: MatchedGroup[] | null;
+}
+
+interface Matches {
+  list?: MatchedCategory[] | null;
+  oknum?: number;
+  error?: MatchFailure[] | null;
+}
+
+export interface ScanMoreResultParams extends BuildingParams {
+  codeArray: string[];
+  /** The progress of these doors was sent. */
+  submitted?(codes: string[]): void;
+}
+
+/** What the server knows of a step beside its name, and does not want back. */
+const sentStep = ({ template_name, value, isSel, productXh, fix_mode, ...step }: ProcessRecord) => step;
+
+/** How far the doors are that were collected, and what has been done at them since. */
+export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Record<string, number> }> {
+  override title = '施工进度扫码（批量）';
+  protected override backend = 'project' as const;
+  protected override backTitle = this.params.floor.building;
+  /** How many of its open steps are ticked, by the first door of a group. */
+  override state = { ticked: {} as Record<string, number> };
+  private readonly codes = this.uses(new Choice<string>((code) => code));
+
+  private readonly matches = this.loads<Matches | null>(
+    () => this.api.post('searchCodeTwo', { data: { barcodes: this.params.codeArray } }, { path: this.place }),
+    { isEmpty: () => false },
+  );
+
+  private get place() {
+    return { projectid: this.params.pjId, buildid: this.params.floor.id };
+  }
+
+  private tick = ({ barcodes: [first = ''] }: MatchedGroup, count: number) =>
+    this.setState(({ ticked }) => ({ ticked: { ...ticked, [first]: count } }));
+
+  private submit = (category: MatchedCategory, group: MatchedGroup) => {
+    const barcodes = this.codes.rows.filter((code) => group.barcodes.includes(code));
+    const done = (group.process?.unfinish ?? []).slice(0, this.state.ticked[group.barcodes[0]!]);
+    const { doortypeid, productXh } = category;
+    return this.run({
+      wait: '提交中',
+      send: () =>
+        this.api.post(
+          'submitUrl',
+          {
+            data: {
+              ...{ barcodes, doortypeid, yzorderid: this.params.pjId, productXh },
+              process: done.map(sentStep),
+            },
+          },
+          { path: this.place },
+        ),
+      done: '提交成功',
+      then: () => {
+        for (const code of barcodes) this.codes.set(code, false);
+        this.tick(group, 0);
+        this.params.submitted?.(barcodes);
+        void this.matches.reload();
+      },
+    });
+  };
+
+  private renderSummary({ oknum, error }: Matches) {
+    const failData = error ?? [];
+    const floor = this.params.floor.building;
+    return (
+      <View style={[basestyle.item_space_between_row, styles.summary]}>
+        <Text style={text.value}>
+          匹配成功：{oknum || 0} 条 / 匹配失败：{failData.length} 条
+        </Text>
+        {failData.length > 0 && (
+          <RowButton text="详情 >>" onPress={() => this.push('matchFailList', { failData, floor })} />
+        )}
+      </View>
+    );
+  }
+
+  protected override renderContent() {
+    return this.renderLoadable(this.matches, () => {
+      const matches = this.matches.data ?? {};
+      const groups = (matches.list ?? []).flatMap((category) =>
+        (category.product ?? []).map((group, index) => ({ category, group, isFirst: index === 0 })),
+      );
+      const maySubmit = isDataValid(this.params.urls.submitUrl);
+      return (
+        <>
+          {this.renderSummary(matches)}
+          {groups.length ? (
+            <RowList
+              rows={groups}
+              keyExtractor={({ group }) => group.barcodes[0]!}
+              drawRow={({ category, group, isFirst }) => (
+                <>
+                  {isFirst && (
+                    <View style={[basestyle.item_space_between_row, styles.category]}>
+                      <Text style={text.heading}>{category.productXh}</Text>
+                      <Text style={text.label}>{category.template_name}</Text>
+                    </View>
+                  )}
+                  <MatchedGroupCard
+                    group={group}
+                    codes={this.codes}
+                    ticked={this.state.ticked[group.barcodes[0]!] ?? 0}
+                    onTick={(count) => this.tick(group, count)}
+                    onSubmit={maySubmit ? () => this.submit(category, group) : undefined}
+                  />
+                </>
+              )}
+              header={null}
+              footer={null}
+              onEndReached={() => {}}
+            />
+          ) : (
+            LoadingViews.noDataContent('没有匹配成功的条码')
+          )}
+        </>
+      );
+    });
+  }
+}
+
+const styles = StyleSheet.create({
+  summary: { padding: 12, backgroundColor: colours.white },
+  category: { gap: 10, padding: 10 },
+});

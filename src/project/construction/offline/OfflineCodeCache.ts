@@ -1,0 +1,58 @@
+import { Format } from '@/base/constStr';
+import { failure, pending, success, type Outcome } from '@/base/outcome';
+import { SqlCache } from '@/base/sqlite/SqlCache';
+
+/** A code that waits on the phone. */
+export interface OfflineCode {
+  ID: number;
+  /** The building that it was saved for; see `keysOf`. */
+  floorId: string;
+  /** When it was saved. All that was saved together has one time. */
+  createTime: string;
+  code: string;
+}
+
+const sqlite = new SqlCache({
+  name: 'projectShiGong',
+  version: '1.0',
+  tables: { offlineCode: 'ID INTEGER PRIMARY KEY AUTOINCREMENT,floorId text,createTime text,code text' },
+});
+
+/** Of what was scanned before anybody knew the building. */
+const noBuilding = '无';
+
+/** Where the codes of a building lie. Those that an older app has saved lie under its name alone. */
+const keysOf = (floor?: OfflineFloor) =>
+  floor ? [`${floor.pjId}/${floor.building}`, floor.building] : [noBuilding, noBuilding];
+
+export interface OfflineFloor {
+  pjId: number | string;
+  building: string;
+}
+
+/** The barcodes that were scanned without a network, until somebody deletes them. */
+export const OfflineCodeCache = {
+  /** Those of a building, or of none; the newest save first. */
+  queryData: (floor?: OfflineFloor) =>
+    pending<OfflineCode[]>(async () => {
+      const query = 'SELECT * FROM offlineCode WHERE floorId IN (?, ?) ORDER BY createTime DESC, ID';
+      const found = await sqlite.run<OfflineCode>(query, keysOf(floor));
+      return found.ok ? found : failure('获取离线条码失败');
+    }),
+
+  async insertData(codes: string[], floor?: OfflineFloor): Promise<Outcome<unknown>> {
+    const time = Format(new Date(), 'yyyy-MM-dd hh:mm:ss');
+    const [key] = keysOf(floor);
+    const insert = 'INSERT INTO offlineCode(floorId, createTime, code) VALUES (?, ?, ?)';
+    const saved = await sqlite.together(codes.map((code) => [insert, [key, time, code]]));
+    return saved.ok ? success(null) : failure('保存失败');
+  },
+
+  async deleteData(codes: Pick<OfflineCode, 'floorId' | 'createTime' | 'code'>[]): Promise<Outcome<unknown>> {
+    const remove = 'DELETE FROM offlineCode WHERE floorId = ? AND createTime = ? AND code = ?';
+    const gone = await sqlite.together(
+      codes.map(({ floorId, createTime, code }) => [remove, [floorId, createTime, code]]),
+    );
+    return gone.ok ? success(null) : failure('删除失败');
+  },
+};

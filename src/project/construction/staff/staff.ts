@@ -1,0 +1,16 @@
+export interface StaffPerson {
+  /** The job number, by which he is known. */
+  gonghao: string;
+  name: string;
+}
+
+export interface StaffRole {
+  rolename: string;
+  subarr?: StaffPerson[] | null;
+}
+
+/** Somebody as he stands below one of his roles. */
+export interface Listing {
+  role: number;
+  person: StaffPerson;
+}
