@@ -46,12 +46,14 @@ export function choicesFor(one: HandledCase): StepLoadReply {
   const step = handlingSteps[one.passed];
   const before = one.log.find(({ step_text }) => step_text === step?.title)?.content;
   const details = recorded(one, 'detailsOfQualityProblems') as BatchCaseRecord['detailsOfQualityProblems'];
+  const declared = one.second_class_info ?? one.detailsOfQualityProblems;
   return {
     oldCheckInfo: {
       apply_count: one.apply_count,
       estimated_loss: one.estimated_loss,
       ...before,
-      detailsOfQualityProblems: details ?? one.second_class_info ?? one.detailsOfQualityProblems,
+      // What was wrong is declared; what was done about it nobody knows yet.
+      detailsOfQualityProblems: details ?? declared?.map((detail) => ({ ...detail, description: '' })),
       produce_fee: Number(recorded(one, 'total_produce_fee') ?? 200),
       sell_fee: Number(recorded(one, 'total_sell_fee') ?? 0),
     },

@@ -83,7 +83,7 @@ function firstPage(all: AttributeValue[], pick?: string) {
 }
 
 /** What a class and all behind it offer, when each takes the pick that it has, or else its first value. */
-function valuesFrom(world: World, call: Call): AttributeQueryReply {
+export function valuesFrom(world: World, call: Call): AttributeQueryReply {
   const rows = classesOf(call);
   const start = rows.findIndex(({ class_id }) => class_id === call.value('classID'));
   const picks = picksOf(call);
@@ -103,7 +103,7 @@ function valuesFrom(world: World, call: Call): AttributeQueryReply {
 }
 
 /** One class alone, page by page. */
-function search(world: World, call: Call) {
+export function search(world: World, call: Call) {
   const row = classesOf(call).find(({ class_id }) => class_id === call.value('classID'));
   const all = row ? offeredBy(world, row, picksOf(call), call.value('configMode')) : [];
   const found = all.filter(({ attri_name }) => attri_name.includes(call.value('searchString')));
@@ -111,7 +111,9 @@ function search(world: World, call: Call) {
   return { data: list, total };
 }
 
-const described = (doorType: string) => (doorClasses[doorType] ?? []).map(({ values: _, ...row }) => row);
+/** The classes of a door type without their values. */
+export const described = (doorType: string) =>
+  (doorClasses[doorType] ?? []).map(({ values: _, ...row }) => row);
 
 const basePrice: Record<string, number> = { M7: 620, M9: 1480, M4: 540 };
 const surcharge: Record<string, number> = {

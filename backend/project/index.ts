@@ -2,11 +2,11 @@ import type { Module } from '../service.ts';
 import { construction } from './construction/index.ts';
 import { cooperation } from './cooperation.ts';
 import { filing } from './filing.ts';
-import { finance } from './finance.ts';
+import { finance } from './finance/index.ts';
 import { home } from './home/index.ts';
 import { journal } from './journal.ts';
 import { logistics } from './logistics/index.ts';
-import { orders } from './orders.ts';
+import { orders } from './orders/index.ts';
 
 export const project: Module = {
   services: [home, construction, orders, logistics, finance, journal, filing, cooperation].flat(),

@@ -20,3 +20,4 @@ export type { HandlerRecord, OptionList, SelOption } from './confirm/records';
 export { SettlementPriceCommon } from './confirm/SettlementPriceCommon';
 export { loadedShare } from './home/orderRows';
 export type { ConfigMode, ConfiguredProduct, ReceiptAddress } from './records';
+export { DoorAttrDetailTable } from './views/DoorAttrDetailTable';

@@ -49,6 +49,8 @@ const labels: Partial<Record<GlyphName, string>> = {
   search: '搜索',
   'add-to': '添加',
   'plus-square': '添加',
+  icontianjia01: '添加',
+  'r-cancel': '取消',
 };
 
 /** Without an action it only stands there. */

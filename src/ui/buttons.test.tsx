@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { bottomLock, CusBottomButton } from './CusBottomButton';
+import { PressText } from './press/PressText';
 import { SubmitButton } from './SubmitButton';
 
 beforeEach(() => {
@@ -67,4 +68,18 @@ test('a release acts once after its delay, and not when the screen was left', as
   unmount();
   await after(600);
   expect(act1).toHaveBeenCalledTimes(1);
+});
+
+test('a double tap on a text does not press what takes its place', async () => {
+  const buy = jest.fn();
+  const place = { clientX: 100, clientY: 100 };
+  const { rerender } = render(<PressText onPress={() => {}}>刷新</PressText>);
+  fireEvent.click(screen.getByText('刷新'), place);
+  await after(100);
+  rerender(<SubmitButton text="下单" onClick={buy} />);
+  fireEvent.click(screen.getByText('下单'), place);
+  expect(buy).not.toHaveBeenCalled();
+  await after(500);
+  fireEvent.click(screen.getByText('下单'), place);
+  expect(buy).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,7 @@
 import type { World } from '../../world.ts';
+import { outputValueUrls } from '../finance/outputValues.ts';
+import { paymentTabs } from '../finance/payments.ts';
+import { visaTypes } from '../finance/visas.ts';
 
 /**
  * The menu of a project. A screen finds its endpoint table in the service below `/project` that has its name, such as
@@ -18,7 +21,11 @@ export function menuOf(world: World) {
   });
 
   return [
-    entry('order_manager', '订单管理', { icon: 'dingdanguanli' }),
+    entry('order_manager', '订单管理', {
+      icon: 'dingdanguanli',
+      // The addresses to deliver to are those of the order system.
+      urls: { ...world.urls('/project/order_manager'), getordertoken: world.at('/order/token') },
+    }),
     entry('trans_manager', '物流管理', {
       icon: 'huowufahuo',
       submenus: [
@@ -36,7 +43,7 @@ export function menuOf(world: World) {
         entry('progressWhList', '工序维护'),
         entry('ProgressList', '安装进度'),
         entry('nodeprogress', '节点进度'),
-        entry('ChanZhiList', '产值清单'),
+        entry('ChanZhiList', '产值清单', { urls: outputValueUrls(world) }),
         entry('IDIndex', '安装日报'),
         entry('barcodeQuery', '条码反查'),
       ],
@@ -44,8 +51,8 @@ export function menuOf(world: World) {
     entry('usermanager', '人员配置', { icon: 'team' }),
     entry('applyMoneyList', '请款提醒'),
     entry('moneymanager', '请款管理'),
-    entry('visaManage', '签证、扣款/罚款管理'),
+    entry('visaManage', '签证、扣款/罚款管理', { types: visaTypes }),
     entry('reimbursement', '费用报销', { icon: 'feiyongmingxi' }),
-    entry('paymentManagement', '款项管理', { icon: 'jine' }),
+    entry('paymentManagement', '款项管理', { icon: 'jine', submenus: paymentTabs }),
   ];
 }

@@ -1,15 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { enterAfterSale, openAfterSale } from '../../../tests/aftersale';
+import { enterAfterSale, openAfterSale, submit } from '../../../tests/aftersale';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { getCheckButtonColor } from './sporadicStatus';
-
-const submit = async () => {
-  bottomLock.free();
-  await tap('提交');
-};
 
 test.each([
   [

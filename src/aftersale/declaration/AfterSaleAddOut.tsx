@@ -131,10 +131,9 @@ export class AfterSaleAddOut extends DeclarationForm<SporadicCaseRow> {
       nextCheckUser: rowData.nextCheckUser ?? undefined,
     };
     if (!isEdit) return { ...empty, ...kept };
-    const problems = formatDefaultTypes(rowData.classInfo, 'subItem');
     return {
       ...kept,
-      problems: problems.length ? problems : empty.problems,
+      problems: formatDefaultTypes(rowData.classInfo, 'subItem'),
       footnote: rowData.footnote ?? '',
       applyCount: storedText(rowData.applyCount),
       orderAmount: storedText(rowData.orderAmount),

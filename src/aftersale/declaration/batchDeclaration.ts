@@ -112,6 +112,7 @@ export const handlingRows = ({
     kind: 'choice',
     title: '期望现场处理方式',
     field: 'apply_handle_method',
+    hint: '请选择处理方式',
     options: methods,
     follows: () => ({ other_handle_remark: '' }),
     shown,

@@ -1,33 +1,14 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { launchImageLibraryAsync } from 'expo-image-picker';
-import { disk } from '@/base/files/disk';
 import { bottomLock } from '@/ui/CusBottomButton';
+import { nav } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
-import { enterAfterSale, openAfterSale } from '../../../tests/aftersale';
+import { enterAfterSale, openAfterSale, pickMedia, pickPhotos, submit } from '../../../tests/aftersale';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { handlingSteps } from '../handling/steps';
 import type { AfterSaleAddParams } from './AfterSaleAdd';
 
 jest.mock('expo-image-picker');
-
-const submit = async () => {
-  bottomLock.free();
-  await tap('提交');
-};
-
-const pickMedia = async (label: string, ...files: { fileName: string; fileSize: number }[]) => {
-  const assets = files.map((file) => ({ uri: `file:///${file.fileName}`, width: 3, height: 4, ...file }));
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({
-    canceled: false,
-    assets: assets.map((asset) => ({ ...asset, mimeType: 'image/jpeg' })),
-  });
-  for (const { fileName } of files) await disk.write(`/${fileName}`, 'content');
-  await tapLabel(label);
-};
-
-const pickPhotos = (...names: string[]) =>
-  pickMedia('添加图片', ...names.map((fileName) => ({ fileName, fileSize: 10 })));
 
 const pickVideo = async (fileSize: number) => {
   await pickMedia('添加视频', { fileName: 'door.mov', fileSize });
@@ -40,22 +21,18 @@ const choose = async (title: string, ...path: string[]) => {
   for (const name of path) await tap(name);
 };
 
-const openForm = async (params: Partial<AfterSaleAddParams> = {}) => {
+const openForm = async (changes: Partial<AfterSaleAddParams> = {}) => {
   const urls = await enterAfterSale('u1');
   const userInfo = { token: '', urls, name: '周敏', phone: '13800000001', dept: { pname: '华东销售部' } };
-  const callback = jest.fn();
-  await startApp({
-    as: 'u1',
-    at: 'AfterSaleAdd',
-    params: { urls, doortype: 1, userInfo, callback, ...params },
-  });
+  const params = { urls, doortype: 1, userInfo, callback: jest.fn(), ...changes } as const;
+  await startApp({ as: 'u1', at: 'AfterSaleAdd', params });
   await see('申报总量');
-  return callback;
+  return params;
 };
 
 /** A door of a retail customer, who needs no order. */
 const declare = async (customer: string) => {
-  await openForm();
+  const params = await openForm();
   await tap('渠道零售');
   await choose('客户姓名', customer);
   await type('请输入客户电话', '13800000042');
@@ -68,10 +45,11 @@ const declare = async (customer: string) => {
   await type('请输入预估损失', '300');
   await choose('期望现场处理方式', '销售自行处理');
   await choose('抄送人员1', '何志远');
+  return params;
 };
 
 test('a case that was handled before is followed up with all that was filled in and uploaded', async () => {
-  await declare('浦江仙华店');
+  const params = await declare('浦江仙华店');
   await submit();
   await see('请上传举证图片!');
   await pickPhotos('1.jpg', '2.jpg');
@@ -85,6 +63,10 @@ test('a case that was handled before is followed up with all that was filled in 
   await see('文件过大');
   expect(callsTo('/applyAdd')).toEqual([]);
   await submit();
+  await see('上一次流水已完成，请进行二次反馈');
+  await tap('查看详情');
+  await see('申报编号：');
+  await pressBack();
   await see('上一次流水已完成，请进行二次反馈');
   await tap('二次反馈');
   await see('二次反馈申报');
@@ -112,6 +94,28 @@ test('a case that was handled before is followed up with all that was filled in 
     next_check_user: null,
     cc_user: [{ username: '何志远' }],
   });
+
+  // What followed the case up can be corrected.
+  const edit = { rowData: { apply_id: 'SH20270309' }, isEdit: true, secondFlag: true, isApplicant: true };
+  await act(async () => nav.push('AfterSaleAdd', { ...params, ...edit }));
+  await see('二次反馈编辑');
+  expect(screen.getByDisplayValue('仍有划痕')).toBeTruthy();
+  await type('请输入补充说明', '仍有两道划痕');
+  await submit();
+  // The earlier case is one of a project.
+  await see('请选择”质量问题明细1“-订单号！');
+  await tap('手动填写');
+  await type('请输入订单号..', 'DD2027010010');
+  await tap('确定');
+  await see('DD2027010010');
+  await submit();
+  await waitFor(() => expect(callsTo('/applyUpd')).toHaveLength(1));
+  const [corrected] = await bodiesTo('/applyUpd');
+  expect(corrected.data).toMatchObject({
+    apply_id: 'SH20270309',
+    footnote: '仍有两道划痕',
+    images: data.images,
+  });
 });
 
 test('a case that is still handled stops another one, and the form stays', async () => {
@@ -134,7 +138,7 @@ test('quantities that do not fit are told before anything is sent', async () => 
 });
 
 test('whoever corrects a case leaves its applicant and its orders alone, and sends no file again', async () => {
-  const callback = await openForm({
+  const { callback } = await openForm({
     rowData: { apply_id: 'SH20270302' },
     isEdit: true,
     userInfo: { token: '', urls: await enterAfterSale('u4'), name: '孙丽', dept: { pname: '售后部' } },

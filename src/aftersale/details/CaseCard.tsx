@@ -20,7 +20,7 @@ export const CaseCard = ({ title, fields = [], letters = 8, empty = '', children
   <View style={styles.card}>
     {title && <Text style={text.heading}>{title}</Text>}
     {fields.length > 0 && (
-      <Fields selectable fields={fields} empty={empty} labelWidth={Size(13 * (letters + 1))} />
+      <Fields selectable fields={fields} empty={empty} labelWidth={Size(13 * (letters + 1.5))} />
     )}
     {children}
   </View>

@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   value: { color: colours.ink },
   order: { flex: 1 },
   date: { minWidth: Size(70), textAlign: 'center' },
-  count: { minWidth: Size(36), textAlign: 'center' },
-  arrow: { width: 24, alignItems: 'center' },
+  count: { minWidth: Size(28), textAlign: 'center' },
+  arrow: { width: 18, alignItems: 'center' },
   turned: { transform: [{ rotate: '180deg' }] },
 });

@@ -1,6 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { CaseUser } from '../cases/records';
-import { blockTitles } from '../handling/steps';
+import { blockTitles, type BlockName } from '../handling/steps';
 import type { RepairCosts, StoredProblemDetail } from '../problems/problemDetail';
 
 export interface Evaluation {
@@ -31,20 +31,23 @@ export interface CaseLogEntry {
   content?: LogContent | null;
 }
 
-/** Stand below the fields of a step. */
-const people = ['next_check_user', 'cc_user'];
+/** Under which names the service records some blocks. People stand below the fields of a step. */
+const recordedAs: Partial<Record<BlockName, string[]>> = {
+  baseid: ['basename'],
+  processing_cycle: ['processing_cycle', 'repair_cycle'],
+  next_check_user: [],
+  cc_user: [],
+};
 
-const titles = Object.entries<string>({
-  ...blockTitles,
-  baseid: '',
-  basename: blockTitles.baseid,
-  class_info: '质量问题',
-  repair_cycle: blockTitles.processing_cycle,
-}).filter(([label, name]) => name && !people.includes(label));
+const fields = [
+  { label: 'class_info', name: '质量问题' },
+  ...(Object.keys(blockTitles) as BlockName[]).flatMap((block) =>
+    (recordedAs[block] ?? [block]).map((label) => ({ label, name: blockTitles[block] as string })),
+  ),
+];
 
 /** The fields of a step that say something. */
-export const getLogInfo = (content: LogContent) =>
-  titles.filter(([label]) => isDataValid(content[label])).map(([label, name]) => ({ label, name }));
+export const getLogInfo = (content: LogContent) => fields.filter(({ label }) => isDataValid(content[label]));
 
 /** Who got a copy. */
 export const copiedUsers = ({ cc_user_2, cc_user }: LogContent) =>

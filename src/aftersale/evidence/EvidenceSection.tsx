@@ -36,6 +36,7 @@ export class EvidenceSection {
         kind: 'files',
         field: 'zl_image',
         ...photos,
+        hint: '无',
         missing: noPhotos,
         filled: photos.required === false || values.zl_image.length > 0,
         locked,

@@ -143,7 +143,8 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
     return copySlots.map((field, index): Row<Handling> => {
       const row = {
         kind: 'choice',
-        title: `${blockTitles.cc_user}${index + 1} (选填)`,
+        title: `${blockTitles.cc_user}${index + 1}`,
+        note: ' (选填)',
         field,
         label: 'username',
         required: false,

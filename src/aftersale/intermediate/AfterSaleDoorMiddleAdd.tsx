@@ -196,7 +196,7 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
       { kind: 'heading', title: '审批' },
       this.managerRow('审批主管', 'nextCheckUser', 0, approvers, nextCheckUser),
       this.managerRow('抄送部门主管1', 'copyUserL', 1, copied, copyUserL),
-      this.managerRow('抄送部门主管2 (选填)', 'copyUserOptL', 1, copied, copyUserOptL),
+      this.managerRow('抄送部门主管2', 'copyUserOptL', 1, copied, copyUserOptL),
     ];
   }
 

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
@@ -89,7 +90,9 @@ const Review = ({ entry }: { entry: DoorMiddleLogEntry }) => {
           <Fields
             key={index}
             fields={fieldsOf(info, fields)}
+            selectable
             empty=""
+            labelWidth={Size(118)}
             style={fields.length > 1 && styles.group}
           />
         ))}

@@ -11,7 +11,7 @@ interface MenuRowProps extends MenuTriggerViewProps {
 }
 
 /** A row of a form whose choice asks the server: for what a search finds, or before it counts. */
-export const MenuRow = ({ title, required, ...menu }: MenuRowProps) => (
+export const MenuRow = ({ title, required = true, ...menu }: MenuRowProps) => (
   <RemoteMenuTrigger
     closeClearFilter
     placeholderSearch={`搜索${title}`}
@@ -19,7 +19,7 @@ export const MenuRow = ({ title, required, ...menu }: MenuRowProps) => (
     {...menu}
   >
     <RowFace
-      row={{ kind: 'pick', title, field: '', required, pick() {} }}
+      row={{ kind: 'pick', title, note: required ? '' : ' (选填)', field: '', required, pick() {} }}
       content={optionText(menu.currentValue, menu)}
       isHasRightIcon
     />

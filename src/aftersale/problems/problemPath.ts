@@ -31,6 +31,8 @@ export const choiceOf = (names: (string | null | undefined)[], childKey: ChildKe
 export const getFaultTypesText = ({ selData }: FloorChoice, childKey: ChildKey): ProblemChoice =>
   choiceOf(namesOf(selData, childKey), childKey);
 
-/** Choices from the texts that a case keeps. */
-export const formatDefaultTypes = (texts: string[] | null | undefined, childKey: ChildKey): ProblemChoice[] =>
-  (texts ?? []).filter((text) => text).map((text) => choiceOf(text.split(separator), childKey));
+/** Choices from the texts that a case keeps, or one that is still empty. */
+export function formatDefaultTypes(texts: string[] | null | undefined, childKey: ChildKey): ProblemChoice[] {
+  const known = (texts ?? []).filter((text) => text);
+  return known.length ? known.map((text) => choiceOf(text.split(separator), childKey)) : [{}];
+}

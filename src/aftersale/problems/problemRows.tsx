@@ -18,7 +18,7 @@ interface ProblemRowsSettings {
 }
 
 /** The text for the first row without a problem. */
-export function missingProblem(problems: ProblemChoice[]) {
+function missingProblem(problems: ProblemChoice[]) {
   const position = problems.findIndex(({ selText }) => !selText);
   return position >= 0 && `请选择第${position + 1}个质量问题！`;
 }

@@ -38,11 +38,7 @@ export class BaseTransferLines extends ofBaseStore(TransferLines) {
   }
 
   protected override oneKeyBody(_: OneKeyKind, data: object[], selection: StockTypeSelection): object {
-    const {
-      isInvoice: salesMethod,
-      customerName: _name,
-      ...delivery
-    } = deliveryOf(selection) as Record<string, unknown>;
+    const { isInvoice: salesMethod, customerName: _name, ...delivery } = deliveryOf(selection);
     return { ...delivery, ...this.groupBody, data, salesMethod };
   }
 

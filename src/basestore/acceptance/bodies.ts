@@ -8,7 +8,7 @@ export function businessOf(selection: StockTypeSelection): Record<string, unknow
 }
 
 /** The kind of business under which goods leave the stock again. */
-export function deliveryOf(selection: StockTypeSelection) {
+export function deliveryOf(selection: StockTypeSelection): Record<string, unknown> {
   const business = businessOf(selection);
   const { customerName: incomeExpendDetail, deptId: incomeExpendDetailId } = business;
   return { ...business, incomeExpendDetail, incomeExpendDetailId };

@@ -32,7 +32,8 @@ export class BalanceLines extends BaseTransferLines {
   }
 
   protected override getSaveCustomerInfoPostDataItem(line: PendingAcceptItem): object {
-    return { ...this.getDiaoboPostDataItem(line), positionCode: this.position };
+    // Without a position for the whole group each of the goods keeps its own.
+    return { ...this.getDiaoboPostDataItem(line), positionCode: this.position || line.positionCode };
   }
 
   protected override doSubmit(...[address, body, posted]: Parameters<BaseTransferLines['doSubmit']>) {

@@ -127,7 +127,7 @@ export class BaseStoreMain extends MenuScreen<MenuEntry, BaseStoreMainParams> {
   protected override renderNavBar() {
     return (
       <>
-        <LinearGradient colors={['#BFDcFF', '#fff']} style={StyleSheet.absoluteFill} />
+        <LinearGradient colors={['#BFDCFF', '#fff']} style={StyleSheet.absoluteFill} />
         {super.renderNavBar()}
       </>
     );

@@ -3,8 +3,10 @@ import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { withQuery } from '@/base/net/address';
 import {
+  amountColor,
   ChosenParts,
   getHeader,
+  refusedNum,
   ScanInputSubpage,
   ShowItem,
   type AreaPrice,
@@ -80,35 +82,32 @@ export class BaseStoreScanInput extends ScanInputSubpage {
   protected override submissionOf(data: object[], booking: Booking): Submission {
     const { selection, effectiveType, truck } = booking;
     if (truck.operate_id) {
-      const { load_save_url, unload_save_url } = truck.subUrls ?? {};
-      return {
-        address: truck.unload ? unload_save_url : load_save_url,
-        body: trainBody(selection, effectiveType, data, truck),
-      };
+      const { address } = super.submissionOf(data, booking);
+      return { address, body: trainBody(selection, effectiveType, data, truck) };
     }
     return {
       address: this.endpoints?.saveInOutRecordUrl,
-      body: this.bodyOf(selection, effectiveType, data),
+      body: this.recordOf(selection, effectiveType, data),
     };
   }
 
   protected override partsOf(selection: StockTypeSelection, type: EffectiveType): Submission {
     return {
       address: this.endpoints?.saveInOutManualUrl,
-      body: this.bodyOf(selection, type, this.parts.data),
+      body: this.recordOf(selection, type, this.parts.data),
     };
   }
 
-  private bodyOf(selection: StockTypeSelection, type: EffectiveType, data: object[]) {
+  private recordOf(selection: StockTypeSelection, type: EffectiveType, data: object[]) {
     const { operType: _, classType: _class, classId: _place, ...body } = recordBody(selection, type, data);
     return body;
   }
 
   protected override toSubmitFailPage(reply: (SubmissionReply & BaseStoreSubmitReply) | null) {
-    if (!(Number(reply?.errNum) > 0)) return;
+    if (!reply || !refusedNum(reply)) return;
     this.tell('数据提交错误');
     this.push('BaseStoreSubmitFailData', {
-      ...{ data: reply!, urls: this.endpoints },
+      ...{ data: reply, urls: this.endpoints },
       callback: (_, groups) => this.inputAgainFailData([groups].flat().flatMap(({ data }) => data)),
     });
   }
@@ -118,9 +117,7 @@ export class BaseStoreScanInput extends ScanInputSubpage {
 
   /** What was submitted leaves no copy on the phone. */
   protected override toOperaRecord = () =>
-    this.push('BaseStoreOperateRecord', {
-      ...{ urls: this.endpoints, typeData: this.params.saleTypeData, fromPage: 'basestore' },
-    });
+    this.push('BaseStoreOperateRecord', { urls: this.endpoints, typeData: this.params.saleTypeData });
 
   private toAreaPrices = () =>
     this.push('BaseStoreAreaPricePage', { regionPrice: this.productInfo?.regionPrice as AreaPrice[] });
@@ -129,7 +126,7 @@ export class BaseStoreScanInput extends ScanInputSubpage {
     const { productCode, regionPrice } = this.productInfo ?? {};
     return (
       <>
-        <ShowItem label="本月入库单价:" value={`￥${this.getProVal('price')}`} fontColor="#EE6D2D" />
+        <ShowItem label="本月入库单价:" value={`￥${this.getProVal('price')}`} fontColor={amountColor} />
         <ShowItem label="部门:" value={this.typeData.customer_name} />
         {Boolean(productCode && regionPrice) && (
           <Touch onPress={this.toAreaPrices} style={styles.areaPrices}>

@@ -58,7 +58,7 @@ test('goods go out for a price, then their parts, and refused ones come back wit
   await see('匹配成功/3');
   await tapTwice('完成');
   await see('提交结果');
-  await see('已提交成功2条，错误1条');
+  expect((await see(/^已提交成功/)).textContent).toBe('已提交成功2条，错误1条');
   expect(callsTo('saveInOut').map(({ url }) => /saveInOut\w+/.exec(url)![0])).toEqual([
     'saveInOutRecordUrl',
     'saveInOutRecordUrl',
@@ -177,13 +177,15 @@ describe('a headquarters train', () => {
   });
 });
 
-test('parts are chosen again as they were, and what no kind of business is known for can not be opened', async () => {
+test('parts are chosen again as they were, and nobody leaves them unasked', async () => {
   await open();
   await addPart();
-  await tap('添加配件');
+  await tap('添加配件(2)');
   await see('已选 1');
-  expect(screen.getByDisplayValue('2')).toBeTruthy();
+  // One of them lies in the screen below.
+  expect(screen.getAllByDisplayValue('2')).toHaveLength(2);
   await tap('提交');
+  await seeNot('已选 1');
   await see('添加配件(2)');
   expect(callsTo('dataType=doorPart')).toHaveLength(2);
 

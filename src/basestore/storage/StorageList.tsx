@@ -79,6 +79,6 @@ export class StorageList extends PricedGoods<StoredGoods, PriceEdits, StorageLis
   );
 
   protected override renderFooter() {
-    return this.kind === 'qichu' ? super.renderFooter() : <></>;
+    return this.kind === 'qichu' ? super.renderFooter() : null;
   }
 }

@@ -29,7 +29,10 @@ export abstract class PlainConfig extends DoorConfig {
   }
 
   /** What a reply holds for a class. */
-  protected valuesOf({ order_column_name }: ConfigClass, entries: NextClassValues[]): ClassValues | undefined {
+  protected valuesOf(
+    { order_column_name }: ConfigClass,
+    entries: NextClassValues[],
+  ): ClassValues | undefined {
     return entries.find((entry) => entry.order_column_name === order_column_name);
   }
 

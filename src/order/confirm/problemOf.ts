@@ -72,7 +72,9 @@ export const wantsSecondCustomer = ({ party }: ConfirmForm, order: OrderContext)
   isStaff(order) ? party === 1 : String(order.urls.is_kefu) === '0';
 
 /** Some natures of an order want to be explained. */
-export const wantsNatureRemark = ({ order_nature }: Pick<ConfirmForm, 'order_nature'>) => [2, 4].includes(Number(order_nature?.id));
+export const wantsNatureRemark = ({ order_nature }: Pick<ConfirmForm, 'order_nature'>) =>
+  [2, 4].includes(Number(order_nature?.id));
 
 /** Some kinds of business want to know what the doors are for. */
-export const wantsUse = ({ business_type }: Pick<ConfirmForm, 'business_type'>) => [2, 3].includes(Number(business_type?.id));
+export const wantsUse = ({ business_type }: Pick<ConfirmForm, 'business_type'>) =>
+  [2, 3].includes(Number(business_type?.id));

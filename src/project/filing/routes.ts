@@ -1,1 +1,7 @@
-export const routes = {} as const;
+export const routes = {
+  projectReport: 'ProjectReportList',
+  reportDetail: 'ProjectReportDetail',
+  editReport: 'ProjectReportForm',
+  approvalProjectReport: 'ProjectReportApproval',
+  ProjectReportConflict: 'ProjectReportConflict',
+} as const;

@@ -1,1 +1,9 @@
-export {};
+export { Reimbursement } from './claims/Reimbursement';
+export { MoneyManager } from './management/MoneyManager';
+export { ChanZhiList } from './outputValues/ChanZhiList';
+export { PaymentManageDetail } from './payments/PaymentManageDetail';
+export { PaymentManagement } from './payments/PaymentManagement';
+export { ApplyMoneyList } from './requests/ApplyMoneyList';
+export { DoApplyMoney } from './requests/DoApplyMoney';
+export { AddVisa } from './visas/AddVisa';
+export { VisaManage } from './visas/VisaManage';

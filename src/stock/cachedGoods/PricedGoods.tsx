@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import type { Pending } from '@/base/outcome';
 import { Choice } from '@/kit/Choice';
@@ -40,7 +41,7 @@ export abstract class PricedGoods<
     });
   };
 
-  protected override renderFooter() {
+  protected override renderFooter(): ReactNode {
     return (
       <FootBar>
         <FootButton

@@ -24,7 +24,7 @@ interface TruckBarProps {
 export function TruckBar({ page, dataCount, clear, submit, children }: TruckBarProps) {
   const { HQtrunkData = {}, saleTypeData: typeData, changeHQtrunk: callback } = page;
   const chengeHQtrunk = () =>
-    nav.openModule('entruckChoice', { HQtrunkData, dataCount, typeData, clear, submit, callback });
+    nav.push('entruckChoice', { HQtrunkData, dataCount, typeData, clear, submit, callback });
   return (
     <FootBar
       lead={

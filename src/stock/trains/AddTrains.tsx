@@ -39,10 +39,10 @@ interface BusinessType {
   operate_name: string;
 }
 
-interface TrainForm extends Omit<TrainRecord, 'operate_id' | 'send_mode'> {
+interface TrainForm extends Omit<TrainRecord, 'operate_name' | 'send_mode'> {
   plate_number: string;
   send_mode: string;
-  operate_id: string | number;
+  operate_name: string;
   driver?: string;
   vehicle_model?: string;
 }
@@ -88,7 +88,7 @@ export class AddTrains extends RowFormScreen<AddTrainsParams> {
     later: true,
   });
   /** What stands in the line of the plan number, and for what the plan in the form was found. */
-  private typedPlan = this.params.selectedData.plan_number ?? '';
+  private typedPlan = String(this.params.selectedData.plan_number ?? '').trim();
   private foundPlan = this.typedPlan;
 
   form = this.rowForm<TrainForm>(startOf(this.params), (train) => [
@@ -107,10 +107,10 @@ export class AddTrains extends RowFormScreen<AddTrainsParams> {
       {
         kind: 'choice',
         title: '类型:',
-        field: 'operate_id',
+        field: 'operate_name',
         options: this.types.data,
         label: 'operate_name',
-        keeps: 'operate_id',
+        keeps: 'operate_name',
         chips: true,
         missing: '请选择操作类型',
         // Whatever else the server says of it belongs to the train as well.

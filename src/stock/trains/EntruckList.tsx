@@ -21,8 +21,9 @@ export class EntruckList extends SearchScreen<EntruckListParams> {
 
   /** Shows in every tab what has become of some trains. */
   private changeTrains = (changed: TrainRecord[], changes: TrainRecord) => {
-    const ids = changed.map(({ id }) => id);
-    const change = (train: TrainRecord) => (ids.includes(train.id) ? { ...train, ...changes } : train);
+    const isMeant = (train: TrainRecord) =>
+      changed.some(({ id, train_number }) => id === train.id && train_number === train.train_number);
+    const change = (train: TrainRecord) => (isMeant(train) ? { ...train, ...changes } : train);
     for (const { list } of this.pages) {
       list.update((runs: TrainPlateGroup[]) =>
         runs.map((run) => ({ ...run, trainlist: run.trainlist?.map(change) })),

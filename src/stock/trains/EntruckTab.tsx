@@ -1,5 +1,5 @@
-import type { Urls } from '@/base/records';
 import { Format } from '@/base/constStr';
+import type { Urls } from '@/base/records';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { PicksInSight } from '../acceptance/PicksInSight';

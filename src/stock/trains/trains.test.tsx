@@ -156,8 +156,7 @@ test('pieces that were entered by hand come off once, also where the train does 
   await seeNot('手动卸车');
   expect(await bodiesTo('unload_manual_url')).toMatchObject([{ train_number: 'CC8100', amount: 3 }]);
   await pressBack();
-  await see('正在装车');
-  await waitFor(() => expect(screen.getAllByText(first)[0]!.closest('[tabindex]')).not.toBeNull());
+  await see(/数量:9/);
 });
 
 describe('a train is scanned', () => {

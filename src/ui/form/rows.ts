@@ -135,6 +135,8 @@ type Choice<Value> = Options<Value> & {
   free?: string extends Value ? boolean : undefined;
   /** Reads so, where the field holds no text and the options are not there yet. */
   text?: string;
+  /** Draws an option of the menu that shows more than its text. */
+  draw?(option: any, isCurrent: boolean): ReactNode;
 };
 
 interface Choices<Item> {
@@ -173,6 +175,8 @@ interface Lines<Line> {
   /** An empty one. */
   line: Line;
   rows(line: Line, position: number): Row<Line>[];
+  /** Stands above a line, if not the title with its number behind it. */
+  heading?(number: number): string;
   /** The text of a button that adds one. Without it the first line has a plus. */
   add?: string;
   /** Told instead of adding one, such as that the last one is still empty. */

@@ -57,12 +57,7 @@ export const pictures = {
     ...(['home_business', 'home_business_newyear', 'home_business_apply'] as const),
   ),
   ...from(() => require('./stock').stock, 'base_store_logo'),
-  ...from(
-    () => require('./aftersale').aftersale,
-    'aftersaledoor',
-    'aftersaledoorpei',
-    'aftersaledoormiddle',
-  ),
+  ...from(() => require('./aftersale').aftersale, 'aftersaledoor', 'aftersaledoorpei', 'aftersaledoormiddle'),
   ...from(
     () => require('./order').order,
     ...(['order_cus_bg', 'order_jiecun_bg', 'order_cus_tab', 'order_cus_tab_line'] as const),

@@ -7,7 +7,7 @@ import { basestyle } from '../basestyle';
 import { RowSearchBox } from '../rows/RowSearchBox';
 import { Screen } from './Screen';
 
-const ends = {
+export const periodEnds = {
   startDate: { title: '开始日期', refusal: '起始时间必须小于截止时间' },
   endDate: { title: '结束日期', refusal: '截止时间必须大于起始时间' },
 };
@@ -96,7 +96,7 @@ export abstract class PagedScreen<Row, Params extends object = {}, State = {}> e
   /** Lets the user pick one end of the period in the query of the list. */
   protected changeDate = async (end: PeriodEnd) => {
     const period: Period = this.list.query;
-    const { title, refusal } = ends[end];
+    const { title, refusal } = periodEnds[end];
     const date = await this.pickDate(period[end], { titleIOS: title });
     if (!date) return;
     if (!this.hasFreePeriod && isReversed({ ...period, [end]: date })) return this.tell(refusal);

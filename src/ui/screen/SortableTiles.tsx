@@ -32,6 +32,9 @@ export function SortableTiles<Tile>({
       {header}
       <Sortable.Grid
         columns={columns}
+        // A row that jumped under the finger would stick out at the side.
+        enableActiveItemSnap={columns > 1}
+        overDrag={columns > 1 ? 'both' : 'vertical'}
         data={tiles}
         keyExtractor={idOf}
         renderItem={({ item }) => renderTile(item)}

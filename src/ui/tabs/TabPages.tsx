@@ -1,4 +1,5 @@
 import { useContext, useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { Platform } from 'react-native';
 import { TabView, type SceneRendererProps } from 'react-native-tab-view';
 import { screenWidth } from '@/base/constStr';
 import { LinkContext } from '@/base/nav/link';
@@ -95,9 +96,13 @@ export function TabPages({
       swipeEnabled={!locked}
       lazy={lazy}
       initialLayout={{ width: screenWidth }}
+      style={clipped}
     />
   );
 }
+
+/** What is hidden, a browser scrolls to show what has the focus: a tap on a page that still moves would leave it askew. */
+const clipped = Platform.select({ web: { overflow: 'clip' as 'hidden' } });
 
 interface FollowProps extends Pick<SceneRendererProps, 'position'> {
   onPage(index: number): void;

@@ -54,11 +54,14 @@ export class OneFloorCz extends Screen<OneFloorCzParams> {
     return () => void this.batches.delete(tab);
   };
 
-  /** Without a network nothing could be entered yet. */
+  /** Without a network nothing could be entered for them yet. */
+  private get unsent() {
+    return [...this.batches].flatMap((tab) => tab.unsent);
+  }
+
   protected override backPressed() {
-    const unsent = [...this.batches].flatMap((tab) => tab.unsent);
-    if (!unsent.length) return false;
-    const save = () => this.run({ send: () => OfflineCodeCache.insertData(unsent, this.floor) });
+    if (!this.unsent.length) return false;
+    const save = () => this.run({ send: () => OfflineCodeCache.insertData(this.unsent, this.floor) });
     void askToSave(this.ask, save).then((leaves) => leaves && this.back());
     return true;
   }

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { gestureComponent } from '@/ui/gestureComponent';
@@ -95,7 +96,10 @@ export class ProcessOrder extends Screen<ProcessOrderParams, ProcessOrderState> 
         <>
           <ListRow title="模板名称" content={template_name} />
           <ListRow title="安装方式" content={value} />
-          <Text style={styles.caption}>选择 / 调整工序顺序</Text>
+          <View style={[basestyle.item_space_between_row, styles.caption]}>
+            <Text style={text.heading}>选择 / 调整工序顺序</Text>
+            {mayMove && <Text style={text.note}>长按并拖动</Text>}
+          </View>
           {used?.map((step, index) => this.renderStep(step, false, index))}
           {!mayMove && steps.map((step, index) => this.renderStep(step, false, index))}
         </>
@@ -118,7 +122,7 @@ export class ProcessOrder extends Screen<ProcessOrderParams, ProcessOrderState> 
 }
 
 const styles = StyleSheet.create({
-  caption: { ...text.heading, padding: 10 },
+  caption: { padding: 10 },
   step: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { colours } from '@/ui/colours';
@@ -25,23 +24,29 @@ export const ChartLegend = ({ contactNum }: { contactNum?: Quantity }) => (
 
 interface ChartRowProps {
   /** What is counted. */
-  label: ReactNode;
+  label?: string;
+  /** Tells more of it. */
+  onDetail?(): void;
   finishNum?: Quantity;
   contactNum?: Quantity;
   /** Where the axis ends. */
   scale: number;
-  /** Tells the numbers behind the bars, too. */
-  showsNumbers?: boolean;
+  /** Leads on; the quantity of the contract then stands behind its bar. */
   onPress?(): void;
 }
 
 /** How many doors are installed of those in the contract. */
-export const ChartRow = ({ label, finishNum, contactNum, scale, showsNumbers, onPress }: ChartRowProps) => {
+export const ChartRow = ({ label, onDetail, finishNum, contactNum, scale, onPress }: ChartRowProps) => {
   const { installed, contract, place } = barsOf({ finishNum, contactNum }, scale, width);
   const done = finishNum ?? 0;
   return (
     <View style={styles.row}>
-      <View style={styles.label}>{label}</View>
+      <Touch disabled={!onDetail} onPress={onDetail} style={styles.label}>
+        <Text numberOfLines={onDetail ? 1 : 2} style={text.note}>
+          {label}
+        </Text>
+        {onDetail && <Text style={styles.detail}>详情》</Text>}
+      </Touch>
       <Touch disabled={!onPress} onPress={onPress} style={styles.bars}>
         {fifths.map((fifth) => (
           <View key={fifth} style={[styles.fifth, fifth % 2 === 1 && styles.odd]} />
@@ -51,7 +56,7 @@ export const ChartRow = ({ label, finishNum, contactNum, scale, showsNumbers, on
           {place === 'in' && <Text style={styles.inside}>{done}</Text>}
         </View>
         {place === 'beside' && <Text style={[styles.number, { left: installed + 2 }]}>{done}</Text>}
-        {showsNumbers && (
+        {onPress && (
           <Text style={[styles.number, { left: Math.max(contract, installed) + 2 }]}>
             {place === 'behind' && `${done}/`}
             {contactNum}
@@ -86,6 +91,7 @@ const styles = StyleSheet.create({
   sample: { width: 10, height: 10, marginLeft: 6 },
   row: { flexDirection: 'row', height: 50, backgroundColor: colours.white },
   label: { width: labelWidth, justifyContent: 'center', paddingHorizontal: 6 },
+  detail: { ...text.note, color: blue },
   bars: { flexDirection: 'row', alignItems: 'center', width },
   fifth: {
     width: width / 5,

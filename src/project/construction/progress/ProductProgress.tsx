@@ -1,8 +1,6 @@
-import { Text } from 'react-native';
 import { MyFlatList } from '@/ui/MyFlatList';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
-import { text } from '@/ui/text';
 import { scaleFor, type Quantity } from './chart';
 import type { ProductProgressRow } from './DoorProductDetailModal';
 import { ChartAxis, ChartLegend, ChartRow } from './InstallProgressChart';
@@ -56,16 +54,10 @@ export class ProductProgress extends Screen<ProductProgressParams> {
         <ChartLegend contactNum={contactNum ?? 0} />
         <MyFlatList
           data={process ?? []}
-          renderRow={(row) => (
-            <ChartRow
-              contactNum={contactNum}
-              {...row}
-              scale={scale}
-              label={<Text style={text.note}>{row.title}</Text>}
-            />
-          )}
+          renderRow={(row) => <ChartRow contactNum={contactNum} {...row} scale={scale} label={row.title} />}
           onRefresh={() => void this.methods.reload()}
           toastText="暂无数据"
+          hideToast={Boolean(process?.length)}
           style={{ flexGrow: 0 }}
         />
         <ChartAxis scale={scale} />

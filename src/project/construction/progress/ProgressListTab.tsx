@@ -1,9 +1,5 @@
 import { createRef } from 'react';
-import { Text } from 'react-native';
-import { colours } from '@/ui/colours';
-import { PressText } from '@/ui/press/PressText';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { text } from '@/ui/text';
 import { scaleFor } from './chart';
 import { DoorProductDetailModal, type ProductProgressRow } from './DoorProductDetailModal';
 import { ChartAxis, ChartLegend, ChartRow } from './InstallProgressChart';
@@ -33,21 +29,9 @@ export class ProgressListTab extends ListScreen<ProductProgressRow, ProgressList
   override renderRow = (row: ProductProgressRow) => (
     <ChartRow
       {...row}
-      showsNumbers
       scale={this.scale}
-      label={
-        <>
-          <Text numberOfLines={1} style={text.note}>
-            {row.productXh}
-          </Text>
-          <PressText
-            style={[text.note, { color: colours.blue }]}
-            onPress={() => this.detail.current?.showModal(row)}
-          >
-            详情》
-          </PressText>
-        </>
-      }
+      label={row.productXh}
+      onDetail={() => this.detail.current?.showModal(row)}
       onPress={() => this.push('productProgress', { ...this.params, rowData: row })}
     />
   );
@@ -57,7 +41,7 @@ export class ProgressListTab extends ListScreen<ProductProgressRow, ProgressList
   }
 
   /** The axis stands right below the last row, as long as all of them have room. */
-  protected override listLook = () => ({ style: { flexGrow: 0 } });
+  protected override listLook = () => ({ style: { flexGrow: 0 }, hideToast: this.list.dataSize > 0 });
 
   protected override renderFooter() {
     return (

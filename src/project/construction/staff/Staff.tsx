@@ -1,7 +1,9 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import { CusBottomButton } from '@/ui/CusBottomButton';
+import { FootBar } from '@/ui/FootBar';
 import { LoadingViews } from '@/ui/LoadingViews';
+import { FootButton } from '@/ui/press/FootButton';
+import { RetryView } from '@/ui/RetryView';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
@@ -18,15 +20,20 @@ export class Staff extends Screen<ProjectMenuParams> {
     { isEmpty: () => false },
   );
 
+  private reload = () => void this.busy.during(this.people.reload(), '加载中');
+
   private choose = () => {
     const { urls = {}, pjId } = this.params;
     this.push('staffRolePicker', {
       ...{ urls, pjId, defauSelGh: this.people.data?.map(({ gonghao }) => gonghao) ?? [] },
-      reBack: () => void this.busy.during(this.people.reload(), '加载中'),
+      reBack: this.reload,
     });
   };
 
   protected override renderContent() {
+    const { errorText } = this.people;
+    // Whoever is not shown would be taken out by the next choice.
+    if (errorText) return <RetryView text={errorText} onRetry={this.reload} />;
     return this.renderLoadable(this.people, () => {
       const people = this.people.data ?? [];
       const { RoleUserUrl, SetUserUrl } = this.params.urls ?? {};
@@ -43,7 +50,9 @@ export class Staff extends Screen<ProjectMenuParams> {
             LoadingViews.noDataContent('暂未配置人员')
           )}
           {isDataValid(RoleUserUrl) && isDataValid(SetUserUrl) && (
-            <CusBottomButton text="选择人员" onClick={this.choose} />
+            <FootBar>
+              <FootButton filled text="选择人员" onPress={this.choose} />
+            </FootBar>
           )}
         </>
       );

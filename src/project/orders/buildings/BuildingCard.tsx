@@ -45,7 +45,11 @@ export const BuildingCard = ({ name, orders, onPress, ...on }: BuildingCardProps
           activeTab={orders.tab}
           goToPage={orders.changeShowType}
         />
-        {orders.tab === 0 ? <PlacedOrders {...on} orders={orders} /> : <WaitingLines {...on} orders={orders} />}
+        {orders.tab === 0 ? (
+          <PlacedOrders {...on} orders={orders} />
+        ) : (
+          <WaitingLines {...on} orders={orders} />
+        )}
       </>
     )}
   </View>
@@ -93,7 +97,7 @@ function WaitingLines({ orders: { waiting, header, seesWaiting }, onWaiting }: P
               count={waiting.count}
               loadMore={hasFailed ? undefined : () => void waiting.more()}
               hightLabel={['operate']}
-              hightPress={(line) => onWaiting(line)}
+              hightPress={(line) => onWaiting(line as ProjectContractLine)}
             />
             {hasFailed && (
               <PressText style={styles.again} onPress={() => void waiting.more()}>

@@ -51,7 +51,11 @@ export class OrderManager extends ListScreen<BuildingRow, ProjectMenuParams> {
     this.redraw();
   }
 
-  private goOrderState({ building: floorName }: BuildingRow, rowData: ProjectOrderSummary, reBack: () => void) {
+  private goOrderState(
+    { building: floorName }: BuildingRow,
+    rowData: ProjectOrderSummary,
+    reBack: () => void,
+  ) {
     this.push('proOrderState', { ...this.params, floorName, rowData, reBack });
   }
 
@@ -90,7 +94,12 @@ export class OrderManager extends ListScreen<BuildingRow, ProjectMenuParams> {
       },
     });
 
-  private toPreOrder = (productXh?: string) => this.push('preOrder', { ...this.params, productXh });
+  private toPreOrder(productXh?: string) {
+    const { openBuilding } = this;
+    // What was reviewed there can be ordered here.
+    const reBack = openBuilding && this.ordersOf(openBuilding).refresh;
+    this.push('preOrder', { ...this.params, productXh, reBack });
+  }
 
   protected override navBar() {
     return this.isHasUrl('yzorderqueryurl')

@@ -39,7 +39,9 @@ const early = ['1', '2', '9', '10'];
 
 /** How much of a line is started, finished and loaded. */
 export function OrderProgress({ orderData, rowData }: OrderProgressProps) {
-  const amount = <NoScaleText style={[styles.number, styles.amount]}>{quantityOf(rowData.amount)}</NoScaleText>;
+  const amount = (
+    <NoScaleText style={[styles.number, styles.amount]}>{quantityOf(rowData.amount)}</NoScaleText>
+  );
   if (early.includes(String(orderData.state_code))) {
     return (
       <View style={[styles.track, styles.early]}>

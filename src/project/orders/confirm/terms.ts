@@ -57,7 +57,11 @@ export function setDefaultSelOption(
   isChange: boolean,
 ): Partial<OrderTerms> {
   const header = { ...head, order_used: head.order_used || usualUse };
-  const order = { info: { seloption: info.seloption ?? {} }, header, mode: { isChange: isChange || undefined } };
+  const order = {
+    info: { seloption: info.seloption ?? {} },
+    header,
+    mode: { isChange: isChange || undefined },
+  };
   const options = termFields.map((field) => [field, findDefaultOption(field, { ...order, chosen: {} })]);
   const handlers = info.handlerVos ?? [];
   const only = !isChange && handlers.length === 1 ? handlers[0] : undefined;
@@ -72,7 +76,14 @@ export function setDefaultSelOption(
 export function termRows(terms: OrderTerms, { seloption, handlerVos }: ConfirmInfoReply): Row<OrderTerms>[] {
   const choice = (field: TermField, settings: object = {}) => {
     const { list, title } = choices[field];
-    return { kind: 'choice', title, field, options: seloption?.[list], label: field, ...settings } as Row<OrderTerms>;
+    return {
+      kind: 'choice',
+      title,
+      field,
+      options: seloption?.[list],
+      label: field,
+      ...settings,
+    } as Row<OrderTerms>;
   };
   const offers = (list: OptionList) => Boolean(seloption?.[list]?.length);
   return [

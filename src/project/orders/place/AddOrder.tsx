@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { IconFont } from '@/ui/IconFont';
 import { AttrDetailTable } from '@/ui/ProductAttrViews';
 import { Touch } from '@/ui/press/Touch';
@@ -68,7 +68,7 @@ export class AddOrder extends Screen<AddOrderParams> {
           <Text style={styles.model}>{productXh || '无'}</Text>
           <IconFont name="return-01" size={14} color={colours.faint} />
         </Touch>
-        <ScrollView contentContainerStyle={[styles.page, basestyle.bottomPadding]}>
+        <ScrollView contentContainerStyle={styles.page}>
           <Touch onPress={this.checkNextStep}>
             <Text style={styles.doorType}>{doortype_name}</Text>
             <AttrDetailTable
@@ -81,13 +81,20 @@ export class AddOrder extends Screen<AddOrderParams> {
             />
           </Touch>
         </ScrollView>
+        <CusBottomButton text="下一步" onClick={this.checkNextStep} />
       </>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  product: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, backgroundColor: colours.white },
+  product: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 12,
+    backgroundColor: colours.white,
+  },
   model: { ...text.heading, flex: 1, color: colours.blue },
   page: { padding: 10 },
   doorType: {

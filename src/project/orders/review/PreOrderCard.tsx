@@ -27,7 +27,7 @@ interface StateLook {
 
 const passed: StateLook = { color: '#08CFD1', ground: '#CEF5F6', icon: 'check-circle' };
 const failed: StateLook = { color: '#FCAB52', ground: '#FEEEDC', icon: 'shanchuguanbicha' };
-const waiting: StateLook = { color: '#7C8FA3', ground: '#F4F6F9', icon: 'jilu' };
+const waiting: StateLook = { color: '#BCCAD7', ground: '#F4F6F9', icon: 'jilu' };
 
 const looks: Record<string, StateLook> = {
   ...Object.fromEntries([2, 4, 8, 10].map((state) => [state, passed])),
@@ -39,7 +39,7 @@ const ReviewState = ({ title, state }: { title: string; state: unknown }) => {
   return (
     <View style={[styles.state, { backgroundColor: ground }]}>
       <IconFont name={icon} size={12} color={color} />
-      <Text style={[text.tag, { color }]}>{title}</Text>
+      <Text style={styles.review}>{title}</Text>
     </View>
   );
 };
@@ -100,7 +100,6 @@ function Detail({ order, header }: { order: ReviewedOrder; header: OrderHeaderCo
         width={screenWidth - 40}
       />
       <Fields
-        empty=""
         fields={shown.map(([field, title]): Field => [title, order[field] as string])}
         style={styles.results}
       />
@@ -121,6 +120,7 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     borderRadius: 3,
   },
+  review: { ...text.tag, color: colours.label },
   nothing: { ...text.label, padding: 20, textAlign: 'center' },
   detail: { paddingHorizontal: 10, paddingBottom: 12 },
   doorType: { ...text.body, padding: 8, color: colours.blue, backgroundColor: colours.lightBlue },

@@ -11,6 +11,8 @@ import { PreOrderCard, type ReviewedOrder } from './PreOrderCard';
 export interface PreOrderListParams extends ProjectMenuParams {
   /** The product model to search for, and to open. */
   productXh?: string;
+  /** Some were reviewed. */
+  reBack?(): void;
 }
 
 interface ReviewState {
@@ -100,7 +102,12 @@ export class PreOrderList extends ListScreen<ReviewedOrder, PreOrderListParams> 
     const mayCheck = Number(this.list.reply?.data?.manager_check_auth) === 1;
     if (!mayCheck) return this.tell('暂无复审权限');
     if (!ids.length) return this.tell('请先选择订单');
-    this.push('reviewCheck', { urls: this.params.urls, ids, callback: () => void this.list.reload() });
+    this.push('reviewCheck', { urls: this.params.urls, ids, callback: this.reviewed });
+  };
+
+  private reviewed = () => {
+    void this.list.reload();
+    this.params.reBack?.();
   };
 
   override renderRow = (order: ReviewedOrder) => (

@@ -56,6 +56,7 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
       valueLabel={keeps}
       currentValue={value}
       onSelect={(option) => change(kept(option), option)}
+      renderOptionRow={row.draw && ((option, _, isCurrent) => row.draw!(option, isCurrent))}
       showSearchBox={options && options.length > searchFrom}
       placeholderSearch={`搜索${title ?? ''}`}
       closeClearFilter

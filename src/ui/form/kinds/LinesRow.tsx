@@ -9,7 +9,7 @@ import type { RowProps } from '../FormRow';
 import { linesOf, lineSheet } from '../Sheet';
 
 export function LinesRow({ row, host, sheet, path }: RowProps<'lines'>) {
-  const { field, title, line: empty, add, notYet, clears, max = Infinity } = row;
+  const { field, title, heading, line: empty, add, notYet, clears, max = Infinity } = row;
   const lines = linesOf(sheet, row);
   const fixed = host.readOnly || Boolean(row.locked);
   const canAdd = !fixed && lines.length < max;
@@ -40,7 +40,9 @@ export function LinesRow({ row, host, sheet, path }: RowProps<'lines'>) {
         return title ? (
           <View key={position} style={styles.line}>
             <View style={[styles.head, styles.heading]}>
-              <Text style={[text.heading, styles.title]}>{`${title}${position + 1}`}</Text>
+              <Text style={[text.heading, styles.title]}>
+                {heading?.(position + 1) ?? `${title}${position + 1}`}
+              </Text>
               {renderMark(position)}
             </View>
             {rows}

@@ -1,0 +1,24 @@
+import { screen, waitFor } from '@testing-library/react';
+import { see, startApp, tap, type } from '../../../tests/app';
+import { bodiesTo } from '../../../tests/backend';
+import { stockUrls } from '../../../tests/stock';
+
+test('goods are scanned and put on another storage location', async () => {
+  await startApp({ as: 'u1', at: 'LocationMoveScan', params: { searchUrls: await stockUrls() } });
+  await type('请扫描条码...', 'M10010001\nM10010002\n');
+  await see('匹配成功/2');
+  await tap('完成');
+  expect(await screen.findAllByText('请选择仓位')).toHaveLength(2);
+  await waitFor(() => expect(screen.getAllByText('请选择仓位')).toHaveLength(1));
+  await tap('请选择仓位');
+  await tap('B02');
+  await tap('完成');
+  await see('提交完成');
+  const [{ sdate, edate, data }] = await bodiesTo('inventory_url');
+  expect(sdate).toBe(edate);
+  expect(data).toMatchObject([{ product_code: 'M1001', amount: 2, position_code: 'B02' }]);
+  await type('请扫描条码...', 'M10010001\n');
+  await see('匹配成功/1');
+  // Where it lies now, and where the next goods are put.
+  expect(await screen.findAllByText('B02')).toHaveLength(2);
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { pending, success } from '@/base/outcome';
+import type { Urls } from '@/base/records';
+import type { Page } from '@/kit/PagedList';
+import { basestyle } from '@/ui/basestyle';
+import { Fields } from '@/ui/Fields';
+import type { ProjectReportRecord, ReportOption } from './filing';
+import { ReportSearchScreen, type ReportQuery } from './ReportSearchScreen';
+import { stateColour } from './states';
+import { StateTag } from './StateTag';
+
+export interface ConflictParams {
+  urls?: Urls;
+  stateList: ReportOption[];
+  invoicingDemandList: ReportOption[];
+}
+
+/** Other people's projects are told apart by half of their address; the rest is nobody's business. */
+const halfOf = (address?: string | null) =>
+  address ? `${address.slice(0, Math.floor(address.length / 2))}....` : '';
+
+/** Finds out whether anybody has filed a project yet. */
+export class ProjectReportConflict extends ReportSearchScreen<ConflictParams> {
+  override title = '冲突查询';
+  protected override stateList = this.params.stateList;
+  protected override invoicingDemandList = this.params.invoicingDemandList;
+
+  protected override find(query: Page & ReportQuery) {
+    return query.searchKey && query.province
+      ? super.find(query, { query_all: '1' })
+      : pending(async () => success({ isUnasked: true }));
+  }
+
+  protected override listLook() {
+    const { isUnasked } = this.list.reply ?? {};
+    return { toastText: isUnasked ? '请选择省市区后输入关键字查询' : '初步判断无冲突' };
+  }
+
+  override renderRow = (report: ProjectReportRecord) => (
+    <View style={styles.card}>
+      <View style={basestyle.horizontal}>
+        <StateTag text={report.report_state} color={stateColour(report.report_state)} />
+        <Text style={basestyle.statusTitle}>{report.project_name || '无'}</Text>
+      </View>
+      <Fields
+        empty=""
+        fields={[
+          ['报备人员', report.report_personnel],
+          ['工程详细地址', halfOf(report.project_address)],
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
+});

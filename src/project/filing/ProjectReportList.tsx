@@ -1,0 +1,109 @@
+import { createRef } from 'react';
+import { Keyboard } from 'react-native';
+import type { NavBarProps } from '@/ui/NavBar';
+import {
+  tokenInPath,
+  type ProjectReportInit,
+  type ProjectReportRecord,
+  type ReportOption,
+  type ReportParams,
+} from './filing';
+import { RenewalModal } from './RenewalModal';
+import { ReportCard } from './ReportCard';
+import { ReportSearchScreen } from './ReportSearchScreen';
+
+const withAll = (name: string, options: ReportOption[] = []) => [{ id: '', name }, ...options];
+
+/** The filings of engineering projects: the user files them, or audits those of others. */
+export class ProjectReportList extends ReportSearchScreen<{ url: string }> {
+  override title = '工程项目报备';
+  protected override entry = this.loads<ProjectReportInit>(
+    () => this.api.get(this.params.url, undefined, tokenInPath),
+    { later: true },
+  );
+  private readonly renewal = createRef<RenewalModal>();
+
+  private get init(): ProjectReportInit {
+    return this.entry.data ?? {};
+  }
+
+  protected override get stateList() {
+    return withAll('全部状态', this.init.state_list);
+  }
+
+  protected override get invoicingDemandList() {
+    return withAll('全部', this.init.invoicing_demand);
+  }
+
+  private get isFiler() {
+    return Boolean(this.init.user_info?.is_show);
+  }
+
+  /** What all screens behind the list are given. */
+  private get common(): ReportParams {
+    const { init } = this;
+    return {
+      urls: this.endpoints,
+      reportLevelMenu: init.reporter_level ?? {},
+      businessTypeMenu: init.business_type ?? {},
+      progressData: init.progress ?? [],
+      projectProductData: init.project_product ?? [],
+      supportingProduct: init.supporting_product ?? [],
+      researchProduct: init.research_product ?? [],
+      buildTypeData: init.build_type ?? [],
+      customerTypeData: init.customer_type ?? [],
+      invoicingDemandData: init.invoicing_demand ?? [],
+      developType: init.developType ?? [],
+      userInfo: init.user_info ?? {},
+      callback: this.refreshData,
+    };
+  }
+
+  protected override navBar(): NavBarProps {
+    if (this.entry.phase !== 'ready') return {};
+    const query = { buttonTitle: '冲突查询', onButtonPress: this.queryConflicts };
+    const add = { buttonTitle: '新增', onButtonPress: () => this.edit() };
+    return { rightBtns: this.isFiler ? [query, add] : [query] };
+  }
+
+  private queryConflicts = () => {
+    const { endpoints: urls, stateList, invoicingDemandList } = this;
+    this.push('ProjectReportConflict', { urls, stateList, invoicingDemandList });
+  };
+
+  private edit = (rowData?: ProjectReportRecord) => this.push('editReport', { ...this.common, rowData });
+
+  private openDetail = (rowData: ProjectReportRecord, reportAgain = false) => {
+    Keyboard.dismiss();
+    this.push('reportDetail', { ...this.common, rowData, reportAgain });
+  };
+
+  private delete = ({ report_id }: ProjectReportRecord) => {
+    Keyboard.dismiss();
+    return this.run({
+      ask: { title: '提示', text: '即将删除该报备，是否确定？', cancel: '关闭' },
+      wait: '删除中…',
+      send: () => this.api.post('delReportUrl', { report_id }, tokenInPath),
+      then: this.refreshData,
+    });
+  };
+
+  override renderRow = (report: ProjectReportRecord) => (
+    <ReportCard
+      report={report}
+      isFiler={this.isFiler}
+      on={{
+        open: () => this.openDetail(report),
+        renew: () => this.renewal.current?.show(report.report_id, this.refreshData),
+        fileAgain: () => this.openDetail(report, true),
+        delete: () => this.delete(report),
+        edit: () => this.edit(report),
+        audit: () => this.push('approvalProjectReport', { ...this.common, rowData: report }),
+      }}
+    />
+  );
+
+  protected override renderFooter() {
+    return <RenewalModal ref={this.renewal} urls={this.endpoints} progressData={this.init.progress ?? []} />;
+  }
+}

@@ -1,0 +1,83 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { bottomLock } from '@/ui/CusBottomButton';
+import { visaTypes } from '../../../../backend/project/finance/visas';
+import { pressBack, see, tap, tapLabel, type } from '../../../../tests/app';
+import { bodiesTo, callsTo } from '../../../../tests/backend';
+import { openFinance } from '../../../../tests/finance';
+
+const open = (urls = {}) => openFinance('visaManage', { submenus: { types: visaTypes }, urls });
+const first = async (text: string) => {
+  const [button] = await screen.findAllByText(text);
+  await act(async () => void fireEvent.click(button!));
+};
+const submit = async (text: string) => {
+  bottomLock.free();
+  await tap(text);
+};
+const fieldsOf = async (call?: Request) => Object.fromEntries((await call!.clone().formData()) as any);
+
+test('a visa is added, changed, looked at and audited', async () => {
+  await open();
+  await see('签证、扣款/罚款管理');
+  await screen.findAllByText('未审核');
+  await tapLabel('添加');
+  await submit('添加');
+  await see('请录入完整信息');
+  await tap('签证类别');
+  await tap('负签');
+  await type('请输入签证事项', " 增加 3 樘 & O'Neil ");
+  await type('请输入签证金额（元）', '0');
+  await submit('添加');
+  await see('提交成功');
+  await see('请选择签证类别');
+  expect(await fieldsOf(callsTo('addurl')[0])).toEqual({
+    ...{ category: '2', matters: "增加 3 樘 & O'Neil", money: '0', type: '1', projectid: '101' },
+    ...{ file: '', fileName: '', imageUrl: '' },
+  });
+
+  await pressBack();
+  await see("增加 3 樘 & O'Neil");
+  await first('编辑');
+  await see('编辑签证');
+  await submit('确定');
+  await waitFor(() => expect(callsTo('updateurl')).toHaveLength(1));
+  expect((await fieldsOf(callsTo('updateurl')[0])).id).toBe('47');
+
+  await tap("增加 3 樘 & O'Neil");
+  await see('签证详情');
+  expect(screen.queryByText('确定')).toBeNull();
+  await pressBack();
+  await first('风控审核');
+  await tap('不通过');
+  await type('请输入审核意见', '超出合同');
+  await tap('确定');
+  await see('审核成功');
+  expect(await bodiesTo('fkcheckurl')).toEqual([{ data: { id: 47, audit: '超出合同', state: '2' } }]);
+});
+
+test('a pale button does nothing, and what has no endpoint has no button', async () => {
+  await open({ fkcheckurl: '' });
+  const [, pale] = await screen.findAllByText('编辑');
+  expect(screen.queryByText('风控审核')).toBeNull();
+  await act(async () => void fireEvent.click(pale!));
+  expect(screen.queryByText(/^(编辑签证|签证详情)$/)).toBeNull();
+});
+
+test('a search is sent as one part of the address, and ends with its text', async () => {
+  await open();
+  await tapLabel('搜索', 0);
+  await see('请输入搜索关键字');
+  expect(callsTo('listurl')).toHaveLength(3);
+  const typeIn = (text: string) =>
+    act(async () => {
+      const [box] = screen.getAllByPlaceholderText('请输入搜索关键字');
+      fireEvent.change(box!, { target: { value: text } });
+    });
+  await typeIn('搬运 & 仓储/A');
+  await tapLabel('搜索', 0);
+  await waitFor(() => expect(callsTo('/search/')).toHaveLength(1));
+  expect(callsTo('/search/')[0]!.url).toContain('/search/%E6%90%AC%E8%BF%90%20%26%20%E4%BB%93%E5%82%A8%2FA/');
+  await typeIn('');
+  await screen.findAllByText('未审核');
+  expect(callsTo('listurl')).toHaveLength(5);
+});

@@ -1,0 +1,53 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { logIn, openApp } from './phone.ts';
+
+test('a base keeper enters a refused barcode again, and finds his goods in the records', async () => {
+  const { page, failures, served, close } = await openApp('');
+  const see = (text: string | RegExp) => page.getByText(text, { exact: true }).locator('visible=true').last();
+  const scan = (...codes: string[]) => page.keyboard.type(codes.map((code) => `${code}\n`).join(''));
+  const setPrice = async () => {
+    await see('输入').click();
+    await page.getByPlaceholder('输入').fill('720');
+    await see('确定').click();
+    await see('720').waitFor();
+  };
+  try {
+    await logIn(page, '13800000001');
+    await page.keyboard.press('Escape');
+    await see('仓储管理').click();
+    await see('基地总库').click();
+    await see('查看全部记录').waitFor();
+    await see('扫码').click();
+    await see('选择部门').click();
+    await see('杭州经营部').click();
+    await see('确定').click();
+    await page.locator('textarea:focus').waitFor();
+    await scan('M71010001', 'M71010002', 'M71019999');
+    await see(/^匹配成功\/3/).waitFor();
+    await setPrice();
+    await see('完成').click();
+    await see('条码已作废/1').waitFor();
+    await see('重新录入').click();
+    await see(/^匹配成功\/1/).waitFor();
+
+    // It was read wrongly: the right one takes its place.
+    await page.getByText('-', { exact: true }).click();
+    await scan('M71019999');
+    await see(/^匹配成功\/0/).waitFor();
+    await page.getByText('+', { exact: true }).click();
+    await scan('M71010003');
+    await setPrice();
+    await see('完成').click();
+    await see('提交完成').waitFor();
+    await page.keyboard.press('Escape');
+
+    // The newest record stands below the menu.
+    await see('成功 1').click();
+    await see('M71010003').waitFor();
+    assert.deepEqual(failures, []);
+    assert.deepEqual(served.wrongCalls, []);
+  } finally {
+    await close();
+  }
+});
