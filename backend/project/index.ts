@@ -4,7 +4,7 @@ import { cooperation } from './cooperation.ts';
 import { filing } from './filing.ts';
 import { finance } from './finance/index.ts';
 import { home } from './home/index.ts';
-import { journal } from './journal.ts';
+import { journal } from './journal/index.ts';
 import { logistics } from './logistics/index.ts';
 import { orders } from './orders/index.ts';
 

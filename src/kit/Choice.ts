@@ -9,6 +9,8 @@ import type { PagedList } from './PagedList';
 export class Choice<Row, Edit extends object = {}> extends Model {
   protected readonly picked = new Map<string, Row>();
   private readonly edits = new Map<string, Partial<Edit>>();
+  /** The user asked for all of them, and has taken none back since. */
+  private wantsAll = false;
 
   constructor(private readonly keyOf: (row: Row) => string | number) {
     super();
@@ -36,8 +38,9 @@ export class Choice<Row, Edit extends object = {}> extends Model {
   hasAll = (rows: Row[]) => rows.length > 0 && rows.every(this.has);
 
   toggleAll(rows: Row[]) {
-    if (this.hasAll(rows)) this.remove(rows);
-    else this.add(rows);
+    if (this.hasAll(rows)) return this.remove(rows);
+    this.wantsAll = true;
+    this.add(rows);
   }
 
   /** What a tick on a row picks: the row itself, or what it consists of. */
@@ -51,22 +54,24 @@ export class Choice<Row, Edit extends object = {}> extends Model {
   }
 
   protected remove(rows: Row[]) {
+    this.wantsAll = false;
     for (const unit of rows.flatMap((row) => this.unitsOf(row))) this.picked.delete(this.key(unit));
     this.changed();
   }
 
   /**
-   * Takes in the later pages of a list while all rows before them are picked: "全选" means the whole list. To be said
-   * once, where the choice is made.
+   * Takes in the later pages of a list once "全选" has picked all rows before them: it means the whole list, which
+   * rows ticked one by one never do. To be said once, where the choice is made.
    */
   follows(list: PagedList<Row, any>, mayPick: (row: Row) => boolean = () => true) {
     let before = list.rows;
     list.subscribe(() => {
       const { rows } = list;
       const isLaterPage = rows.length > before.length && rows[0] === before[0];
-      const added = isLaterPage && this.hasAll(before.filter(mayPick)) ? rows.slice(before.length) : [];
+      const added = isLaterPage && this.wantsAll ? rows.slice(before.length).filter(mayPick) : [];
       before = rows;
-      if (added.length) this.add(added.filter(mayPick));
+      if (added.length) this.add(added);
+      else this.wantsAll &&= this.hasAll(rows.filter(mayPick));
     });
     return this;
   }
@@ -78,6 +83,7 @@ export class Choice<Row, Edit extends object = {}> extends Model {
 
   /** Ends every pick; what was edited stays. */
   clearPicked = () => {
+    this.wantsAll = false;
     this.picked.clear();
     this.changed();
   };

@@ -10,10 +10,12 @@ interface CheckAllProps<Row> {
   choice: Pick<Choice<Row>, 'count' | 'hasAll' | 'toggleAll'>;
   /** The rows that are shown and may be picked. */
   rows: Row[];
+  /** Reads so while all of them are picked. */
+  undoText?: string;
 }
 
 /** "全选" over the rows of a list. The screen holds the choice with `uses`, which redraws this too. */
-export function CheckAll<Row>({ choice, rows }: CheckAllProps<Row>) {
+export function CheckAll<Row>({ choice, rows, undoText = '全选' }: CheckAllProps<Row>) {
   const isAll = choice.hasAll(rows);
   return (
     <Touch
@@ -24,7 +26,7 @@ export function CheckAll<Row>({ choice, rows }: CheckAllProps<Row>) {
       style={styles.all}
     >
       <Tick isOn={isAll} />
-      <Text style={text.body}>全选</Text>
+      <Text style={text.body}>{isAll ? undoText : '全选'}</Text>
     </Touch>
   );
 }
@@ -41,11 +43,12 @@ export function ChoiceBar<Row>({
   choice,
   rows,
   note = `已选 ${choice.count}`,
+  undoText,
   children,
 }: ChoiceBarProps<Row>) {
   const lead = (
     <View style={styles.lead}>
-      <CheckAll choice={choice} rows={rows} />
+      <CheckAll choice={choice} rows={rows} undoText={undoText} />
       {typeof note === 'string' ? <Text style={[text.label, styles.note]}>{note}</Text> : note}
     </View>
   );

@@ -9,7 +9,7 @@ import { ChipSelectList } from './pickers/ChipSelectList';
 import { text } from './text';
 import { Toast } from './Toast';
 
-type Result = 'pass' | 'reject';
+export type Result = 'pass' | 'reject';
 export type OnResult = (result: Result, remark: string) => void;
 
 interface VisaEditState {
@@ -29,6 +29,16 @@ const results: { id: Result; name: string }[] = [
 export class VisaEditModal extends Component<{ mustReason?: boolean }, VisaEditState> {
   override state: VisaEditState = { isVisible: false, title: '', result: 'pass', remark: '' };
 
+  protected words = { cancel: '取消', ok: '确定', missing: '请输入审核意见' };
+
+  protected needsReason(_result: Result) {
+    return Boolean(this.props.mustReason);
+  }
+
+  protected hint(result: Result) {
+    return this.needsReason(result) ? '请输入审核意见（必填）' : '请输入审核意见';
+  }
+
   /** Begins with the remark of the last audit, and with its result. Who rejects a thing says why. */
   open = (remark: string | null | undefined, isPassed: boolean, callback: OnResult, title = '审核') =>
     this.setState({
@@ -45,7 +55,7 @@ export class VisaEditModal extends Component<{ mustReason?: boolean }, VisaEditS
     const { isVisible, result, callback } = this.state;
     const remark = this.state.remark.trim();
     if (!isVisible) return;
-    if (this.props.mustReason && !remark) return Toast.show('请输入审核意见');
+    if (this.needsReason(result) && !remark) return Toast.show(this.words.missing);
     this.close();
     callback?.(result, remark);
   };
@@ -57,8 +67,8 @@ export class VisaEditModal extends Component<{ mustReason?: boolean }, VisaEditS
         <DialogBox
           title={title}
           buttons={[
-            { text: '取消', callback: this.close },
-            { text: '确定', style: { color: AppColor }, callback: this.confirm },
+            { text: this.words.cancel, callback: this.close },
+            { text: this.words.ok, style: { color: AppColor }, callback: this.confirm },
           ]}
           onButton={({ callback }) => callback?.()}
           style={styles.box}
@@ -73,7 +83,7 @@ export class VisaEditModal extends Component<{ mustReason?: boolean }, VisaEditS
             multiline
             value={remark}
             onChangeText={(text) => this.setState({ remark: text })}
-            placeholder={this.props.mustReason ? '请输入审核意见（必填）' : '请输入审核意见'}
+            placeholder={this.hint(result)}
             placeholderTextColor={colours.hint}
             allowFontScaling={false}
             style={styles.remark}

@@ -6,9 +6,9 @@ import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import type { NavBarProps } from '@/ui/NavBar';
 import { Touch } from '@/ui/press/Touch';
-import { Screen } from '@/ui/screen/Screen';
 import { TabPages, type TabPage } from '@/ui/tabs/TabPages';
 import { text } from '@/ui/text';
+import { CaseListsScreen } from '../CaseListsScreen';
 import { AfterSaleListView } from '../cases/AfterSaleListView';
 import { SporadicProblemList } from '../cases/SporadicProblemList';
 import { AfterSaleAddOut } from '../declaration/AfterSaleAddOut';
@@ -20,7 +20,7 @@ export interface AfterSaleIndexParams extends CommonParams {
 }
 
 /** The cases of one kind of product. An external user declares his here, everybody else finds all in lists. */
-export class AfterSaleIndex extends Screen<AfterSaleIndexParams> {
+export class AfterSaleIndex extends CaseListsScreen<AfterSaleIndexParams> {
   override title = this.params.pageTitle ?? '质量售后';
   protected override backend = doors;
   protected override entry: Content<BackendEntry<AfterSaleEntryReply, DoorUrls>> = this.enters<
@@ -33,7 +33,6 @@ export class AfterSaleIndex extends Screen<AfterSaleIndexParams> {
   });
 
   private readonly doortype: DoorType = this.params.type === 'doorparts' ? 2 : 1;
-  private readonly lists = new Set<AfterSaleListView | SporadicProblemList>();
 
   private get user() {
     return this.entry.data?.reply;
@@ -46,17 +45,6 @@ export class AfterSaleIndex extends Screen<AfterSaleIndexParams> {
   private get isApplicant() {
     return Number(this.user?.roles?.roleid) === 1;
   }
-
-  /** What is declared or handled may stand in any of the lists. */
-  private doRefreshPage = () => {
-    for (const list of this.lists) void list.refreshData();
-  };
-
-  private keep = (list: AfterSaleListView | SporadicProblemList | null) => {
-    if (!list) return;
-    this.lists.add(list);
-    return () => void this.lists.delete(list);
-  };
 
   protected override navBar(): NavBarProps {
     if (!this.user) return {};

@@ -2,8 +2,8 @@ import type { CommonParams } from '@/base/nav/routes';
 import type { Content } from '@/kit/Content';
 import type { BackendEntry } from '@/kit/enterBackend';
 import type { NavBarProps } from '@/ui/NavBar';
-import { Screen } from '@/ui/screen/Screen';
 import { TabPages, type TabPage } from '@/ui/tabs/TabPages';
+import { CaseListsScreen } from '../CaseListsScreen';
 import { intermediates, type DoorMiddleUrls } from '../service';
 import { AfterSaleDoorMiddleListView } from './AfterSaleDoorMiddleListView';
 import { getFilterList, type AfterSaleDoorMiddleEntryReply, type DropList } from './records';
@@ -14,7 +14,7 @@ export interface DoorMiddleMyParams extends CommonParams {
 }
 
 /** Cases of what the factory makes for itself. */
-export class AfterSaleDoorMiddleMy extends Screen<DoorMiddleMyParams> {
+export class AfterSaleDoorMiddleMy extends CaseListsScreen<DoorMiddleMyParams> {
   override title = this.params.pageTitle ?? '我的售后';
   protected override backend = intermediates;
   protected override entry: Content<BackendEntry<AfterSaleDoorMiddleEntryReply, DoorMiddleUrls>> =
@@ -26,18 +26,6 @@ export class AfterSaleDoorMiddleMy extends Screen<DoorMiddleMyParams> {
   private readonly dropList = this.loads<DropList | null>(() => this.api.get('dropDown'), {
     isEmpty: () => false,
   });
-  private readonly lists = new Set<AfterSaleDoorMiddleListView>();
-
-  /** What is declared or reviewed may stand in both lists. */
-  private doRefreshPage = () => {
-    for (const list of this.lists) void list.refreshData();
-  };
-
-  private keep = (list: AfterSaleDoorMiddleListView | null) => {
-    if (!list) return;
-    this.lists.add(list);
-    return () => void this.lists.delete(list);
-  };
 
   protected override navBar(): NavBarProps {
     if (this.dropList.phase !== 'ready') return {};

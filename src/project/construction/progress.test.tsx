@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { cleanup, screen, waitFor } from '@testing-library/react';
 import { Format } from '@/base/constStr';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { doorsIn } from '../../../backend/project/construction/doors';
@@ -41,12 +41,13 @@ test('doors that are counted by hand stand in the chart of their building', asyn
     projectXh: 'RH-2050',
   });
 
+  cleanup();
   const charts = await enter('project', '/project/ProgressList', 'u1');
   await startApp({ as: 'u1', at: 'ProgressList', params: { ...project, urls: charts } });
   await tap('2号楼');
   await see('30');
   expect(screen.getAllByText('100')).toHaveLength(1);
-  await scrollToEnd(-2);
+  await scrollToEnd();
   await see('500');
   await tap('30');
   await see('合同数量(96)');
@@ -66,6 +67,7 @@ test('what was done at a door keeps its place among the steps', async () => {
   expect(data).toMatchObject({ projectid: 101, productXh: 'FM-2100', template_id: 7, fix_mode: '1' });
   expect(data.process).toEqual([3, 1, 2, 4, 5].map((id) => expect.objectContaining({ id })));
 
+  cleanup();
   const { setprourl: _, ...looks } = urls;
   await startApp({ as: 'u1', at: 'progressWhList', params: { ...project, urls: looks } });
   await tap('RH-2050');

@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 48,
     marginBottom: 1,
+    paddingVertical: 2,
     paddingLeft: 12,
     paddingRight: 4,
     backgroundColor: colours.white,

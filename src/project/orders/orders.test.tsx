@@ -45,7 +45,6 @@ test('doors are ordered from the contract, once, whatever the server says at fir
   await see('预制订单已锁定');
   await orderLine(0);
   await tap('下一步');
-  await see('右外开');
   await tap('确定');
   await see('请将必选参数选择完整');
   await tap('锦绣前程');
@@ -71,7 +70,10 @@ test('doors are ordered from the contract, once, whatever the server says at fir
   await submit();
   await see('服务器解析错误');
   bottomLock.free();
+  const release = backend.faults.hold('addOrderUrl');
   await tapTwice('确定');
+  await pressBack();
+  release();
   await see('下单成功');
   await see('订单管理');
 
@@ -167,6 +169,7 @@ test('a review says what was sent, and its order can be placed at once', async (
   await submit();
   await see('预制订单复审 1条 审核不通过！');
   await tap('确定');
+  await tap(/^MM-2001/);
   await see('规格有误');
   expect((await bodiesTo('managerRecheck'))[0].data).toEqual({
     ...{ id: [10102], manager_check_state: '11', manager_check_remark: '规格有误' },
@@ -176,7 +179,7 @@ test('a review says what was sent, and its order can be placed at once', async (
   await submit();
   await see('预制订单复审 1条 审核通过！');
   await tap('确定');
-  await see('预制订单');
+  await seeNot('预制订单复审');
   await pressBack();
   await orderLine(2);
   await see('下一步');

@@ -17,6 +17,7 @@ const enter = () =>
   });
 
 const rowData = { apply_id: 'SH20270301' };
+const waiting = { apply_id: 'SH20270303', step_id: 3, aduit_label: '基地售后处理' };
 
 /** Forms that newer ones have replaced, and that no other screen opens. Needs a login. */
 export default function AfterSaleSection() {
@@ -33,6 +34,10 @@ export default function AfterSaleSection() {
       <Press
         text="旧版编辑"
         onPress={() => nav.push('AfterSaleAddOld', { ...params, rowData, isEdit: true })}
+      />
+      <Press
+        text="旧版处理"
+        onPress={() => nav.push('AfterSaleOpera', { urls: entry.urls, rowData: waiting })}
       />
     </>
   );

@@ -47,6 +47,11 @@ export abstract class TableScreen<
     return columnsOf(this.list);
   }
 
+  /** Whether the boxes show, such as only to who may use them. */
+  protected get showsTicks() {
+    return true;
+  }
+
   protected mayPick = (_row: Row) => true;
 
   /** The rows that "全选" means. */
@@ -77,7 +82,7 @@ export abstract class TableScreen<
   };
 
   protected override renderList() {
-    const { choice } = this;
+    const choice = this.showsTicks ? this.choice : undefined;
     const cells: Record<string, DrawCell<Row>> = {
       ...this.cells,
       ...(choice && { select: (row: Row) => this.renderTick(row, choice) }),

@@ -63,10 +63,11 @@ export const MatchedGroupCard = ({ group, codes, ticked, onTick, onSubmit }: Mat
 
 const styles = StyleSheet.create({
   card: { ...basestyle.card, marginBottom: 10, overflow: 'hidden' },
-  codes: { flex: 1, borderRightWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
+  // A barcode of 18 digits has room on a narrow phone.
+  codes: { flex: 4, borderRightWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   code: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, paddingHorizontal: 10 },
   text: { flex: 1, minWidth: 0 },
   picked: { color: colours.blue },
-  steps: { flex: 1 },
+  steps: { flex: 3 },
   foot: { paddingHorizontal: 10, borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
 });

@@ -79,7 +79,6 @@ const widths = {
 
 function WaitingLines({ orders: { waiting, header, seesWaiting }, onWaiting }: PanelProps) {
   if (!seesWaiting) return <Text style={styles.nothing}>暂无权限</Text>;
-  const hasFailed = Boolean(waiting.errorText);
   return (
     <View style={waiting.phase !== 'ready' && styles.message}>
       {drawLoadable(
@@ -93,13 +92,10 @@ function WaitingLines({ orders: { waiting, header, seesWaiting }, onWaiting }: P
               labelWidth={widths}
               header={header}
               data={waiting.rows}
-              dataSize={waiting.dataSize}
-              count={waiting.count}
-              loadMore={hasFailed ? undefined : () => void waiting.more()}
               hightLabel={['operate']}
               hightPress={(line) => onWaiting(line as ProjectContractLine)}
             />
-            {hasFailed && (
+            {Boolean(waiting.errorText) && (
               <PressText style={styles.again} onPress={() => void waiting.more()}>
                 加载失败，点击重试
               </PressText>

@@ -44,7 +44,14 @@ export class BuildingOrders extends Model {
   ) {
     super();
     for (const part of [this.placed, this.waiting]) part.subscribe(() => this.changed());
+    this.waiting.subscribe(this.readOn);
   }
+
+  /** What waits stands in one table, with all of its pages. */
+  private readOn = () => {
+    const { hasMore, busy, errorText } = this.waiting;
+    if (hasMore && !busy && !errorText) void this.waiting.more();
+  };
 
   /** Whether the user may see what waits. */
   get seesWaiting() {

@@ -1,0 +1,133 @@
+import { createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Outcome } from '@/base/outcome';
+import { Choice } from '@/kit/Choice';
+import { ChoiceBar } from '@/ui/ChoiceBar';
+import { colours } from '@/ui/colours';
+import { IconFont } from '@/ui/IconFont';
+import type { GlyphName } from '@/ui/icons/glyphs';
+import { FootButton } from '@/ui/press/FootButton';
+import { Touch } from '@/ui/press/Touch';
+import { TableScreen } from '@/ui/screen/TableScreen';
+import { columnsOf, type TablePage } from '@/ui/table/PagedTable';
+import type { TableRow } from '@/ui/table/columns';
+import { ConsJournalAuditModal, type AuditAnswer } from './ConsJournalAuditModal';
+
+/** A page of records, with what the user may do with them. */
+export interface AuditPage extends TablePage {
+  auth?: { check?: string | number | null; check_name?: string | null } | null;
+}
+
+/**
+ * Records of what was done on site. Who entered them changes and deletes them row by row, who audits them ticks as
+ * many as he likes. What he ticked stays ticked while he looks at other days.
+ */
+export abstract class AuditTable<Row extends TableRow, Params extends object = {}> extends TableScreen<
+  Row,
+  Params
+> {
+  protected override backend = 'project' as const;
+  private readonly dialog = createRef<ConsJournalAuditModal>();
+  /** An answer that the server has not taken yet. */
+  private unsent?: AuditAnswer;
+
+  /** By what the server knows a record. Several rows may belong to one. */
+  protected abstract keyOf(row: Row): string;
+  protected abstract readonly mayAudit: boolean;
+  protected abstract readonly auditText: string;
+  protected abstract mayChange(row: Row): boolean;
+  protected abstract edit(row: Row): void;
+  protected abstract readonly deleteQuestion: string;
+  protected abstract sendDelete(row: Row): Promise<Outcome<unknown>>;
+  protected abstract sendAudit(keys: string[], answer: AuditAnswer): Promise<Outcome<unknown>>;
+
+  protected override choice = this.uses(new Choice<Row>((row) => this.keyOf(row)));
+
+  protected override opened() {
+    this.choice.follows(this.list, this.mayPick);
+    this.list.subscribe(this.dropAudited);
+  }
+
+  /** What somebody else has audited meanwhile nobody could untick. */
+  private dropAudited = () => {
+    const open = new Set(this.pickable.map((row) => this.keyOf(row)));
+    for (const row of this.list.rows) {
+      if (this.choice.has(row) && !open.has(this.keyOf(row))) this.choice.set(row, false);
+    }
+  };
+
+  protected override get showsTicks() {
+    return this.mayAudit;
+  }
+
+  /** The server leaves the cells of its last column to the app. */
+  protected override columns() {
+    return columnsOf(this.list).map((column) => (column.noText ? { ...column, field: 'marks' } : column));
+  }
+
+  protected override cells = { marks: (row: Row) => this.renderMarks(row) };
+
+  private renderMarks(row: Row) {
+    const may = this.mayChange(row);
+    const mark = (name: GlyphName, label: string, onPress: () => void) => (
+      <Touch aria-label={label} disabled={!may} onPress={onPress} style={styles.mark}>
+        <IconFont name={name} size={18} color={may ? colours.blue : colours.faint} />
+      </Touch>
+    );
+    return (
+      <View style={styles.marks}>
+        {mark('bianji2', '修改', () => this.edit(row))}
+        {mark('iconfontlajitong', '删除', () => void this.delete(row))}
+      </View>
+    );
+  }
+
+  /** The first page again, as after a change. */
+  protected reload = (wait = '更新中…') => this.busy.during(this.list.reload(), wait);
+
+  private delete = (row: Row) =>
+    this.run({
+      ask: { title: '温馨提示', text: this.deleteQuestion, ok: '删除', cancel: '取消' },
+      wait: '删除中…',
+      send: () => this.sendDelete(row),
+      then: () => {
+        this.choice.set(row, false);
+        return this.reload();
+      },
+    });
+
+  private askForAnswer = () => {
+    if (!this.choice.count) return this.tell('请选择待审核的记录！');
+    this.dialog.current?.onShow(this.audit, this.unsent);
+  };
+
+  private audit = (answer: AuditAnswer) => {
+    this.unsent = answer;
+    void this.run({
+      wait: '提交中…',
+      send: () => this.sendAudit(this.choice.rows.map(this.keyOf), answer),
+      then: () => {
+        this.unsent = undefined;
+        this.choice.clear();
+        return this.reload();
+      },
+    });
+  };
+
+  protected override renderFooter() {
+    if (!this.mayAudit) return null;
+    return (
+      <>
+        <ChoiceBar choice={this.choice} rows={this.pickable} undoText="取消全选">
+          <FootButton filled text={this.auditText} onPress={this.askForAnswer} />
+        </ChoiceBar>
+        <ConsJournalAuditModal ref={this.dialog} />
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  marks: { flexDirection: 'row', justifyContent: 'center' },
+  mark: { width: 38, height: 38, alignItems: 'center', justifyContent: 'center' },
+});
