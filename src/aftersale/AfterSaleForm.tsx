@@ -13,6 +13,13 @@ const wantingAnswers = <Values extends object>(rows: Row<Values>[], values: Valu
     'field' in row && isNone(values[row.field as keyof Values]) ? { ...row, filled: false } : row,
   ) as Row<Values>[];
 
+/** Rows that need not be filled in, but for one of them. */
+export const optionalRows = <Values extends object>(rows: Row<Values>[], butFor?: keyof Values) =>
+  rows.map((row) => {
+    if (row.kind === 'own') return { ...row, missing: '' };
+    return 'field' in row ? { ...row, required: row.field === butFor } : row;
+  }) as Row<Values>[];
+
 /** A form that a list of cases opens and that is done once it is sent. */
 export abstract class AfterSaleForm<Params extends { callback?(): void }> extends RowFormScreen<Params> {
   protected abstract doSumbit: () => unknown;

@@ -29,13 +29,15 @@ const results: { id: Result; name: string }[] = [
 export class VisaEditModal extends Component<{ mustReason?: boolean }, VisaEditState> {
   override state: VisaEditState = { isVisible: false, title: '', result: 'pass', remark: '' };
 
+  /** Of the chosen result, where it is not that of the theme. */
+  protected colourOf?(result: Result): string;
   protected words = { cancel: '取消', ok: '确定', missing: '请输入审核意见' };
 
   protected needsReason(_result: Result) {
     return Boolean(this.props.mustReason);
   }
 
-  protected hint(result: Result) {
+  protected hint(result: Result): string {
     return this.needsReason(result) ? '请输入审核意见（必填）' : '请输入审核意见';
   }
 
@@ -77,6 +79,7 @@ export class VisaEditModal extends Component<{ mustReason?: boolean }, VisaEditS
             data={results}
             selectValue={result}
             onclick={({ id }) => this.setState({ result: id })}
+            activeBgColor={this.colourOf?.(result)}
             itemStyle={styles.choice}
           />
           <TextInput

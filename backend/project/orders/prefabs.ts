@@ -57,27 +57,23 @@ export const prefabColumns = columns.filter(({ field }) => !['amount', 'huase', 
 
 export const sizeOf = (name: string) => /\d{4}\*\d{3,4}/.exec(name)?.[0] ?? '2100*900';
 
+/** In front of them one is not through its last review, and one has failed. */
 function makePrefab(project: string, productXh: string, name: string, index: number): Prefab {
   const door_type = productXh.startsWith('MM') ? 'M4' : 'M7';
-  // One is not through, and one has failed.
-  const manager_check_state = { 2: '1', 4: '11' }[index] ?? '10';
+  const hasFailed = index === 4;
+  const gycheckstate = hasFailed ? '11' : '10';
+  const manager_check_state = index === 2 ? '1' : gycheckstate;
   return {
-    ...{ id: Number(project) * 100 + index, project, productXh, cpxh: `${productXh} ${name}`, door_type },
     ...settled[door_type],
-    ...{
-      guige: sizeOf(name),
-      base: '永康基地',
-      yzordercode: `YZ${project}${String(index + 1).padStart(3, '0')}`,
-    },
+    ...{ id: Number(project) * 100 + index, project, productXh, cpxh: `${productXh} ${name}` },
+    ...{ yzordercode: `YZ${project}${String(index + 1).padStart(3, '0')}`, door_type, base: '永康基地' },
+    // The size of one is left to who orders it.
+    guige: productXh.startsWith('GJ') ? '' : sizeOf(name),
     ...{ createorder_way: '按合同下单', order_catergery: '工程订单' },
-    ...{ zzcheckstate: '10', zzstatetext: '通过', zzreason: '' },
-    ...{
-      gycheckstate: index === 4 ? '11' : '10',
-      gystatetext: index === 4 ? '不通过' : '通过',
-      gyreason: '',
-    },
+    ...{ zzcheckstate: '10', zzstatetext: reviewText('10'), zzreason: '' },
+    ...{ gycheckstate, gystatetext: reviewText(gycheckstate), gyreason: '' },
     ...{ manager_check_state, manager_check_state_text: reviewText(manager_check_state) },
-    manager_check_remark: index === 4 ? '门框与合同不符' : '',
+    manager_check_remark: hasFailed ? '门框与合同不符' : '',
   };
 }
 

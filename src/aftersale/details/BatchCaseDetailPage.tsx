@@ -3,13 +3,13 @@ import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import type { Field } from '@/ui/Fields';
-import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import type { BatchCaseRecord } from '../cases/records';
 import type { CaseDetailParams } from '../params';
 import { keyProduct, type StoredProblemDetail } from '../problems/problemDetail';
 import { doors } from '../service';
 import { CaseCard } from './CaseCard';
+import { CaseDetailScreen } from './CaseDetailScreen';
 import { CaseEvidence } from './CaseEvidence';
 import { CaseLog } from './CaseLog';
 import type { CaseLogEntry } from './caseLog';
@@ -50,8 +50,7 @@ const renderProblem = (problem: StoredProblemDetail, index: number) => {
 };
 
 /** A batch case with the way that its handling went. */
-export class BatchCaseDetailPage extends Screen<CaseDetailParams> {
-  override title = '详情';
+export class BatchCaseDetailPage extends CaseDetailScreen<CaseDetailParams> {
   protected override backend = doors;
   private readonly detail = this.loads<LoggedCase>(
     () => this.api.get('getDetail', { applyid: this.params.rowData?.apply_id }, { token: { path: 'token' } }),
@@ -87,7 +86,7 @@ export class BatchCaseDetailPage extends Screen<CaseDetailParams> {
         />
         {row.detailsOfQualityProblems?.map(renderProblem)}
         <CaseCard>
-          <CaseEvidence images={row.images} videos={row.videos} />
+          <CaseEvidence images={row.images} videos={row.videos} downLoadVideo={this.downLoadVideo} />
         </CaseCard>
         <CaseCard
           fields={[
@@ -122,7 +121,11 @@ export class BatchCaseDetailPage extends Screen<CaseDetailParams> {
             ['补充说明', row.second_footnote],
           ]}
         >
-          <CaseEvidence images={row.second_images} videos={row.second_videos} />
+          <CaseEvidence
+            images={row.second_images}
+            videos={row.second_videos}
+            downLoadVideo={this.downLoadVideo}
+          />
         </CaseCard>
         {problems.filter((problem) => typeof problem !== 'string').map(renderProblem)}
       </>

@@ -2,10 +2,10 @@ import { ScrollView } from 'react-native';
 import { NumberToChinese } from '@/base/tools/chineseNumbers';
 import { basestyle } from '@/ui/basestyle';
 import type { Field } from '@/ui/Fields';
-import { Screen } from '@/ui/screen/Screen';
 import type { SporadicCaseRow } from '../cases/records';
 import type { SporadicDetailParams } from '../params';
 import { CaseCard } from './CaseCard';
+import { CaseDetailScreen } from './CaseDetailScreen';
 import { CaseEvidence } from './CaseEvidence';
 import { CaseOrders } from './CaseOrders';
 import { getShowProblem } from './getShowProblem';
@@ -18,8 +18,7 @@ const renderOrders = (orders: SporadicCaseRow['problemAndOrder']) =>
 const known = (value?: number | string) => (Number(value) === 0 ? '' : value);
 
 /** A sporadic case as its list has it. */
-export class SporadicCaseDetailPage extends Screen<SporadicDetailParams> {
-  override title = '详情';
+export class SporadicCaseDetailPage extends CaseDetailScreen<SporadicDetailParams> {
   private readonly row: Partial<SporadicCaseRow> = this.params.rowData ?? {};
 
   private get declaration(): Field[] {
@@ -48,7 +47,7 @@ export class SporadicCaseDetailPage extends Screen<SporadicDetailParams> {
         ]}
       >
         {renderOrders(row.problemAndOrder)}
-        <CaseEvidence images={row.images} videos={row.videos} />
+        <CaseEvidence images={row.images} videos={row.videos} downLoadVideo={this.downLoadVideo} />
       </CaseCard>
     );
   }
@@ -60,7 +59,11 @@ export class SporadicCaseDetailPage extends Screen<SporadicDetailParams> {
         title={`${NumberToChinese(index + 2)}次反馈`}
         fields={[...this.declaration, ['申报数量(樘)', feedback.second_apply_count]]}
       >
-        <CaseEvidence images={feedback.second_images} videos={feedback.second_videos} />
+        <CaseEvidence
+          images={feedback.second_images}
+          videos={feedback.second_videos}
+          downLoadVideo={this.downLoadVideo}
+        />
         {renderOrders(feedback.second_order_info)}
       </CaseCard>
     ));

@@ -79,5 +79,5 @@ export class EvidenceSection {
 }
 
 /** A reply without an address would lose the file. */
-const withAddress = (sent: Outcome<Uploadable>, problem: string) =>
+export const withAddress = (sent: Outcome<Uploadable>, problem: string) =>
   sent.ok && !sent.data ? failure(problem) : sent;

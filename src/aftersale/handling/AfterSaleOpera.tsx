@@ -1,5 +1,7 @@
 import type { Row } from '@/ui/form/rows';
+import { optionalRows } from '../AfterSaleForm';
 import { loadInTurn } from '../loadInTurn';
+import { needed } from '../needed';
 import type { HandlingParams } from '../params';
 import { daysFrom } from '../repairPeriod';
 import { HandlingForm, type LoadedStep } from './HandlingForm';
@@ -15,7 +17,9 @@ export class AfterSaleOpera extends HandlingForm<Omit<HandlingParams, 'doortype'
   protected override readonly entry = this.loads<LoadedStep>(
     () => {
       const { apply_id: applyid, step_id: stepid } = this.row;
-      return loadInTurn<LoadedStep>({ step: () => this.api.get('dropDown', { applyid, stepid }, inPath) });
+      return loadInTurn<LoadedStep>({
+        step: () => needed(this.api.get('dropDown', { applyid, stepid }, inPath)),
+      });
     },
     { later: true },
   );
@@ -26,17 +30,8 @@ export class AfterSaleOpera extends HandlingForm<Omit<HandlingParams, 'doortype'
   }
 
   protected override requiring(rows: Row<Handling>[]) {
-    const { wantsWayAlone, isRefused } = this;
-    if (!wantsWayAlone && !isRefused) return rows;
-    return rows.map((row) =>
-      'field' in row
-        ? ({
-            ...row,
-            required: wantsWayAlone && row.field === 'chuli_way',
-            missing: '请选择生产处理方式!',
-          } as Row<Handling>)
-        : row,
-    );
+    if (this.wantsWayAlone) return optionalRows(rows, 'chuli_way');
+    return this.isRefused ? optionalRows(rows) : rows;
   }
 
   protected override blockValues(handling: Handling) {

@@ -1,13 +1,16 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { isDataValid } from '@/base/isDataValid';
 import type { FloorNode } from '@/ui/pickers/FloorMenuPicker';
 import { colours } from '@/ui/colours';
 import type { Row } from '@/ui/form/rows';
 import { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
 import { text } from '@/ui/text';
+import { optionalRows } from '../AfterSaleForm';
 import { evidenceOf } from '../evidence/evidence';
 import { EvidenceSection } from '../evidence/EvidenceSection';
 import { loadInTurn } from '../loadInTurn';
+import { needed } from '../needed';
 import type { HandlingParams } from '../params';
 import type { ProblemOptions } from '../problems/ProblemDetails';
 import { quantityProblem, repairedQuantities } from '../problems/quantityRules';
@@ -50,7 +53,7 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
 
   private getData() {
     const { apply_id: applyid, step_id: stepid } = this.row;
-    const step = () => this.api.get<LoadedStep['step'] | null>('dropDown', { applyid, stepid });
+    const step = () => needed<LoadedStep['step']>(this.api.get('dropDown', { applyid, stepid }));
     if (!this.step?.blocks.includes('detailsOfQualityProblems')) return { step };
     const applyType = this.params.doortype;
     return {
@@ -75,12 +78,7 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
 
   /** Who does not agree has only to say why. */
   protected override requiring(rows: Row<Handling>[]) {
-    if (!this.isRefused) return rows;
-    return rows.map((row) =>
-      'required' in row || 'field' in row
-        ? ({ ...row, required: row.field === 'remark' } as Row<Handling>)
-        : row,
-    );
+    return this.isRefused ? optionalRows(rows, 'remark') : rows;
   }
 
   protected override blockRows(handling: Handling): BlockRows {
@@ -110,14 +108,14 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
       .flatMap(({ selectOrderList }) => selectOrderList)
       .flatMap(({ gdh_detail }) => gdh_detail ?? []);
     const depts = [...workOrders.map(({ oebGysName }) => oebGysName), this.reply.apply_user_dept];
-    return [...new Set(depts.filter((dept) => dept !== undefined))];
+    return [...new Set(depts.filter(isDataValid))];
   }
 
   private evaluationRows(handling: Handling): Row<Handling>[] {
     return [
       {
         kind: 'own',
-        missing: !this.isRefused && missingRating(handling),
+        missing: missingRating(handling),
         render: () => (
           <View style={styles.block}>
             <Text style={text.heading}>{blockTitles.evaluation}</Text>

@@ -5,6 +5,7 @@ import type { Content } from '@/kit/Content';
 import type { Row } from '@/ui/form/rows';
 import { mediaAddress, mediaName, type MediaItem, type MediaRecord } from '@/ui/media/mediaItem';
 import { AfterSaleForm } from '../AfterSaleForm';
+import { withAddress } from '../evidence/EvidenceSection';
 import { totalOf } from '../numbers';
 import type { HandlingParams } from '../params';
 import { getAccidentLevel } from '../problems/accidentLevel';
@@ -58,7 +59,7 @@ export abstract class HandlingForm<
 
   override form = this.rowForm<Handling>(noHandling, (handling) => {
     const rows = this.blockRows(handling);
-    return this.requiring((this.step?.blocks ?? []).map((name) => rows[name] ?? []).flat(), handling);
+    return this.requiring((this.step?.blocks ?? []).map((name) => rows[name] ?? []).flat());
   });
 
   protected get reply(): StepLoadReply {
@@ -84,7 +85,7 @@ export abstract class HandlingForm<
   }
 
   /** Rows of which some need not be filled in at this step, or after this result. */
-  protected abstract requiring(rows: Row<Handling>[], handling: Handling): Row<Handling>[];
+  protected abstract requiring(rows: Row<Handling>[]): Row<Handling>[];
 
   protected blockRows(handling: Handling): BlockRows {
     return { ...this.decisionRows(handling), ...this.repairRows(handling), ...this.shareRows(handling) };
@@ -111,6 +112,7 @@ export abstract class HandlingForm<
           title: blockTitles.chuli_way,
           field: 'chuli_way',
           options: reply.chuliWayList,
+          missing: '请选择生产处理方式!',
           follows: (way) => ({
             other_chuli: '',
             next_check_user: undefined,
@@ -259,7 +261,10 @@ export abstract class HandlingForm<
   private postFile = async (file: Uploadable): Promise<Outcome<MediaItem>> => {
     const picked = file as MediaRecord;
     const keys = { label: 'url', fileNameLable: 'name' };
-    const sent = await postImage(this.params.urls.upload, mediaAddress(picked, keys));
+    const sent = withAddress(
+      await postImage(this.params.urls.upload, mediaAddress(picked, keys)),
+      '附件上传失败',
+    );
     return sent.ok ? { ...sent, data: { url: sent.data, name: mediaName(picked, keys) } } : sent;
   };
 

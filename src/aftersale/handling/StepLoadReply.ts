@@ -23,14 +23,8 @@ export interface StepLoadReply {
   } | null;
   chuliWayList?: Texts;
   resultList?: Texts;
-  checkResultList?: Texts;
-  approveList?: Texts;
-  serviceTypeList?: Texts;
-  costBearingMethodList?: Texts;
   responsibilityLinkList?: Texts;
   base_info?: Base[] | null;
-  market_class?: Texts;
-  next_sell_leader?: Users;
   /** Who may handle it next; by the way of handling where it has a number. */
   next_check_user?: Users;
   next_check_user_2?: Users;

@@ -57,6 +57,14 @@ test('the next handler and the entrusted department follow the way of handling',
   await choose('下一步处理人', '孙丽');
 });
 
+test('a step of which nothing came can be asked for again', async () => {
+  backend.faults.answer('/doors/dropDown', Response.json({ resultcode: 0, resultmsg: '', data: null }));
+  await openStep('业务主管审核');
+  await see('数据格式错误');
+  await tap('点击刷新');
+  await see('处理结果');
+});
+
 test('what a second feedback says stands in place of the first, and inputs hold texts', () => {
   const oldCheckInfo = {
     apply_count: 3,

@@ -1,4 +1,5 @@
 import { Format } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import type { Row } from '@/ui/form/rows';
 import { typedNumber } from '@/ui/form/numbers';
 import { evidenceOf, noEvidence, type Evidence } from '../evidence/evidence';
@@ -103,7 +104,9 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
     const { row } = this;
     if (!row) return {};
     return {
-      ...Object.fromEntries(storedFields.map((field) => [field, row[field]])),
+      ...Object.fromEntries(
+        storedFields.filter((field) => isDataValid(row[field])).map((field) => [field, String(row[field])]),
+      ),
       zl_image: row.images ?? [],
       videoUri: row.videos ?? '',
     };

@@ -1,5 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { Row } from '@/ui/form/rows';
+import { optionalRows } from '../AfterSaleForm';
+import { needed } from '../needed';
 import { daysFrom } from '../repairPeriod';
 import { afterSalesManager, productionService, type Role } from './caseProgress';
 import { DoorMiddleForm, type DoorMiddleFormParams, type ProductClass } from './DoorMiddleForm';
@@ -65,17 +67,17 @@ const found: [sentAs: keyof AppendInfo, field: keyof Review & keyof AfterSaleDoo
 /** A review of the step at which a case stands. Two of the roles record more than their opinion. */
 export class AfterSaleDoorMiddleAudit extends DoorMiddleForm<DoorMiddleAuditParams> {
   override title = this.params.rowData.stepCheckName || '审核';
-  private readonly step = this.loads<PreCheckReply | null>(
+  private readonly step = this.loads<PreCheckReply>(
     () => {
       const { applyId, stepId } = this.params.rowData;
-      return this.api.get('preCheck', { applyId, stepId });
+      return needed(this.api.get('preCheck', { applyId, stepId }));
     },
-    { later: true, isEmpty: () => false },
+    { later: true },
   );
   protected override entry = this.step;
 
   override form = this.rowForm<Review>(
-    Object.fromEntries(found.map(([, field]) => [field, this.params.rowData[field] ?? ''])),
+    Object.fromEntries(found.map(([, field]) => [field, String(this.params.rowData[field] ?? '')])),
     (review) => this.rowsFor(review),
   );
 
@@ -105,10 +107,6 @@ export class AfterSaleDoorMiddleAudit extends DoorMiddleForm<DoorMiddleAuditPara
     const { checkResult = '', handlingMethod } = review;
     const isRefused = refusals.includes(checkResult);
     const reviewers = handlingMethod === entrustedToApplicant ? nextCheckUserList1 : nextCheckUserList;
-    // Who refuses a case has only to say why.
-    const asked = this.roleRows(review).map((row) =>
-      isRefused && row.kind !== 'own' ? ({ ...row, required: false } as Row<Review>) : row,
-    );
     return [
       {
         kind: 'choice',
@@ -117,7 +115,8 @@ export class AfterSaleDoorMiddleAudit extends DoorMiddleForm<DoorMiddleAuditPara
         options: result?.length ? result : ['同意', '不同意'],
         chips: true,
       },
-      ...asked,
+      // Who refuses a case has only to say why.
+      ...(isRefused ? optionalRows(this.roleRows(review)) : this.roleRows(review)),
       {
         kind: 'choice',
         title: '下一步审核人',

@@ -3,9 +3,9 @@ import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import type { Field } from '@/ui/Fields';
-import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import { CaseCard } from '../details/CaseCard';
+import { CaseDetailScreen } from '../details/CaseDetailScreen';
 import { CaseEvidence } from '../details/CaseEvidence';
 import { intermediates, type DoorMiddleUrls } from '../service';
 import { DoorMiddleProgressView } from './DoorMiddleProgressView';
@@ -31,8 +31,7 @@ const standingOut = (value: string | undefined, style: TextStyle) => (
 );
 
 /** A case as its list has it, with the way that its approval went. */
-export class DoorMiddleCaseDetailPage extends Screen<DoorMiddleDetailParams> {
-  override title = '详情';
+export class DoorMiddleCaseDetailPage extends CaseDetailScreen<DoorMiddleDetailParams> {
   protected override backend = intermediates;
   private readonly row: Partial<AfterSaleDoorMiddleCaseRow> = this.params.rowData ?? {};
   private readonly log = this.loads<DoorMiddleLogEntry[] | null>(
@@ -123,7 +122,12 @@ export class DoorMiddleCaseDetailPage extends Screen<DoorMiddleDetailParams> {
           title="质量问题"
           fields={this.fields(['质量问题分类', 'qualityProblem'], ['质量问题明细描述', 'footnote'])}
         >
-          <CaseEvidence images={images} videos={videos} titles={['举证照片', '举证视频']} />
+          <CaseEvidence
+            images={images}
+            videos={videos}
+            downLoadVideo={this.downLoadVideo}
+            titles={['举证照片', '举证视频']}
+          />
         </CaseCard>
         {this.renderRepair()}
         {this.renderCopies()}

@@ -1,7 +1,7 @@
 import type { Urls } from '@/base/records';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
-import { SubmitButton } from '@/ui/SubmitButton';
 import { filingService, needsReason, tokenInPath, type ProjectReportRecord } from './filing';
+import { SaveBar } from './SaveBar';
 import { auditTitle, stateOf, type AuditResult } from './states';
 
 export interface ReportApprovalParams {
@@ -69,6 +69,6 @@ export class ProjectReportApproval extends RowFormScreen<ReportApprovalParams> {
   });
 
   protected override renderFooter() {
-    return <SubmitButton text="确定" onClick={() => void this.doSumbit()} />;
+    return <SaveBar text="确定" onSave={this.doSumbit} />;
   }
 }

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Fields } from '@/ui/Fields';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
@@ -28,6 +27,7 @@ import {
 } from './filing';
 import { ReportAuditProgress } from './ReportAuditProgress';
 import { ReportChoiceTable } from './ReportChoiceTable';
+import { SaveBar } from './SaveBar';
 import { stateColour } from './states';
 import { StateTag } from './StateTag';
 
@@ -159,7 +159,7 @@ export class ProjectReportDetail extends RowFormScreen<ReportDetailParams> {
   }
 
   protected override renderFooter() {
-    return this.isRepeated && <CusBottomButton text="再次报备" onClick={this.doReportAgain} />;
+    return this.isRepeated && <SaveBar text="再次报备" onSave={this.doReportAgain} />;
   }
 }
 

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
 import { OptionText } from '@/ui/popups/MenuOption';
@@ -25,6 +24,7 @@ import {
   type ReportProductChoice,
 } from './filing';
 import { missingAnswer, ReportChoiceRow } from './ReportChoiceRow';
+import { SaveBar } from './SaveBar';
 
 export interface ReportFormParams extends ReportParams {
   /** The filing to change; missing for a new one. */
@@ -215,7 +215,7 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
   });
 
   protected override renderFooter() {
-    return <CusBottomButton text="提交" onClick={this.doSubmit} />;
+    return <SaveBar text="提交" onSave={this.doSubmit} />;
   }
 }
 

@@ -1,1 +1,8 @@
-export const routes = {} as const;
+export const routes = {
+  ConsJournal: 'ConsJournal',
+  ConsJournalAdd: 'ConsJournalAdd',
+  ConsJournalProcessInfo: 'ConsJournalProcessInfo',
+  IDIndex: 'IDIndex',
+  InstallDailyFilter: 'InstallDailyFilter',
+  InstallDailyBox: 'InstallDailyBox',
+} as const;

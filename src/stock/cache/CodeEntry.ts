@@ -3,7 +3,7 @@ import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { lookupFailed, type ScanOutcome } from '@/scan';
 import type { EffectiveType, StockTypeSelection } from '../contract';
 import { parseProductContent, type StockProduct } from './product';
-import { enteredAlready, typeOf, type SavedType, type ScanCache } from './ScanCache';
+import { enteredAlready, typeOf, type ScanCache } from './ScanCache';
 import { monthBoundary } from './times';
 
 /** What a barcode is scanned for. The user may choose something else while it is looked up. */
@@ -32,8 +32,16 @@ export class CodeEntry {
     const { cache } = this;
     const known = await cache.queryScanNumber(code, false, effectiveType, this.boundary);
     if (known.code === 2) {
-      const { searchNum: type, md5typekey: product_md5, gongdanh, prodata } = known;
-      return this.join({ type, product_md5, gongdanh, prodata }, code, effectiveType);
+      const entered = await cache.insertScan(
+        known.searchNum,
+        known.md5typekey,
+        known.gongdanh,
+        code,
+        effectiveType,
+      );
+      const product = parseProductContent(known.prodata.countent) ?? {};
+      if (!entered.ok) return { ...notEntered(entered), product };
+      return this.join(known.md5typekey, known.searchNum, effectiveType, { fate: 'known', product });
     }
     if (!isTokenLogin(await readMainToken())) return lookupFailed({ errcode: -2 });
 
@@ -50,23 +58,19 @@ export class CodeEntry {
       effectiveType,
     );
     if (!saved.ok) return { fate: 'notStored', msg: saved.text };
+    const { type, product_md5, prodata } = saved.data;
     // Another barcode of the type may have brought the product meanwhile.
-    if (!saved.data.product_md5 && errcode !== undefined) return lookupFailed(found);
-    const joined = await this.join(saved.data, code, effectiveType);
-    if (joined.fate === 'notStored') return joined;
-    return { fate: errcode === undefined ? 'stored' : 'known', product: joined.product };
+    if (!product_md5 && errcode !== undefined) return lookupFailed(found);
+    // It is not entered anew: whoever has submitted or cleared it meanwhile would find it here again.
+    return this.join(product_md5, type, effectiveType, {
+      fate: errcode === undefined ? 'stored' : 'known',
+      product: parseProductContent(prodata?.countent) ?? {},
+    });
   }
 
-  /** The barcode joins its product, and so do those of its type that were waiting for it. */
-  private async join(
-    { type, product_md5, gongdanh, prodata }: SavedType,
-    code: string,
-    effectiveType: EffectiveType,
-  ): Promise<Entered> {
-    const product = parseProductContent(prodata?.countent) ?? {};
-    const entered = await this.cache.insertScan(type, product_md5, gongdanh, code, effectiveType);
-    if (!entered.ok) return { ...notEntered(entered), product };
-    const joined = await this.cache.updateTypekey(product_md5, type, effectiveType);
-    return joined.ok ? { fate: 'known', product } : notEntered(joined);
+  /** All barcodes of a type that were waiting for their product join it. */
+  private async join(typekey: string, type: string, effectiveType: EffectiveType, entered: Entered) {
+    const joined = await this.cache.updateTypekey(typekey, type, effectiveType);
+    return joined.ok ? entered : notEntered(joined);
   }
 }

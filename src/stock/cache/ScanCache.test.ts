@@ -104,6 +104,18 @@ describe('barcodes of one type', () => {
   });
 });
 
+test('a barcode that was submitted before its own lookup ended does not come back', async () => {
+  const cache = new ScanCache();
+  const release = backend.faults.hold('query_url');
+  const late = enter(cache, 'M10010001');
+  await enter(cache, 'M10010002');
+  expect(await listOf(cache)).toEqual({ matched: [2], others: [] });
+  await cache.deleteSubmitted(['M10010001', 'M10010002'], 1);
+  release();
+  await late;
+  expect(await listOf(cache)).toEqual({ matched: [], others: [] });
+});
+
 test('a barcode is kept before its lookup ends', async () => {
   const cache = new ScanCache();
   const release = backend.faults.hold('query_url');

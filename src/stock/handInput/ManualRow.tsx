@@ -63,7 +63,7 @@ export function ManualRow({
             cishu={amount}
             plus={() => act.onAmount(pieces + 1)}
             minus={() => act.onAmount(Math.max(pieces - 1, 1))}
-            changedText={(typed: string) => act.onAmount(typed.replace(/\D/g, ''))}
+            changedText={(typed: string) => act.onAmount(typed.replace(/[^\d.]/g, ''))}
             onBlur={() => act.onAmount(Math.max(pieces, 1))}
             onFocus={act.onFocus}
           />

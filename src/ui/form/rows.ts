@@ -111,6 +111,8 @@ export interface OptionSource {
   post?: boolean;
   /** Under which name a search travels. */
   searchKey?: string;
+  /** The server knows no search: it looks through what is loaded. */
+  localFilter?: true;
   /** Where a reply that is no bare list holds them. */
   list?: string;
 }

@@ -10,6 +10,7 @@ import { CusDefaultTabBar } from '@/ui/tabs/CusDefaultTabBar';
 import type { Pager } from '@/ui/tabs/tabBar';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { bottomInset } from '@/ui/WindowInsets';
+import { OpenPages } from '../OpenPages';
 import { askToSave } from '../offline/askToSave';
 import { OfflineCodeCache, type OfflineCode } from '../offline/OfflineCodeCache';
 import { BatchScanTab } from './BatchScanTab';
@@ -33,7 +34,7 @@ export interface OneFloorCzParams extends Omit<BuildingParams, 'floor'> {
 export class OneFloorCz extends Screen<OneFloorCzParams> {
   override title = this.params.floorData.building;
   protected override backTitle = this.params.pjName;
-  private readonly batches = new Set<BatchScanTab>();
+  private readonly batches = new OpenPages<BatchScanTab>();
   private readonly tabs = this.params.scantitle.filter(({ titleLabel = '' }) =>
     [batch, single].includes(titleLabel),
   );
@@ -47,12 +48,6 @@ export class OneFloorCz extends Screen<OneFloorCzParams> {
   private get floor() {
     return { pjId: this.params.pjId, building: this.params.floorData.building };
   }
-
-  private keep = (tab: BatchScanTab | null) => {
-    if (!tab) return;
-    this.batches.add(tab);
-    return () => void this.batches.delete(tab);
-  };
 
   /** Without a network nothing could be entered for them yet. */
   private get unsent() {
@@ -86,7 +81,7 @@ export class OneFloorCz extends Screen<OneFloorCzParams> {
 
   private renderTab({ titleLabel }: ScanTabEntry) {
     return titleLabel === batch
-      ? this.renderPart(BatchScanTab, this.building, this.keep)
+      ? this.renderPart(BatchScanTab, this.building, this.batches.keep)
       : this.renderPart(SingleScanTab, this.building);
   }
 

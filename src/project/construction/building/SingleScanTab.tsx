@@ -8,9 +8,10 @@ import { text } from '@/ui/text';
 import { CodeLookup } from '../codes/CodeLookup';
 import { ProcessTicks } from '../codes/ProcessTicks';
 import type { BuildingParams, Progress } from './building';
+import { placeOf, sendProgress } from './sendProgress';
 
 interface CodeProgressResult {
-  barcode?: string;
+  barcode: string;
   productXh?: string;
   /** The kind of door. */
   doorname?: string;
@@ -30,12 +31,8 @@ export class SingleScanTab extends CodeLookup<CodeProgressResult, BuildingParams
   override state: SingleScanState = {};
   protected words = { placeholder: '手动输入条码 / 扫码', nothing: '请输入或扫码录入条码', wait: '搜索中' };
 
-  private get place() {
-    return { projectid: this.params.pjId, buildid: this.params.floor.id };
-  }
-
   protected lookUp(barcode: string) {
-    return this.api.get<CodeProgressResult | null>('searchCodeOne', { ...this.place, barcode });
+    return this.api.get<CodeProgressResult | null>('searchCodeOne', { ...placeOf(this.params), barcode });
   }
 
   /** Another door begins without ticks. */
@@ -50,15 +47,11 @@ export class SingleScanTab extends CodeLookup<CodeProgressResult, BuildingParams
     return this.run({
       wait: '提交中',
       send: () =>
-        this.api.post(
-          'submitUrl',
-          {
-            data: {
-              ...{ barcodes: [barcode], productXh, doortypeid, yzorderid: this.params.pjId },
-              process: done.map((step) => ({ ...step, isSel: true })),
-            },
-          },
-          { path: this.place },
+        sendProgress(
+          this.api,
+          this.params,
+          { barcodes: [barcode], productXh, doortypeid },
+          done.map((step) => ({ ...step, isSel: true })),
         ),
       done: '提交成功',
       then: () => {

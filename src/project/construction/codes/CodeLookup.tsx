@@ -47,7 +47,8 @@ export abstract class CodeLookup<Found extends object, Params extends object = {
     this.code = code;
     // It can be corrected there; the next code that is scanned takes its place.
     this.line.current?.setText(code);
-    this.reload();
+    // What is being sent may be refused: until then the next one waits in the line.
+    if (!this.isSending) this.reload();
   };
 
   protected override renderContent() {

@@ -1,6 +1,6 @@
-import { Screen } from '@/ui/screen/Screen';
-import type { InstallerParams, InstallerRecord, InstallerRole, TeamType } from './installer';
+import type { InstallerParams, InstallerRecord, TeamType } from './installer';
 import { InstallerForm } from './InstallerForm';
+import { TeamScreen } from './TeamScreen';
 import { TeamTabs } from './TeamTabs';
 
 export interface AddInstallerParams extends InstallerParams {
@@ -10,14 +10,8 @@ export interface AddInstallerParams extends InstallerParams {
 }
 
 /** Enters people for the teams of a project, or changes one of them. */
-export class AddInstaller extends Screen<AddInstallerParams> {
+export class AddInstaller extends TeamScreen<AddInstallerParams> {
   override title = this.params.rowData ? '编辑安装工' : '添加安装工';
-  protected override backend = 'project' as const;
-  protected override backTitle = this.params.pjName;
-  protected override entry = this.loads<InstallerRole[] | null>(
-    () => this.api.get('roleUrl', { projectid: this.params.pjId }),
-    { later: true },
-  );
 
   private renderForm = (type: TeamType) => {
     const { pjId, rowData, reBack } = this.params;
@@ -25,7 +19,7 @@ export class AddInstaller extends Screen<AddInstallerParams> {
       reBack?.();
       if (rowData) this.back();
     };
-    return this.renderPart(InstallerForm, { pjId, rowData, type, roles: this.entry.data ?? [], done });
+    return this.renderPart(InstallerForm, { pjId, rowData, type, roles: this.roles, done });
   };
 
   protected override renderContent() {

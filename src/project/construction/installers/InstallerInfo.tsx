@@ -3,6 +3,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { SidePopupList } from '@/ui/pickers/SidePopupList';
 import { Screen } from '@/ui/screen/Screen';
 import type { ProjectMenuEntry, ProjectMenuParams } from '../../kit/menu';
+import { OpenPages } from '../OpenPages';
 import type { Team } from './installer';
 import { InstallerTab } from './InstallerTab';
 import { TeamTabs } from './TeamTabs';
@@ -14,17 +15,11 @@ export class InstallerInfo extends Screen<ProjectMenuParams<ProjectMenuEntry<Tea
   override title = this.params.title || '安装工信息';
   protected override backTitle = this.params.pjName;
   private readonly menu = createRef<SidePopupList<string>>();
-  private readonly tabs = new Set<InstallerTab>();
+  private readonly tabs = new OpenPages<InstallerTab>();
 
   private get teams() {
     return this.params.submenus?.types ?? [];
   }
-
-  private keep = (tab: InstallerTab | null) => {
-    if (!tab) return;
-    this.tabs.add(tab);
-    return () => void this.tabs.delete(tab);
-  };
 
   private reload = () => {
     for (const tab of this.tabs) void tab.refreshData();
@@ -49,7 +44,7 @@ export class InstallerInfo extends Screen<ProjectMenuParams<ProjectMenuEntry<Tea
     return (
       <>
         <TeamTabs locked teams={this.teams}>
-          {(type) => this.renderPart(InstallerTab, { pjId, pjName, type }, this.keep)}
+          {(type) => this.renderPart(InstallerTab, { pjId, pjName, type }, this.tabs.keep)}
         </TeamTabs>
         <SidePopupList
           ref={this.menu}

@@ -9,6 +9,7 @@ import { RowButton } from '@/ui/press/RowButton';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import type { BuildingParams, ProcessRecord, Progress } from '../building/building';
+import { placeOf, sendProgress } from '../building/sendProgress';
 import type { MatchFailure } from './MatchFailList';
 import { MatchedGroupCard } from './MatchedGroupCard';
 
@@ -50,13 +51,14 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
   private readonly codes = this.uses(new Choice<string>((code) => code));
 
   private readonly matches = this.loads<Matches | null>(
-    () => this.api.post('searchCodeTwo', { data: { barcodes: this.params.codeArray } }, { path: this.place }),
+    () =>
+      this.api.post(
+        'searchCodeTwo',
+        { data: { barcodes: this.params.codeArray } },
+        { path: placeOf(this.params) },
+      ),
     { isEmpty: () => false },
   );
-
-  private get place() {
-    return { projectid: this.params.pjId, buildid: this.params.floor.id };
-  }
 
   private tick = ({ barcodes: [first = ''] }: MatchedGroup, count: number) =>
     this.setState(({ ticked }) => ({ ticked: { ...ticked, [first]: count } }));
@@ -68,16 +70,7 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
     return this.run({
       wait: '提交中',
       send: () =>
-        this.api.post(
-          'submitUrl',
-          {
-            data: {
-              ...{ barcodes, doortypeid, yzorderid: this.params.pjId, productXh },
-              process: done.map(sentStep),
-            },
-          },
-          { path: this.place },
-        ),
+        sendProgress(this.api, this.params, { barcodes, productXh, doortypeid }, done.map(sentStep)),
       done: '提交成功',
       then: () => {
         for (const code of barcodes) this.codes.set(code, false);

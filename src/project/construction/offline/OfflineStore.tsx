@@ -1,6 +1,7 @@
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import type { BuildingParams } from '../building/building';
+import { OpenPages } from '../OpenPages';
 import { askToSave } from './askToSave';
 import type { OfflineCode } from './OfflineCodeCache';
 import { OfflineCodeTab } from './OfflineCodeTab';
@@ -15,13 +16,7 @@ export interface OfflineStoreParams extends Partial<BuildingParams> {
 export class OfflineStore extends Screen<OfflineStoreParams> {
   override title = '离线扫码';
   protected override backTitle = this.params.floor?.building;
-  private readonly tabs = new Set<OfflineCodeTab>();
-
-  private keep = (tab: OfflineCodeTab | null) => {
-    if (!tab) return;
-    this.tabs.add(tab);
-    return () => void this.tabs.delete(tab);
-  };
+  private readonly tabs = new OpenPages<OfflineCodeTab>();
 
   private save = async () => {
     for (const tab of this.tabs) if (!(await tab.doSave())) return false;
@@ -46,7 +41,7 @@ export class OfflineStore extends Screen<OfflineStoreParams> {
 
   protected override renderContent() {
     const { floor, fromPage, pjId = '' } = this.params;
-    if (fromPage !== 'oneFloorCz' || !floor) return this.renderPart(OfflineCodeTab, {}, this.keep);
+    if (fromPage !== 'oneFloorCz' || !floor) return this.renderPart(OfflineCodeTab, {}, this.tabs.keep);
     const { building } = floor;
     const onImport = this.doImport;
     return (
@@ -54,9 +49,13 @@ export class OfflineStore extends Screen<OfflineStoreParams> {
         pages={[
           {
             title: building,
-            render: () => this.renderPart(OfflineCodeTab, { floor: { pjId, building }, onImport }, this.keep),
+            render: () =>
+              this.renderPart(OfflineCodeTab, { floor: { pjId, building }, onImport }, this.tabs.keep),
           },
-          { title: '无项目信息', render: () => this.renderPart(OfflineCodeTab, { onImport }, this.keep) },
+          {
+            title: '无项目信息',
+            render: () => this.renderPart(OfflineCodeTab, { onImport }, this.tabs.keep),
+          },
         ]}
       />
     );

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth } from '@/base/constStr';
+import { screenWidth, Size } from '@/base/constStr';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
@@ -7,7 +7,7 @@ import { barsOf, type Quantity } from './chart';
 
 const blue = '#85B4F5';
 const paleBlue = '#EAF2FD';
-const labelWidth = 70;
+const labelWidth = Math.max(70, Size(70));
 const endWidth = 40;
 const width = screenWidth - labelWidth - endWidth - 8;
 const fifths = [0, 1, 2, 3, 4];

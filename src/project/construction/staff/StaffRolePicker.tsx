@@ -57,8 +57,11 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
       .filter(this.chosen.has)
       .map(({ person: { gonghao, name } }): StaffPerson => ({ gonghao, name }));
     const now = new Set(users.map(({ gonghao }) => gonghao));
+    // Where nobody can be chosen, nobody was taken out either.
     const isSame =
-      defauSelGh && now.size === new Set(defauSelGh).size && defauSelGh.every((one) => now.has(one));
+      defauSelGh &&
+      (!this.everybody.length ||
+        (now.size === new Set(defauSelGh).size && defauSelGh.every((one) => now.has(one))));
     return this.run({
       check: () => isSame && '未修改任何人员信息',
       wait: '提交中',

@@ -7,9 +7,9 @@ const [current, reached, pending] = ['#3382EE', '#5A6984', '#B4BFCC'];
 const dash = 4;
 
 /** Half of the way to the next step, as long as the label is wide. */
-const HalfLine = ({ label = '', hidden }: { label?: string; hidden: boolean }) => (
+const HalfLine = ({ label, hidden }: { label?: string | null; hidden: boolean }) => (
   <DashLine
-    width={2 * dash * (label.length || 5)}
+    width={2 * dash * (label?.length || 5)}
     strokeDash={dash}
     strokeWidth={1}
     color={reached}

@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
 import { isIOS } from '@/base/constStr';
 import { getDownloadPath } from '@/base/files/downloadFolder';
+import { PluginList } from '@/base/native/PluginList';
 import { withPath } from '@/base/net/address';
 import type { Urls } from '@/base/records';
 import { getProjectSysToken } from '@/base/tools/tokens';
@@ -46,7 +47,11 @@ export class ChanZhiList extends Screen<ChanZhiListParams> {
       reads: true,
       wait: '下载中..',
       send: () => this.api.download('exportUrl', `${pjName}${name}${this.title}.xls`, values),
-      then: () => this.inform(`导出成功，您可以到"${getDownloadPath()}"目录中查看!`),
+      then: async (path) => {
+        await this.inform(`导出成功，您可以到"${getDownloadPath()}"目录中查看!`);
+        // Nobody can look into the folder of a browser.
+        PluginList.openFile(path);
+      },
     });
   };
 

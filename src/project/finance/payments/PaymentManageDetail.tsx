@@ -197,6 +197,8 @@ export class PaymentManageDetail extends FormScreen<PaymentManageDetailParams, {
     return (
       <FootBar>
         <FootButton
+          // A button of its own: the second half of a double tap on one is none on the other.
+          key={String(isEditing)}
           filled
           text={isEditing ? '保存' : '编辑'}
           onPress={isEditing ? () => void this.submit() : this.edit}

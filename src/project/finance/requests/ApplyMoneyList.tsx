@@ -1,12 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { RowButton } from '@/ui/press/RowButton';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { text } from '@/ui/text';
 import type { ProjectMenuParams } from '../../kit/menu';
+import { MoneyCard } from '../MoneyCard';
 import { isRequest, mayChange, type PaymentReminderRow } from './reminder';
 
 /** When a project may ask for money, and what it has asked for. */
@@ -45,52 +44,36 @@ export class ApplyMoneyList extends ListScreen<PaymentReminderRow, ProjectMenuPa
 
   private buttonsOf(row: PaymentReminderRow) {
     const { id } = row;
-    if (!isRequest(row)) {
-      return [
-        this.has('ignoreurl') && (
-          <RowButton key="忽略" text="忽略" onPress={() => this.end('忽略', 'ignoreurl', { id })} />
-        ),
-        this.has('submitUrl') && (
-          <RowButton key="发起请款" filled text="发起请款" onPress={() => this.openForm(row)} />
-        ),
-      ].filter(Boolean);
-    }
-    if (!mayChange(row)) return [];
-    return [
-      this.has('delurl') && (
-        <RowButton
-          key="删除"
-          text="删除"
-          color={colours.red}
-          onPress={() => this.end('删除', 'delurl', { remind_id: id })}
-        />
-      ),
-      this.has('editurl') && <RowButton key="编辑" text="编辑" onPress={() => this.openForm(row, 'edit')} />,
-    ].filter(Boolean);
+    const ofReminder = [
+      { text: '忽略', endpoint: 'ignoreurl', onPress: () => this.end('忽略', 'ignoreurl', { id }) },
+      { text: '发起请款', endpoint: 'submitUrl', filled: true, onPress: () => this.openForm(row) },
+    ];
+    const ofRequest = [
+      {
+        ...{ text: '删除', endpoint: 'delurl', color: colours.red },
+        onPress: () => this.end('删除', 'delurl', { remind_id: id }),
+      },
+      { text: '编辑', endpoint: 'editurl', onPress: () => this.openForm(row, 'edit') },
+    ];
+    const buttons = !isRequest(row) ? ofReminder : mayChange(row) ? ofRequest : [];
+    return buttons
+      .filter(({ endpoint }) => this.has(endpoint))
+      .map(({ endpoint, ...button }) => <RowButton key={endpoint} {...button} />);
   }
 
   override renderRow = (row: PaymentReminderRow) => {
     const { state_value, request_name, price, request_date, remark } = row;
-    const buttons = this.buttonsOf(row);
+    const look = { state: state_value, title: request_name, buttons: this.buttonsOf(row) };
+    if (!isRequest(row)) return <MoneyCard {...look} stateStyle={styles.reminder} />;
     return (
-      <View style={styles.card}>
-        <View style={styles.head}>
-          <Text style={[basestyle.dynamicText, isRequest(row) ? styles.request : styles.reminder]}>
-            {state_value}
-          </Text>
-          <Text style={styles.name}>{request_name}</Text>
-          {isRequest(row) && <Text style={text.price}>￥{price}</Text>}
-        </View>
-        {isRequest(row) && (
-          <Fields
-            fields={[
-              ['请款日期', request_date],
-              ['备注', remark],
-            ]}
-          />
-        )}
-        {buttons.length > 0 && <View style={styles.buttons}>{buttons}</View>}
-      </View>
+      <MoneyCard {...look} stateStyle={styles.request} price={price ?? ''}>
+        <Fields
+          fields={[
+            ['请款日期', request_date],
+            ['备注', remark],
+          ]}
+        />
+      </MoneyCard>
     );
   };
 
@@ -99,10 +82,6 @@ export class ApplyMoneyList extends ListScreen<PaymentReminderRow, ProjectMenuPa
 
 const styles = StyleSheet.create({
   list: { marginTop: 10 },
-  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   request: { backgroundColor: '#E3EFFF', color: '#3382EE' },
   reminder: { backgroundColor: '#3382EE' },
-  name: { ...text.heading, flex: 1 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 10 },
 });

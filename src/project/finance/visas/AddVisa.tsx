@@ -50,10 +50,13 @@ export class AddVisa extends RowFormScreen<AddVisaParams> {
   ]);
 
   private start(): VisaForm {
-    const { category = '', matters = '', money = '', make, filename } = this.params.oldData;
+    const { category, matters, money, make, filename } = this.params.oldData;
     const hasFile = isDataValid(make) || isDataValid(filename);
     const files = hasFile ? [{ url: make, originalFilename: filename }] : [];
-    return { category: String(category), matters, money: String(money), files };
+    return {
+      ...{ category: String(category ?? ''), matters: matters ?? '', money: String(money ?? '') },
+      files,
+    };
   }
 
   private categoryRow(): Row<VisaForm> {

@@ -1,11 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
-import { basestyle } from '@/ui/basestyle';
 import { Fields, type Field } from '@/ui/Fields';
-import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { AllowedButton } from '../AllowedButton';
+import { MoneyCard } from '../MoneyCard';
 import { isVisa, type VisaRecord, type VisaType } from './visa';
 
 interface VisaRowProps {
@@ -18,8 +17,8 @@ interface VisaRowProps {
   onCheck(kind: 1 | 2): void;
 }
 
-const colourOf = (state = '') =>
-  state.includes('未审核') ? '#3382EE' : state.includes('已通过') ? '#1ED185' : '#FF9558';
+const colourOf = (state?: string | null) =>
+  state?.includes('未审核') ? '#3382EE' : state?.includes('已通过') ? '#1ED185' : '#FF9558';
 
 export const VisaRow = ({ visa, type, urls, onOpen, onEdit, onDelete, onCheck }: VisaRowProps) => {
   const { state, matters, money, name, category, opinion } = visa;
@@ -40,34 +39,23 @@ export const VisaRow = ({ visa, type, urls, onOpen, onEdit, onDelete, onCheck }:
   const fields: Field[] = isVisa(type)
     ? [['签证金额', visaMoney]]
     : [
-        ['金额', `￥${money}`],
+        ['金额', `￥${money ?? ''}`],
         ['原因', category],
       ];
   if (isDataValid(opinion)) fields.push(['审核意见', opinion]);
   return (
-    <Touch holdsButtons style={styles.card} onPress={onOpen}>
-      <View style={styles.head}>
-        <Text style={[basestyle.dynamicText, { backgroundColor: colourOf(state) }]}>{state}</Text>
-        <Text numberOfLines={1} style={styles.matters}>
-          {matters}
-        </Text>
-      </View>
+    <MoneyCard
+      state={state}
+      stateStyle={{ backgroundColor: colourOf(state) }}
+      title={matters}
+      buttons={buttons.map(({ text, allowed, onPress }) => (
+        <AllowedButton key={text} text={text} allowed={Boolean(allowed)} onPress={onPress} />
+      ))}
+      onPress={onOpen}
+    >
       <Fields fields={fields} />
-      {buttons.length > 0 && (
-        <View style={styles.buttons}>
-          {buttons.map(({ text, allowed, onPress }) => (
-            <AllowedButton key={text} text={text} allowed={Boolean(allowed)} onPress={onPress} />
-          ))}
-        </View>
-      )}
-    </Touch>
+    </MoneyCard>
   );
 };
 
-const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  matters: { ...text.heading, flex: 1 },
-  money: { ...text.value, flexShrink: 1 },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 10 },
-});
+const styles = StyleSheet.create({ money: { ...text.value, flexShrink: 1 } });

@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Outcome } from '@/base/outcome';
+import type { Question } from '@/kit/Actions';
 import { Choice } from '@/kit/Choice';
 import { ChoiceBar } from '@/ui/ChoiceBar';
 import { colours } from '@/ui/colours';
@@ -22,10 +23,11 @@ export interface AuditPage extends TablePage {
  * Records of what was done on site. Who entered them changes and deletes them row by row, who audits them ticks as
  * many as he likes. What he ticked stays ticked while he looks at other days.
  */
-export abstract class AuditTable<Row extends TableRow, Params extends object = {}> extends TableScreen<
-  Row,
-  Params
-> {
+export abstract class AuditTable<
+  Row extends TableRow,
+  Params extends object = {},
+  State = {},
+> extends TableScreen<Row, Params, State> {
   protected override backend = 'project' as const;
   private readonly dialog = createRef<ConsJournalAuditModal>();
   /** An answer that the server has not taken yet. */
@@ -37,7 +39,11 @@ export abstract class AuditTable<Row extends TableRow, Params extends object = {
   protected abstract readonly auditText: string;
   protected abstract mayChange(row: Row): boolean;
   protected abstract edit(row: Row): void;
-  protected abstract readonly deleteQuestion: string;
+  protected abstract readonly deleteQuestion: Question;
+  /** Why nothing can be deleted at all. */
+  protected deleteRefusal() {
+    return '';
+  }
   protected abstract sendDelete(row: Row): Promise<Outcome<unknown>>;
   protected abstract sendAudit(keys: string[], answer: AuditAnswer): Promise<Outcome<unknown>>;
 
@@ -87,7 +93,8 @@ export abstract class AuditTable<Row extends TableRow, Params extends object = {
 
   private delete = (row: Row) =>
     this.run({
-      ask: { title: '温馨提示', text: this.deleteQuestion, ok: '删除', cancel: '取消' },
+      check: () => this.deleteRefusal(),
+      ask: { title: '温馨提示', cancel: '取消', ...this.deleteQuestion },
       wait: '删除中…',
       send: () => this.sendDelete(row),
       then: () => {

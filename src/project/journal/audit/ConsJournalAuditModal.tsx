@@ -1,3 +1,4 @@
+import { colours } from '@/ui/colours';
 import { VisaEditModal, type Result } from '@/ui/VisaEditModal';
 
 export interface AuditAnswer {
@@ -9,6 +10,10 @@ export interface AuditAnswer {
 /** Passes what was done on site, or says why not. */
 export class ConsJournalAuditModal extends VisaEditModal {
   protected override words = { cancel: '关闭', ok: '确认', missing: '请输入审核意见！' };
+
+  protected override colourOf(result: Result) {
+    return result === 'pass' ? colours.green : colours.orange;
+  }
 
   protected override needsReason(result: Result) {
     return result === 'reject';

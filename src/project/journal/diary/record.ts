@@ -26,7 +26,6 @@ export interface ConsJournalRecord {
   modify?: unknown;
   /** The user may audit it. */
   check?: unknown;
-  [column: string]: unknown;
 }
 
 export interface JournalParams {

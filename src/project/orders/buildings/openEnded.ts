@@ -18,7 +18,7 @@ export function openEnded<Row extends Listed>(load: (page: Page) => Pending<Row[
         const reply = await load(page);
         if (!reply.ok || page.page === 1) return reply;
         const known = new Set(listed().map(({ id }) => id));
-        return success(reply.data.filter(({ id }) => !known.has(id)));
+        return success((reply.data ?? []).filter(({ id }) => !known.has(id)));
       }),
     total: (rows: Row[]) => (rows.length < size ? 0 : Infinity),
   };

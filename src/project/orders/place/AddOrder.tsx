@@ -2,9 +2,10 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { colours } from '@/ui/colours';
-import { CusBottomButton } from '@/ui/CusBottomButton';
+import { FootBar } from '@/ui/FootBar';
 import { IconFont } from '@/ui/IconFont';
 import { AttrDetailTable } from '@/ui/ProductAttrViews';
+import { FootButton } from '@/ui/press/FootButton';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
@@ -81,7 +82,9 @@ export class AddOrder extends Screen<AddOrderParams> {
             />
           </Touch>
         </ScrollView>
-        <CusBottomButton text="下一步" onClick={this.checkNextStep} />
+        <FootBar>
+          <FootButton filled text="下一步" onPress={this.checkNextStep} />
+        </FootBar>
       </>
     );
   }

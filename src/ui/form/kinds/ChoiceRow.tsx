@@ -51,6 +51,7 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
       request={from && ((_, page) => host.loadOptions(from, page))}
       requestParams={from?.params}
       searchKeyName={from?.searchKey}
+      localFilter={from?.localFilter}
       retDataKey={from && { list: from.list }}
       label={label}
       valueLabel={keeps}
