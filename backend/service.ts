@@ -40,6 +40,8 @@ export interface HomeModule {
   urls?: Record<string, string>;
   /** The service whose endpoint table comes with it as `urls`. */
   table?: string;
+  /** What stands in `urls` beside the addresses, and may differ between people. */
+  personal?(person?: Person): Record<string, string>;
   workflow?: { templateId: number[] };
   /** A page of the web; `login` covers the whole screen. Its icon lies in `pictures/icon`. */
   page?: 'open' | 'login';

@@ -122,7 +122,7 @@ export const home = service('/platform', { token: inPath }, (world) => {
     })),
     'vkq.php/api/Home/messages': on({ token: inQuery }, ({ person }) => ({
       list: person?.role === 'staff' ? staffMessages : dealerMessages,
-      urls: { projectCooperation: {}, visit: {}, account: {}, specialAccount: {} },
+      urls: { projectCooperation: world.urls('/cooperation'), visit: {}, account: {}, specialAccount: {} },
       unread: person?.role === 'staff' ? '2' : '0',
     })),
     'vkq.php/api/Home/notices': on({ token: inQuery }, () => ({

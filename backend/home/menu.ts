@@ -37,7 +37,7 @@ export function modulesOf(world: World, person?: Person) {
   return Object.entries(world.home)
     .filter(([, module]) => isFor(module, person))
     .sort(([a], [b]) => placeOf(a) - placeOf(b))
-    .map(([label, { tag, page, for: _, url, urls = {}, table, ...module }]) => {
+    .map(([label, { tag, page, for: _, url, urls = {}, table, personal, ...module }]) => {
       const icon = page && world.at(`/platform/drawing/icon/${label}.png`);
       return {
         label,
@@ -46,6 +46,7 @@ export function modulesOf(world: World, person?: Person) {
         url: url && whole(url),
         urls: {
           ...(table && world.urls(table)),
+          ...personal?.(person),
           ...Object.fromEntries(Object.entries(urls).map(([name, address]) => [name, whole(address)])),
         },
         ...(page && { iswebview: 1, module_type: page === 'login' ? 1 : 0, pic: icon, pic_out: icon }),

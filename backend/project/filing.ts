@@ -15,6 +15,9 @@ const states = [
   { id: 7, name: '待开票审核' },
   { id: 8, name: '开票审核未通过' },
 ];
+/** As a filing shows it, whichever audit it was. */
+const stateText = (name: string) =>
+  name.endsWith('未通过') ? '未通过' : name.endsWith('通过') ? '已通过' : name;
 const demands = ['无需提前开票', '提前开票', '分批开票'].map(option);
 const progress = ['规划设计', '主体施工', '招投标', '合同签订', '竣工验收'].map(option);
 
@@ -56,7 +59,7 @@ const seed = () =>
     const state = states[index % states.length]!;
     const isOpen = [0, 1, 2, 7, 8].includes(state.id);
     return {
-      ...{ report_id: 301 + index, report_state: state.name, report_state_value: state.id },
+      ...{ report_id: 301 + index, report_state: stateText(state.name), report_state_value: state.id },
       project_name: index < 4 ? name : `${name} ${index - 3} 标`,
       ...{ renewal: index % 5 === 3, allow_edit: isOpen, allow_again_add: !isOpen, allow_check: isOpen },
       ...{
@@ -134,6 +137,7 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
         ...{ checked_by: '', invoicing_checked_by: '', end_date: '2027-08-01' },
       });
     }),
+    getReport: on(changes, reports.detail),
     delReportUrl: on(changes, reports.remove),
     renewalUrl: on(
       changes,
@@ -148,7 +152,7 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
       const isFirst = [0, 2].includes(Number(report.report_state_value));
       const code = report_state === '2' ? (isFirst ? 2 : 8) : isFirst ? 1 : 5;
       return reports.change({
-        ...{ report_state_value: code, report_state: states.find(({ id }) => id === code)!.name },
+        ...{ report_state_value: code, report_state: stateText(states.find(({ id }) => id === code)!.name) },
         ...{ checked_remark: reporter_remark, allow_check: code !== 5 },
         ...(isFirst
           ? { checked_by: call.person?.name, invoicing_checked_by: check_user_name }

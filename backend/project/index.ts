@@ -1,6 +1,7 @@
 import type { Module } from '../service.ts';
 import { construction } from './construction/index.ts';
-import { cooperation } from './cooperation.ts';
+import { roleOf } from './cooperation/bids.ts';
+import { cooperation } from './cooperation/index.ts';
 import { filing } from './filing.ts';
 import { finance } from './finance/index.ts';
 import { home } from './home/index.ts';
@@ -18,6 +19,9 @@ export const project: Module = {
       urls: { tokenurl: '/project/token', getlisturl: '/project/list' },
     },
     projectReport: { name: '项目报备', tag: '工程项目', for: 'staff', url: '/filing/entry' },
-    project_bid: { name: '项目合作', tag: '工程项目', for: 'staff', table: '/cooperation' },
+    project_bid: {
+      ...{ name: '项目合作', tag: '工程项目', for: 'users', table: '/cooperation' },
+      personal: (person) => ({ role: roleOf(person), scoreMode: 'deduct' }),
+    },
   },
 };

@@ -34,6 +34,13 @@ test('while everything is picked the later pages join, but neither a search nor 
   expect(choice.count).toBe(15);
 });
 
+test('rows ticked one by one never mean the whole list', async () => {
+  const { list, choice } = await start();
+  for (const row of list.rows.filter(isEven)) choice.toggle(row);
+  await list.more();
+  expect(choice.count).toBe(5);
+});
+
 test('what was typed into a row stays with it, whatever the server sends again', async () => {
   const list = [{ id: 1, price: 5 }];
   const choice = new Choice<{ id: number; price: number }, { price: number }>(({ id }) => id);

@@ -51,6 +51,7 @@ const labels: Partial<Record<GlyphName, string>> = {
   'plus-square': '添加',
   icontianjia01: '添加',
   'r-cancel': '取消',
+  chemistry: '筛选',
 };
 
 /** Without an action it only stands there. */

@@ -101,7 +101,7 @@ const header = [
 
 /** What the installers of a project did each day. */
 export const dailyReports = service('/project/IDIndex', { ...projectSystem, token: inQuery }, (world) => {
-  const reports = records(world, 'RB2028', seed, {
+  const reports = records(world, 'RB', seed, {
     key: 'batch',
     filters: ['project_id', 'state', 'base_name'],
   });
@@ -119,7 +119,7 @@ export const dailyReports = service('/project/IDIndex', { ...projectSystem, toke
       ...{ position: '队长', team: '张师傅安装队', base_name: '永康基地', area_type: '县城' },
       stateList: states,
       productCategoryList: products,
-      base_list: [{ base_name: '永康基地' }, { base_name: '武义基地' }],
+      base_list: [{ base_name: '永康基地' }, { base_name: '金华基地' }],
       floorList: Array.from({ length: 18 }, (_, index) => ({ building: `1幢-1单元-${index + 1}层` })),
       dealerList: installers.map((name) => ({ name })),
       measurement_unit: ['元/樘'],

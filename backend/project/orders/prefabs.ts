@@ -24,6 +24,11 @@ const settled: Record<string, object> = {
     ...{ menkuang: '标准框', mkhoudu: '1.2', banhou: '0.8/0.6', qmenbhd: '0.8', hmenbhd: '0.6' },
     ...{ biaomcl: '喷涂', jiaolian: '明铰链', chuanghua: '无窗花' },
   },
+  M9: {
+    ...{ doortype_name: '装甲门', dang_ci: '豪华', menshan: '单门', door_style: '现代' },
+    ...{ menkuang: '标准框', mkhoudu: '1.2', biaomcl: '喷涂', jiaolian: '暗铰链' },
+    remark: '不打锁孔；锁孔改位居中',
+  },
   M4: {
     ...{ doortype_name: '木门', menshan: '单门', door_style: '现代', menkuang: '标准框', biaomcl: '覆膜' },
     ...{ huoboli: '无', huoboli_k: '无', huoboli_g: '无', huoboli_h: '无' },
@@ -51,7 +56,7 @@ const columns = [
 ].map(([field, headerName]) => ({ field: field!, headerName: headerName! }));
 
 /** The attributes to show of a door, by its type. */
-export const headerall = { M7: columns, M4: columns };
+export const headerall = { M7: columns, M9: columns, M4: columns };
 /** Before it is ordered nobody knows how many. */
 export const prefabColumns = columns.filter(({ field }) => !['amount', 'huase', 'remark'].includes(field));
 
@@ -59,7 +64,7 @@ export const sizeOf = (name: string) => /\d{4}\*\d{3,4}/.exec(name)?.[0] ?? '210
 
 /** In front of them one is not through its last review, and one has failed. */
 function makePrefab(project: string, productXh: string, name: string, index: number): Prefab {
-  const door_type = productXh.startsWith('MM') ? 'M4' : 'M7';
+  const door_type = { MM: 'M4', RH: 'M9' }[productXh.slice(0, 2)] ?? 'M7';
   const hasFailed = index === 4;
   const gycheckstate = hasFailed ? '11' : '10';
   const manager_check_state = index === 2 ? '1' : gycheckstate;

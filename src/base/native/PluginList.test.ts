@@ -40,6 +40,17 @@ test('the scan database binds its values and answers in its two forms', async ()
   expect(await answer((done) => run('query', select, ["M'1"], done))).toEqual([{ scan: "M'1" }]);
   expect(await answer((done) => run('handle', 'DROP TABLE nowhere', [], done))).toMatch('no such table');
   expect(await answer((done) => run('query', 'SELECT * FROM nowhere', [], done))).toEqual([]);
+
+  // Those that come at once are written together, and each has its own answer.
+  const all = ['M2', 'M3'].map((code) => answer((done) => run('handle', insert, [code, 1], done)));
+  all.splice(
+    1,
+    0,
+    answer((done) => run('handle', 'DROP TABLE nowhere', [], done)),
+  );
+  const codes = answer((done) => run('query', 'SELECT scan FROM Invoic_scan ORDER BY scan', [], done));
+  expect(await Promise.all(all)).toEqual(['success', expect.stringMatching('no such table'), 'success']);
+  expect(await codes).toEqual([{ scan: "M'1" }, { scan: 'M2' }, { scan: 'M3' }]);
 });
 
 test.each<[string, number, number, Place]>([

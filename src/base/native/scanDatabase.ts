@@ -1,3 +1,5 @@
+import { failure, success, type Outcome } from '../outcome';
+import type { SqlValue } from '../sqlite/DatabaseFile';
 import { SQLiteHelper } from '../sqlite/SQLiteHelper';
 import type { ScanDatabaseBridge } from './bridge';
 
@@ -5,8 +7,18 @@ const typeColumns =
   'type text, typekey text, issuccess integer, countent text, gdcode text, effectiveType integer';
 const scanColumns = 'scan text, type text, typekey text, gdcode text, time text, effectiveType integer';
 
+const failed = (error: Error) => failure(error.message);
+
+interface Statement {
+  sql: string;
+  values?: SqlValue[];
+  answer(outcome: Outcome<unknown[]>): void;
+}
+
 /** The scanned barcodes with their products, and copies of those that have been submitted. */
 class ScanDatabase extends SQLiteHelper {
+  private waiting: Statement[] = [];
+
   constructor() {
     super('divazezuro_scan.db');
     this.init('1.0', 'scan', () => {
@@ -20,6 +32,32 @@ class ScanDatabase extends SQLiteHelper {
       create('Invoic_scan_post', scanColumns, 'scan');
     });
   }
+
+  /** Each write waits for the disk. What comes in meanwhile, as with many pasted codes, is written together. */
+  run(statement: Statement) {
+    this.waiting.push(statement);
+    if (this.waiting.length === 1) void this.runAll();
+  }
+
+  private async runAll() {
+    let statements: Statement[] = [];
+    const take = () => {
+      statements = this.waiting;
+      this.waiting = [];
+    };
+    const written = this.open().transact(async (connection) => {
+      take();
+      const answers: Outcome<unknown[]>[] = [];
+      for (const { sql, values = [] } of statements) {
+        answers.push(await connection.getAllAsync(sql, values as never).then(success, failed));
+      }
+      return answers;
+    });
+    const outcomes = await written.catch(failed);
+    // The file could not be opened.
+    if (!statements.length) take();
+    statements.forEach(({ answer }, index) => answer(Array.isArray(outcomes) ? outcomes[index]! : outcomes));
+  }
 }
 
 let database: ScanDatabase | undefined;
@@ -32,10 +70,12 @@ export const useTesmarSQl: ScanDatabaseBridge['useTesmarSQl'] = (
 ) => {
   database ??= new ScanDatabase();
   const isQuery = kind === 'query';
-  database.executeSql(
-    statement,
+  database.run({
+    sql: statement,
     values,
-    (_, { rows }) => callback(isQuery ? rows : 'success'),
-    (error) => callback(isQuery ? [] : error.message || 'fail'),
-  );
+    answer: (outcome) => {
+      if (isQuery) callback(outcome.ok ? outcome.data : []);
+      else callback(outcome.ok ? 'success' : outcome.text || 'fail');
+    },
+  });
 };

@@ -1,1 +1,11 @@
-export {};
+export * from './bids/BidDetailScreen';
+export * from './bids/BidListScreen';
+export * from './bids/BidShareScreen';
+export * from './CooperationMenu';
+export * from './notices/InfoPublicationScreen';
+export * from './notices/PlatformNoticeDetail';
+export * from './ratings/RatingScreen';
+export * from './ratings/ScoreSheet';
+export * from './inspections/InspectionDetail';
+export * from './inspections/InspectionForm';
+export * from './inspections/InspectionLists';

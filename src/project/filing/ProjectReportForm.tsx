@@ -65,7 +65,7 @@ const emptyFiling = {
   ...{ building_range: '', jiafang: '', main_contractors: '', manager: '' },
 };
 
-/** The service takes lists of texts apart at these marks, of which it knows the narrow ones alone. */
+/** Texts are stored with narrow marks, so that two spellings of one company are found to be the same. */
 const narrowMarks = (typed: string) => typed.replaceAll('；', ';').replaceAll('，', ',');
 
 /** The type without its class. */
@@ -151,7 +151,9 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
     const { name, hint } = sections[field];
     const answer = (position: number, change: Partial<ReportProductChoice>) =>
       this.form.set({
-        [field]: questions.map((one, index) => (index === position ? { ...one, ...change } : one)),
+        [field]: this.form.values[field].map((one, index) =>
+          index === position ? { ...one, ...change } : one,
+        ),
       });
     return [
       { kind: 'own', render: () => <SectionTitle name={name} hint={hint} /> },

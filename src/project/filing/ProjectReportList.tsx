@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { Keyboard } from 'react-native';
+import { failure, pending, success } from '@/base/outcome';
 import type { NavBarProps } from '@/ui/NavBar';
 import {
   tokenInPath,
@@ -12,16 +13,20 @@ import { RenewalModal } from './RenewalModal';
 import { ReportCard } from './ReportCard';
 import { ReportSearchScreen } from './ReportSearchScreen';
 
-const withAll = (name: string, options: ReportOption[] = []) => [{ id: '', name }, ...options];
+const withAll = (name: string, options?: ReportOption[] | null) => [{ id: '', name }, ...(options ?? [])];
 
 /** The filings of engineering projects: the user files them, or audits those of others. */
 export class ProjectReportList extends ReportSearchScreen<{ url: string }> {
   override title = '工程项目报备';
-  protected override entry = this.loads<ProjectReportInit>(
-    () => this.api.get(this.params.url, undefined, tokenInPath),
-    { later: true },
-  );
+  protected override entry = this.loads<ProjectReportInit>(() => pending(this.getInitInfo), { later: true });
   private readonly renewal = createRef<RenewalModal>();
+
+  /** Without a table of endpoints nothing behind it could work, and another try may bring it. */
+  private getInitInfo = async () => {
+    const reply = await this.api.get<ProjectReportInit | null>(this.params.url, undefined, tokenInPath);
+    if (!reply.ok) return reply;
+    return reply.data ? success(reply.data) : failure('初始化接口获取失败！');
+  };
 
   private get init(): ProjectReportInit {
     return this.entry.data ?? {};

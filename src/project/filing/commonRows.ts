@@ -69,9 +69,9 @@ export const customerRow = ({ customerTypeData: options }: Options): Row<CommonV
 });
 
 /** As the service keeps them. */
-export const postedCommon = ({ build_class, build_type, invoicing_remark = '' }: CommonValues) => ({
+export const postedCommon = ({ build_class, build_type, invoicing_remark }: CommonValues) => ({
   build_type: `${build_class}-${build_type}`,
-  invoicing_remark,
+  invoicing_remark: invoicing_remark ?? '',
 });
 
 export const sameCompany = '建设单位不能与总包单位相同！';

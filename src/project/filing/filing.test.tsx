@@ -1,16 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import {
-  pressBack,
-  scrollToEnd,
-  see,
-  seeNot,
-  startApp,
-  tap,
-  tapLabel,
-  tapTwice,
-  type,
-} from '../../../tests/app';
+import { pressBack, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 
 const open = async (as = 'u1') => {
@@ -264,4 +254,14 @@ test('a conflict audit that passes names the next auditor, and one that refuses 
     { data: { ...decision, report_state: '2' } },
     { data: { ...decision, report_state: '1', ...next } },
   ]);
+});
+
+test('a filing that is known by its id alone is fetched, and can only be looked at', async () => {
+  const url = 'http://localhost/demo/filing/getReport';
+  backend.faults.answer('getReport', refuse('服务器繁忙'));
+  await startApp({ as: 'u1', at: 'reportDetail', params: { url, id: 302, reportAgain: true } });
+  await see('服务器繁忙');
+  await tap('点击刷新');
+  await see('BB2027101');
+  expect(screen.queryByText('再次报备')).toBeNull();
 });

@@ -66,6 +66,14 @@ test('texts come back as texts, new picks as their address, stored files as they
   expect(kept).toEqual(['https://x/1.jpg', stored, 'file:///3.jpg']);
 });
 
+test.each([
+  ['a picture', undefined, false],
+  ['a file of any kind', 'all', true],
+])('an address that names no file is %s', (_, fileType, isFile) => {
+  render(<Form start={['https://x/view?fileId=1']} fileType={fileType} />);
+  expect(screen.queryAllByText('view')).toHaveLength(isFile ? 1 : 0);
+});
+
 test('a pick that is given up changes nothing and says nothing', async () => {
   const { container } = render(<Form />);
   const before = container.innerHTML;

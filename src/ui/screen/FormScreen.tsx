@@ -33,6 +33,11 @@ export abstract class FormScreen<Params extends object = {}, State = {}> extends
 
   protected abstract renderFields(): ReactNode;
 
+  /** Which parts of `renderFields` stay at the top of the page while what is below them scrolls. */
+  protected get stickyFields(): number[] | undefined {
+    return undefined;
+  }
+
   /** Stands still below the fields, which scroll. */
   protected renderFooter(): ReactNode {
     return null;
@@ -74,6 +79,7 @@ export abstract class FormScreen<Params extends object = {}, State = {}> extends
           ref={this.page}
           onScroll={({ nativeEvent }) => (this.offset = nativeEvent.contentOffset.y)}
           scrollEventThrottle={16}
+          stickyHeaderIndices={this.stickyFields}
           style={basestyle.scrollview}
           contentContainerStyle={!footer && basestyle.bottomPadding0}
           keyboardShouldPersistTaps="handled"

@@ -1,9 +1,9 @@
-import { failure, success } from '@/base/outcome';
-import { postImage, type Uploadable } from '@/base/tools/uploads';
+import type { Uploadable } from '@/base/tools/uploads';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
 import type { ProjectMenuParams } from '../../kit/menu';
+import { storePicture } from '../../kit/storePicture';
 import { ApprovalSteps } from './ApprovalSteps';
 import {
   byWeChat,
@@ -37,11 +37,7 @@ export class Reimbursement extends RowFormScreen<ProjectMenuParams> {
     { later: true, isEmpty: () => false },
   );
 
-  private store = async (picture: Uploadable) => {
-    const sent = await postImage(this.endpoints?.uploadUrl ?? '', picture, 'base64');
-    if (sent.ok && sent.data) return success(sent.data);
-    return failure(`图片上传失败!${sent.ok ? '服务器没有返回地址' : sent.text}`);
-  };
+  private store = (picture: Uploadable) => storePicture(this.endpoints?.uploadUrl, picture, '图片上传失败!');
 
   private readonly pictures = {
     kind: 'files' as const,

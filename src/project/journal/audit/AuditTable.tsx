@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Outcome } from '@/base/outcome';
 import type { Question } from '@/kit/Actions';
+import { turnBack } from '@/base/platform/turnBack';
 import { Choice } from '@/kit/Choice';
 import { ChoiceBar } from '@/ui/ChoiceBar';
 import { colours } from '@/ui/colours';
@@ -82,7 +83,7 @@ export abstract class AuditTable<
     );
     return (
       <View style={styles.marks}>
-        {mark('bianji2', '修改', () => this.edit(row))}
+        {mark('bianji2', '修改', () => void turnBack().then(() => this.edit(row)))}
         {mark('iconfontlajitong', '删除', () => void this.delete(row))}
       </View>
     );

@@ -119,8 +119,9 @@ export class ConsJournal extends Screen<JournalParams, JournalState> {
 }
 
 const styles = StyleSheet.create({
-  side: { width: 84, flexDirection: 'row' },
+  side: { flex: 1, flexDirection: 'row' },
   right: { justifyContent: 'flex-end' },
-  tabs: { flex: 1, borderBottomWidth: 0 },
+  // The underline is not told when a turned phone moves the tabs.
+  tabs: { width: 180, borderBottomWidth: 0 },
   panel: { paddingTop: navheight },
 });

@@ -1,5 +1,4 @@
 import { cheackInteger, cheackPositiveInteger } from '@/base/tools/checks';
-import { pending, success } from '@/base/outcome';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { orRetry } from '@/ui/form/orRetry';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
@@ -41,6 +40,9 @@ const empty: ConsJournalRecord = {
   ...{ shigong_type: '', shigong_num: '', abnormal_remark: '', createman: '' },
 };
 
+const withoutGaps = (record: Partial<ConsJournalRecord> = {}): Partial<ConsJournalRecord> =>
+  Object.fromEntries(Object.entries(record).map(([field, value]) => [field, value ?? '']));
+
 const choice = { kind: 'choice', label: 'name', keeps: 'name' } as const;
 
 /** Enters what was done on a site, or changes it. */
@@ -48,30 +50,24 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
   private readonly isEdit = Boolean(this.params.rowData?.id);
   override title = `${this.isEdit ? '修改' : '添加'}施工日记账`;
   protected override backend = 'project' as const;
-  /** The project whose categories are here. */
+  /** What is here belongs to this one. */
   private project = '';
 
   private readonly options = this.loads<JournalOptions | null>(() => this.api.get('getProcess'), {
     later: true,
   });
 
-  private readonly categories = this.loads<Pick<JournalOptions, 'productCategory'> | null>(
-    () => this.api.get('getchiocecondition', { project_xh: this.project }),
-    { later: true, isEmpty: () => false },
-  );
+  private categories = this.categoriesOf('');
 
-  private readonly info = this.loads<ProjectInfo | null>(
-    () =>
-      pending(async () => {
-        const info = await this.api.get<ProjectInfo>('getProjectInfo', { project_xh: this.project });
-        if (info.ok) return info;
-        this.tell(`合同量获取失败#${info.text}`);
-        return success(null);
-      }),
-    { later: true },
-  );
+  /** Each project has its own: what another one offers must not stand in for them. */
+  private categoriesOf(project_xh: string) {
+    return this.loads<Pick<JournalOptions, 'productCategory'> | null>(
+      () => this.api.get('getchiocecondition', { project_xh }),
+      { later: true, isEmpty: () => false },
+    );
+  }
 
-  form = this.rowForm<ConsJournalRecord>({ ...empty, ...this.params.rowData }, (record) => [
+  form = this.rowForm<ConsJournalRecord>({ ...empty, ...withoutGaps(this.params.rowData) }, (record) => [
     {
       ...{ kind: 'choice', title: '项目序号', field: 'project_xh', label: 'project_xh', keeps: 'project_xh' },
       from: { url: 'getProjectXh', searchKey: 'searchkey', list: 'subitem' },
@@ -152,6 +148,7 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
         missing: needsSize(record) && ((!guige && `请选择${size}`) || (!isSize(guige) && '规格格式不对')),
         render: () => (
           <ConsJournalSpecPicker
+            key={project_xh}
             urls={this.endpoints}
             title={size}
             value={guige}
@@ -187,9 +184,19 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
     this.form.set({ guige }, guige ? this.areaWith({ guige }) : { shigong_area: '' });
 
   protected override opened() {
-    this.project = this.form.values.project_xh;
+    this.useProject(this.form.values.project_xh);
     void this.busy.during(this.loadFirst());
-    this.form.subscribe(this.followProject);
+    this.form.subscribe(() => {
+      const { project_xh } = this.form.values;
+      if (project_xh === this.project) return;
+      this.useProject(project_xh);
+      void this.loadProject(project_xh);
+    });
+  }
+
+  private useProject(project_xh: string) {
+    this.project = project_xh;
+    this.categories = this.categoriesOf(project_xh);
   }
 
   private async loadFirst() {
@@ -199,29 +206,25 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
     if (createman) this.form.fill({ createman });
   }
 
-  private followProject = () => {
-    const { project_xh } = this.form.values;
-    if (project_xh === this.project) return;
-    this.project = project_xh;
-    void this.loadProject();
-  };
+  private async loadProject(project_xh: string) {
+    const request = this.api.get<ProjectInfo | null>('getProjectInfo', { project_xh });
+    const info = await this.busy.during(request, '获取项目信息中...');
+    if (project_xh !== this.project) return;
+    if (info.ok) this.showProject(info.data ?? {});
+    else this.tell(`合同量获取失败#${info.text}`);
 
-  private async loadProject() {
-    const { project } = this;
-    await this.busy.during(this.info.reload(), '获取项目信息中...');
-    if (project !== this.project) return;
-    const {
-      contract_totalnum = '',
-      project_dept_name = '',
-      project_code = '',
-      project_name = '',
-    } = this.info.data ?? {};
+    const { categories } = this;
+    await this.busy.during(categories.reload(), '获取产品大类中...');
+    if (categories.phase === 'failed') this.tell('获取产品大类失败');
+  }
+
+  private showProject({ contract_totalnum, project_dept_name, project_code, project_name }: ProjectInfo) {
     this.form.fill({
-      ...{ contract_totalnum: String(contract_totalnum), keshi: project_dept_name },
-      ...{ project_code, project_name },
+      contract_totalnum: String(contract_totalnum ?? ''),
+      keshi: project_dept_name ?? '',
+      project_code: project_code ?? '',
+      project_name: project_name ?? '',
     });
-    await this.busy.during(this.categories.reload(), '获取产品大类中...');
-    if (this.categories.errorText) this.tell('获取产品大类失败');
   }
 
   private submit = this.sends(this.form, {

@@ -83,7 +83,12 @@ export class ConsJournalCheckList extends AuditTable<ConsJournalRecord, JournalP
   );
 
   protected override tableLook() {
-    return { labelWidth: widths, renderBottomMenuView: this.renderAlert };
+    return {
+      labelWidth: widths,
+      renderBottomMenuView: this.renderAlert,
+      // The last row can be scrolled out from under both buttons.
+      listViewStyle: { paddingBottom: 100 + bottomInset() },
+    };
   }
 
   protected override renderHeader() {
@@ -95,11 +100,19 @@ export class ConsJournalCheckList extends AuditTable<ConsJournalRecord, JournalP
     );
   }
 
+  protected override renderList() {
+    const hasTable = this.list.phase !== 'failed' && this.columns().length > 0;
+    return (
+      <View style={styles.list}>
+        {super.renderList()}
+        {!hasTable && this.renderAlert(styles.alert)}
+      </View>
+    );
+  }
+
   protected override renderFooter() {
-    const hasTable = this.list.phase === 'ready' || this.list.phase === 'empty';
     return (
       <>
-        {!hasTable && this.renderAlert([styles.alert, { bottom: 20 + bottomInset() }])}
         {super.renderFooter()}
         <ConsJournalProcessReminder
           urls={this.endpoints}
@@ -116,9 +129,11 @@ const widths = {
 };
 
 const styles = StyleSheet.create({
+  list: { flex: 1 },
   alert: {
     position: 'absolute',
     right: 20,
+    bottom: 20,
     width: 32,
     height: 32,
     alignItems: 'center',

@@ -23,8 +23,8 @@ interface SpecPickerProps {
 }
 
 interface SpecPickerState {
-  /** What the user types in place of a size of the contract. */
-  typed?: string;
+  /** The size to go back to, while the user types one that the contract does not have. */
+  before?: string;
   /** The contract has so few sizes that all of them are here. */
   hasAll?: boolean;
 }
@@ -50,15 +50,18 @@ export class ConsJournalSpecPicker extends Holder<SpecPickerProps, SpecPickerSta
     this.menu.current?.close();
     const title = '提示';
     if (await this.ask({ title, text: '非合同内产品，请谨慎录入！', ok: '确定', cancel: '关闭' })) {
-      this.setState({ typed: this.props.value ?? '' });
+      this.setState({ before: this.props.value ?? '' });
     }
   };
 
   private confirm = () => {
-    const typed = this.state.typed?.trim();
-    if (!typed) return this.tell('请输入规格');
-    this.setState({ typed: undefined });
-    this.props.onChange(typed);
+    if (!this.props.value) return this.tell('请输入规格');
+    this.setState({ before: undefined });
+  };
+
+  private cancel = () => {
+    this.props.onChange(this.state.before ?? '');
+    this.setState({ before: undefined });
   };
 
   private renderStar = () => (this.props.required ? <Text style={styles.star}> *</Text> : null);
@@ -69,15 +72,15 @@ export class ConsJournalSpecPicker extends Holder<SpecPickerProps, SpecPickerSta
         <View style={styles.typing}>
           <TextInput
             autoFocus
-            value={this.state.typed}
-            onChangeText={(typed) => this.setState({ typed })}
+            value={this.props.value}
+            onChangeText={(typed) => this.props.onChange(typed.trim())}
             onSubmitEditing={this.confirm}
             maxLength={50}
             placeholder="请输入规格..."
             placeholderTextColor={colours.hint}
             style={styles.input}
           />
-          <Touch onPress={() => this.setState({ typed: undefined })} style={styles.button}>
+          <Touch onPress={this.cancel} style={styles.button}>
             <Text style={text.label}>取消</Text>
           </Touch>
           <Touch onPress={this.confirm} style={styles.button}>
@@ -90,7 +93,7 @@ export class ConsJournalSpecPicker extends Holder<SpecPickerProps, SpecPickerSta
 
   override render() {
     const { title, value, projectNumber, onChange } = this.props;
-    if (this.state.typed !== undefined) return this.renderTyping();
+    if (this.state.before !== undefined) return this.renderTyping();
     return (
       <View>
         <MenuTriggerView

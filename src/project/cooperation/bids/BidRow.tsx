@@ -1,0 +1,75 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
+import { Fields, type Field } from '@/ui/Fields';
+import { Tick } from '@/ui/marks/Tick';
+import { RowButton } from '@/ui/press/RowButton';
+import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
+import { StateTag } from '../../filing/StateTag';
+import { UnreadDot } from '../UnreadDot';
+import { isFree, isOpen, stateOf, type CooperationBid } from './bid';
+
+interface BidRowProps {
+  bid: CooperationBid;
+  /** It shows whether it was read. */
+  isMarked: boolean;
+  /** While the user picks bids to share: whether this is one of them. */
+  isPicked?: boolean;
+  onPress(): void;
+  /** Without it there is nothing to sign up for. */
+  onJoin?(): void;
+}
+
+export const BidRow = ({ bid, isMarked, isPicked, onPress, onJoin }: BidRowProps) => {
+  const { text: state, color, textColor } = stateOf(bid);
+  const picks = isPicked !== undefined;
+  const fields: Field[] = [
+    ['产品类别', bid.productType],
+    ['项目金额', bid.projectMoney],
+    ...(!isOpen(bid) && Number(bid.fjNum) > 0
+      ? ([
+          ['综合评分', bid.score],
+          ['飞检次数', bid.fjNum],
+        ] satisfies Field[])
+      : []),
+  ];
+  return (
+    <Touch
+      holdsButtons={!picks}
+      role={picks ? 'checkbox' : undefined}
+      aria-checked={isPicked}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <View style={styles.head}>
+        {picks ? <Tick isOn={isPicked} /> : isMarked && <UnreadDot isRead={String(bid.isread) === '1'} />}
+        <StateTag text={state} color={color} textColor={textColor} />
+        <Text numberOfLines={1} style={styles.name}>
+          {bid.projectName}
+        </Text>
+        {onJoin && isOpen(bid) && (
+          <RowButton
+            filled
+            text={isFree(bid) ? '报名' : '已报名'}
+            color={isFree(bid) ? '#4299FF' : '#B4B9C6'}
+            disabled={!isFree(bid)}
+            onPress={onJoin}
+          />
+        )}
+      </View>
+      <Fields columns={2} fields={fields} />
+      <Fields
+        fields={[
+          ['项目地点', bid.projectPlace],
+          ...(isOpen(bid) ? [] : ([['中标人', bid.customercode]] as Field[])),
+        ]}
+      />
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { ...basestyle.card, gap: 6, marginBottom: 10, padding: 12 },
+  head: { ...basestyle.horizontal, gap: 8, minHeight: 28 },
+  name: { ...text.heading, flex: 1 },
+});

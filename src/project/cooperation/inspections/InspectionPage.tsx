@@ -1,0 +1,100 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { Fields, type Field } from '@/ui/Fields';
+import { RowButton } from '@/ui/press/RowButton';
+import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
+import { StateTag } from '../../filing/StateTag';
+import { PlatformList } from '../PlatformList';
+import { RoundButton } from '../RoundButton';
+import type { InspectionFormParams } from './InspectionForm';
+
+interface FlightInspectionRow {
+  id: string | number;
+  projectName?: string;
+  state?: string | number;
+  stateChin?: string;
+  /** The user may change it. */
+  enableEdit?: unknown;
+  releaseDate?: string;
+  bidder?: string;
+  score?: string | number;
+  fjNum?: string | number;
+  remark?: string;
+}
+
+const given = (fields: Field[]) => fields.filter(([, value]) => Boolean(value) && value !== '0');
+
+export class InspectionPage extends PlatformList<FlightInspectionRow, { isMine: boolean }> {
+  protected override searchBox = { placeholder: '搜索项目名称...' };
+
+  list = this.listed<{ searchKey: string }>({
+    query: { searchKey: '' },
+    load: ({ searchKey: searchkey, ...page }) => {
+      const kind = this.params.isMine ? { isMine: 1 } : { isMine: 2 };
+      return this.api.get('getFjList', { state: this.params.isMine ? null : 1, searchkey, ...kind, ...page });
+    },
+  });
+
+  private openForm(mark: InspectionFormParams['mark'], id?: string | number) {
+    this.push('addEditFj', { id, mark, urls: this.endpoints, reBack: this.refreshData });
+  }
+
+  override renderRow = ({ id, enableEdit, ...row }: FlightInspectionRow) => {
+    const { isMine } = this.params;
+    const open = () => this.openForm(isMine && enableEdit ? 'edit' : 'read', id);
+    const isGrey = String(row.state) === '1';
+    return (
+      <Touch holdsButtons={isMine} onPress={open} style={styles.row}>
+        <View style={styles.head}>
+          <StateTag
+            text={row.stateChin}
+            color={isGrey ? '#E0E2E8' : colours.blue}
+            textColor={isGrey ? '#5A6070' : undefined}
+          />
+          <Text numberOfLines={1} style={styles.name}>
+            {row.projectName}
+          </Text>
+          {isMine && (
+            <RowButton
+              filled
+              text="编辑"
+              color={enableEdit ? colours.blue : colours.faint}
+              disabled={!enableEdit}
+              onPress={open}
+            />
+          )}
+        </View>
+        <Fields
+          columns={2}
+          fields={given([
+            ['发布时间', row.releaseDate],
+            ['中标人', row.bidder],
+            ['综合评分', row.score],
+            ['飞检次数', row.fjNum],
+          ])}
+        />
+        <Fields fields={given([['备注', row.remark]])} />
+      </Touch>
+    );
+  };
+
+  protected override listLook() {
+    return { footerStyle: this.params.isMine && basestyle.underFloating };
+  }
+
+  protected override renderFooter() {
+    return (
+      this.params.isMine && (
+        <RoundButton icon="add-to" label="新增飞检" onPress={() => this.openForm('add')} />
+      )
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  row: { ...basestyle.card, gap: 6, marginBottom: 10, padding: 12 },
+  head: { ...basestyle.horizontal, gap: 8, minHeight: 28 },
+  name: { ...text.heading, flex: 1 },
+});
