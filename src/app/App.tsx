@@ -1,4 +1,5 @@
-import { handleFailure } from '@/base/failureHandler';
+import { onEvent } from '@/base/events';
+import { handleFailure, reportFailure } from '@/base/failureHandler';
 import { installSidewaysScrolling } from '@/base/platform/sideways';
 import { onUncaughtFailure } from '@/base/platform/uncaught';
 import { WindowInsets } from '@/ui/WindowInsets';
@@ -6,6 +7,7 @@ import { AppRoot } from './root/AppRoot';
 import { installTextDefaults } from './root/textDefaults';
 
 onUncaughtFailure(handleFailure);
+onEvent('codeFailed', reportFailure);
 installTextDefaults();
 installSidewaysScrolling();
 

@@ -14,6 +14,8 @@ export interface AppEvents {
   installDailyNum: number;
   /** The messages tab was opened. */
   refreshMsgList: void;
+  /** Code failed, and whoever had called it goes on. */
+  codeFailed: unknown;
   /** Sent by the phone. */
   BlueToothOn: boolean;
   NetTraceUpdate: { url: string; log: string };

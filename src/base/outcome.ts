@@ -1,6 +1,6 @@
+import { emitEvent } from './events';
 import type { ResponseEnvelope } from './net/envelope';
 import type { OnFailure, OnSuccess } from './net/NetUtil';
-import { reportHttpLog } from './net/report';
 
 export interface Success<T> {
   ok: true;
@@ -39,7 +39,7 @@ export async function settle<T>(work: () => Promise<Outcome<T>>): Promise<Outcom
     return await work();
   } catch (error) {
     console.error(error);
-    void reportHttpLog('http://errorHandler', '666', (error as Error).stack, error);
+    emitEvent('codeFailed', error);
     return failure('数据格式错误');
   }
 }
