@@ -12,7 +12,7 @@ export { PlainConfig } from './config/PlainConfig';
 export type { AttributeClass, ClassValues } from './config/records';
 export { SpecialOrderConfigView } from './config/SpecialOrderConfigView';
 export { getDefaultValue } from './config/storedProduct';
-export { choices, findDefaultOption, type ChoiceField } from './confirm/orderForm';
+export { choices as orderChoices, findDefaultOption, type ChoiceField } from './confirm/orderForm';
 export { blurPriceInput, isFocusNotBlur } from './confirm/priceFocus';
 export { wantsNatureRemark, wantsUse } from './confirm/problemOf';
 export { ReceiptAddressRow } from './confirm/ReceiptAddressRow';

@@ -47,6 +47,7 @@ export const leastWidth = ({ buttonTitle, iconSize = Size(18), ...icon }: NavBar
 const labels: Partial<Record<GlyphName, string>> = {
   return: '返回',
   search: '搜索',
+  share: '分享',
   'add-to': '添加',
   'plus-square': '添加',
   icontianjia01: '添加',

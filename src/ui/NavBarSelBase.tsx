@@ -107,7 +107,8 @@ export const NavBarSelBase = ({
 };
 
 const styles = StyleSheet.create({
-  left: { flexDirection: 'row', alignItems: 'center', maxWidth: screenWidth / 3 },
+  // On the narrowest phone there is room for a base of four signs.
+  left: { flexDirection: 'row', alignItems: 'center', maxWidth: Math.max(screenWidth / 3, 132) },
   trigger: { flexShrink: 1, height: 44, justifyContent: 'center' },
   selector: {
     flexDirection: 'row',

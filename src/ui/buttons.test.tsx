@@ -54,6 +54,16 @@ test('one lock holds for the bottom buttons of every screen', async () => {
   expect(send.mock.calls).toEqual([[1], [2]]);
 });
 
+test('what came to nothing can be tried again at once', async () => {
+  const send = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
+  render(<CusBottomButton text="提交" onClick={send} />);
+  for (const _ of [1, 2, 3]) {
+    press('提交');
+    await after(0);
+  }
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
 test('a release acts once after its delay, and not when the screen was left', async () => {
   const act1 = jest.fn();
   const onPress = jest.fn();

@@ -38,7 +38,9 @@ export const ratings = (world: World): Record<string, Answer> => {
     },
   );
   return {
-    getFbsList: subcontractors.list,
+    // A subcontractor asks for himself, and for no page.
+    getFbsList: (call) =>
+      call.value('page') ? subcontractors.list(call) : { subitem: subcontractors.found(call) },
     getFjProjectsList: projects.list,
     getFeiJianDetail: (call) => {
       const position = projects.all().findIndex(({ checkid }) => checkid === call.value('id'));

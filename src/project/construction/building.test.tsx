@@ -27,9 +27,10 @@ const open = async () => {
 
 const doors = () => notesIn(backend.world).flatMap(({ lines }) => lines[0]!.barcodes);
 
-/** Presses a button that stands in several places. */
+/** Presses a button that stands in several places, counting those that can be pressed. */
 const press = async (name: string, place: number) => {
-  const buttons = await screen.findAllByRole('button', { name });
+  const all = await screen.findAllByRole('button', { name });
+  const buttons = all.filter((button) => !button.hasAttribute('disabled'));
   await act(async () => void fireEvent.click(buttons[place]!));
 };
 
@@ -101,10 +102,12 @@ test('collected doors are matched and sent group by group, and what was ticked e
   // What was sent can't be sent again, whatever becomes of the next match.
   expect(ticked()).toHaveLength(7);
   release(refuse('匹配超时'));
-  await see('匹配超时');
+  await see('进度已提交，匹配结果未能刷新：匹配超时');
   await see('匹配成功：3 条 / 匹配失败：1 条');
-  await press('提交', 1);
+  await tap('点击刷新');
   await waitFor(() => expect(screen.getAllByText('全选')).toHaveLength(3));
+  await press('提交', 0);
+  await waitFor(() => expect(callsTo('submitUrl')).toHaveLength(3));
   const [, first, second] = await bodiesTo('submitUrl');
   expect([first.data.barcodes, second.data.barcodes]).toEqual([[one], [third]]);
   expect(first.data.process).toEqual([

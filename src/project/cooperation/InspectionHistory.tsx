@@ -6,7 +6,7 @@ import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import { Card, DashRule, InfoRow } from './cards';
+import { Card, DashRule, BidInfoRow } from './cards';
 import { Score } from './Score';
 
 interface ScoredGroup {
@@ -51,13 +51,13 @@ function Inspection({ inspection, deducts }: { inspection: PastInspection; deduc
         <Text style={text.label}>{time}</Text>
       </View>
       <Touch aria-expanded={isOpen} hitSlop={8} onPress={() => setOpen(!isOpen)}>
-        <InfoRow label="总分">
+        <BidInfoRow label="总分">
           <View style={styles.total}>
             <Text style={styles.score}>{isDataValid(score) ? score : ''}</Text>
             <Text style={text.value}>详情</Text>
             <IconFont name="sanjiaoxingxia" size={10} color={colours.faint} style={isOpen && styles.turned} />
           </View>
-        </InfoRow>
+        </BidInfoRow>
       </Touch>
       {isOpen && (
         <View style={styles.panel}>
@@ -76,9 +76,9 @@ function Inspection({ inspection, deducts }: { inspection: PastInspection; deduc
           ))}
         </View>
       )}
-      <InfoRow label="检测人员" value={inspector} />
-      <InfoRow label="陪检人员" value={companion} />
-      <InfoRow label="备注" value={remark} />
+      <BidInfoRow label="检测人员" value={inspector} />
+      <BidInfoRow label="陪检人员" value={companion} />
+      <BidInfoRow label="备注" value={remark} />
     </>
   );
 }

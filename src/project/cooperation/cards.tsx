@@ -17,7 +17,7 @@ export const DashRule = () => (
   <DashLine width={screenWidth - 60} color="#AABED0" strokeWidth={1} strokeDash={5} style={styles.rule} />
 );
 
-interface InfoRowProps {
+interface BidInfoRowProps {
   label?: string;
   value?: string | number | null;
   valueColor?: string;
@@ -25,7 +25,7 @@ interface InfoRowProps {
   children?: ReactNode;
 }
 
-export const InfoRow = ({ label, value, valueColor, children }: InfoRowProps) => (
+export const BidInfoRow = ({ label, value, valueColor, children }: BidInfoRowProps) => (
   <View style={styles.row}>
     <Text style={styles.label}>{label}：</Text>
     {children ?? (
@@ -63,14 +63,22 @@ export const ProjectHead = ({ stamp, name, place, type }: ProjectHeadProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: { ...basestyle.card, marginTop: 10, padding: 14, gap: 8, overflow: 'hidden' },
-  rule: { marginVertical: 4 },
+  card: {
+    ...basestyle.card,
+    gap: 8,
+    marginTop: 10,
+    paddingVertical: 14,
+    paddingHorizontal: 20,
+    overflow: 'hidden',
+  },
+  rule: { alignSelf: 'center', marginVertical: 4 },
   row: { flexDirection: 'row', alignItems: 'flex-start' },
   label: { ...text.value, minWidth: 90, maxWidth: '50%', color: '#5E70A2' },
   value: { ...text.value, flex: 1, textAlign: 'right' },
   stamp: { position: 'absolute', top: -44, right: -30 },
-  name: { ...text.title, marginRight: 70 },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 4, marginRight: 70 },
+  // Neither runs into the stamp.
+  name: { ...text.title, marginRight: 90 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 4, marginRight: 90 },
   placeText: { ...text.label, flexShrink: 1 },
   type: { ...text.value, color: colours.blue },
 });

@@ -112,7 +112,10 @@ test('a changed line shows in its order, and the last one that is deleted takes 
   await tap('GD2027030001');
   await tap('编号: 2');
   await see('项次详情');
+  backend.faults.answer('yzorderqueryurl', refuse('查询超时'));
   await tap('编辑');
+  await see('查询超时');
+  await tap('点击刷新');
   await tap('福满堂');
   await tap('确定');
   await tap('确认');
@@ -169,7 +172,6 @@ test('a review says what was sent, and its order can be placed at once', async (
   await submit();
   await see('预制订单复审 1条 审核不通过！');
   await tap('确定');
-  await tap(/^MM-2001/);
   await see('规格有误');
   expect((await bodiesTo('managerRecheck'))[0].data).toEqual({
     ...{ id: [10102], manager_check_state: '11', manager_check_remark: '规格有误' },

@@ -1,5 +1,4 @@
 import type { Failure } from '@/base/outcome';
-import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { lookupFailed, type ScanOutcome } from '@/scan';
 import type { EffectiveType, StockTypeSelection } from '../contract';
 import { parseProductContent, type StockProduct } from './product';
@@ -30,24 +29,15 @@ export class CodeEntry {
 
   async enter(code: string, { effectiveType, selection }: ScanPurpose): Promise<Entered> {
     const { cache } = this;
-    const known = await cache.queryScanNumber(code, false, effectiveType, this.boundary);
-    if (known.code === 2) {
-      const entered = await cache.insertScan(
-        known.searchNum,
-        known.md5typekey,
-        known.gongdanh,
-        code,
-        effectiveType,
-      );
-      const product = parseProductContent(known.prodata.countent) ?? {};
-      if (!entered.ok) return { ...notEntered(entered), product };
-      return this.join(known.md5typekey, known.searchNum, effectiveType, { fate: 'known', product });
-    }
-    if (!isTokenLogin(await readMainToken())) return lookupFailed({ errcode: -2 });
-
-    // The server may take long, and the app may be closed meanwhile: the barcode is kept before anything is asked.
+    // The server may take long, the user may have to log in first, and the app may be closed meanwhile: the barcode is
+    // kept before anything is asked. From now on no submission takes its product off the phone.
     const noted = await cache.insertScan(typeOf(code), '', '', code, effectiveType);
     if (!noted.ok) return notEntered(noted);
+    const known = await cache.queryScanNumber(code, false, effectiveType, this.boundary);
+    if (known.code === 2) {
+      const product = parseProductContent(known.prodata.countent) ?? {};
+      return this.join(known.md5typekey, known.searchNum, effectiveType, { fate: 'known', product });
+    }
     const found = await cache.searchFromServer(this.address() ?? '', code, effectiveType, selection);
     if (found.errcode === -2) return lookupFailed(found);
     const { errcode } = found;

@@ -253,9 +253,10 @@ test.each([
   });
 });
 
-test('nothing is asked or stored without a login', async () => {
+test('without a login nothing is asked, and the barcode is kept', async () => {
   await setStorage('token', 'guest');
-  expect(await enter(new ScanCache(), 'M10010001')).toEqual({ fate: 'notLoggedIn', errcode: -2 });
-  expect(await ScanCache.hasScanData()).toBe(false);
+  const cache = new ScanCache();
+  expect(await enter(cache, 'M10010001')).toEqual({ fate: 'notLoggedIn', errcode: -2 });
   expect(callsTo('query_url')).toEqual([]);
+  expect(await listOf(cache)).toEqual({ matched: [], others: [1] });
 });

@@ -256,12 +256,21 @@ export class ScanCache {
     );
   }
 
+  async hasScan(barcode: string, effectiveType: EffectiveType) {
+    const found = await this.db.query('SELECT scan FROM Invoic_scan WHERE scan = ? AND effectiveType = ?', [
+      barcode,
+      effectiveType,
+    ]);
+    return found.length > 0;
+  }
+
   /** Takes a barcode out. False where it is not there. */
   async deleteHistory(barcode: string, effectiveType: EffectiveType): Promise<Outcome<boolean>> {
-    const where = 'FROM Invoic_scan WHERE scan = ? AND effectiveType = ?';
-    const [found] = await this.db.query(`SELECT scan ${where}`, [barcode, effectiveType]);
-    if (!found) return success(false);
-    const deleted = await this.db.handle(`DELETE ${where}`, [barcode, effectiveType]);
+    if (!(await this.hasScan(barcode, effectiveType))) return success(false);
+    const deleted = await this.db.handle('DELETE FROM Invoic_scan WHERE scan = ? AND effectiveType = ?', [
+      barcode,
+      effectiveType,
+    ]);
     return deleted.ok ? success(true) : failure(`条码${barcode}删除失败`);
   }
 

@@ -76,6 +76,8 @@ test('parts are handed back, and are marked when they are chosen again', async (
   await open({ ...params, oldData: [{ ...parts[0], amount: 4, qc_price: '77' }] });
   await see('已选 1');
   await tick(0);
+  const [, pieces] = screen.getAllByRole('textbox');
+  await act(async () => void fireEvent.change(pieces!, { target: { value: '1.5' } }));
   await tap('提交');
   await waitFor(() => expect(callback).toHaveBeenCalled());
   expect(callback.mock.calls).toMatchObject([[[{ amount: 4, qc_price: '77' }, { amount: 1 }], 5]]);

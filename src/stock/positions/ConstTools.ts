@@ -1,5 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
-import { columns } from '../product/columns';
+import { columns, pattern } from '../product/columns';
 import { formatProInfoTitle } from '../product/formatProInfoTitle';
 
 /** How the storage positions read their records. */
@@ -14,9 +14,7 @@ export const header = columns(
   'dealer',
   '部门',
   '订单类别',
-  '花色',
-  '开向',
-  '规格',
+  ...pattern,
   '底框材料',
   '前板厚',
   '后板厚',

@@ -15,7 +15,7 @@ export interface RecordDetailListParams {
 }
 
 interface RecordDetail {
-  quantity?: string | number;
+  quantity?: string | number | null;
   customerName?: string;
   callType?: string;
   deptName?: string;
@@ -50,12 +50,12 @@ export class RecordDetailList extends ListScreen<RecordDetail, RecordDetailListP
 
   override renderRow = (record: RecordDetail) => {
     const isSale = !this.params.type;
-    const { quantity = 0, customerName, callType, deptName, recordDate } = record;
+    const { quantity, customerName, callType, deptName, recordDate } = record;
     const facts = isSale ? [customerName, recordDate] : [callType, deptName, recordDate];
     return (
       <ProductCard
         product={record}
-        figure={`${isSale ? '销量' : '数量'}:${quantity}`}
+        figure={`${isSale ? '销量' : '数量'}:${quantity ?? 0}`}
         header={isSale ? SaleInfoHeader : IncomeHeader}
         headerAll={isSale ? SaleInfoHeaderAll : IncomeHeaderAll}
         above={<Text style={text.note}>{facts.filter(isDataValid).join('\u2002')}</Text>}

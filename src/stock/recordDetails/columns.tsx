@@ -1,5 +1,5 @@
 import type { AttrColumn } from '@/ui/ProductAttrViews';
-import { columns } from '../product/columns';
+import { columns, frame, hardware, pattern } from '../product/columns';
 import { GradeTag } from '../product/tags';
 
 /** Columns that only these records have, by their captions. */
@@ -11,13 +11,8 @@ const product = columns(
   { title: '制造部门', isflex: true },
   { title: '门框', style: { width: '75%' } },
   { title: '档次', render: (grade) => <GradeTag grade={grade} /> },
-  '花色',
-  '开向',
-  '规格',
-  '底框材料',
-  '前板厚',
-  '后板厚',
-  '框厚',
+  ...pattern,
+  ...frame,
   '门扇',
 );
 
@@ -28,14 +23,7 @@ const fittings = columns(
   '表面方式',
   '表面要求',
   '窗花',
-  '猫眼',
-  '标牌',
-  '主锁',
-  '副锁',
-  '锁把',
-  '标件',
-  '包装品牌',
-  '包装方式',
+  ...hardware,
   { title: '其他', label: 'other' },
 );
 

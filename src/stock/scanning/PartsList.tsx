@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { IconFont } from '@/ui/IconFont';
@@ -27,13 +28,15 @@ interface PartsListProps {
 
 /** The parts that go with the scanned goods. */
 export function PartsList({ parts, family, prices, mayEdit, onChangeNum, onEdit }: PartsListProps) {
-  const { data, vehicle } = parts;
+  const { data, booking } = parts;
   if (!data.length) return null;
+  const { customer_name, vehicle } = booking?.selection ?? {};
+  const leftFrom = [customer_name, vehicle].filter(isDataValid).join(' ');
   return (
     <View style={styles.list}>
       <Text style={[text.heading, styles.heading]}>
         配件信息(共{data.length}条)
-        {vehicle && <Text style={text.note}>{`　待提交车辆：${vehicle}`}</Text>}
+        {leftFrom !== '' && <Text style={text.note}>{`　待提交：${leftFrom}`}</Text>}
       </Text>
       {data.map((part, index) => {
         const isLocked = !mayEdit(part);

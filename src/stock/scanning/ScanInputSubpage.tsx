@@ -56,7 +56,7 @@ export class ScanInputSubpage extends ScannedGoods {
       return sdate > edate && '开始时间不能大于截止时间';
     }
     if (!isDataValid(this.typeData.oper_type)) return '请选择业务分类';
-    return (hasGoods || !this.parts.isLeftOver) && this.params.asksForTrip?.() && '请填写车辆信息';
+    return (hasGoods || !this.parts.booking) && this.params.asksForTrip?.() && '请填写车辆信息';
   }
 
   doSubmit = (done?: () => void) =>
@@ -97,7 +97,10 @@ export class ScanInputSubpage extends ScannedGoods {
     tellBooked(this.params.refreshCallback, done);
     const parts = this.parts.total ? await this.postParts(booking) : success(null, '提交完成');
     this.busy.clear();
-    if (!parts.ok) await this.inform(`扫码数据已提交，配件提交失败：${parts.text}`);
+    if (!parts.ok) {
+      this.parts.booking ??= booking;
+      await this.inform(`扫码数据已提交，配件提交失败：${parts.text}`);
+    }
     return success(reply.data, parts.ok ? parts.message : '');
   }
 
@@ -143,9 +146,10 @@ export class ScanInputSubpage extends ScannedGoods {
     await this.getNewData();
   }
 
-  protected async postParts({ selection, effectiveType }: Booking): Promise<Outcome<null>> {
+  protected async postParts(booking: Booking): Promise<Outcome<null>> {
     this.busy.show('提交配件..');
-    const { address = '', body } = this.partsOf(this.parts.underTheirTrip(selection), effectiveType);
+    const { selection, effectiveType } = this.parts.booking ?? booking;
+    const { address = '', body } = this.partsOf(selection, effectiveType);
     const reply = await submissions.post(address, body, tokenInQuery);
     if (!reply.ok) return reply;
     this.parts.set([]);

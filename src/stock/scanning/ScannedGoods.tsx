@@ -157,10 +157,16 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     void this.initData();
   }
 
-  /** He may have been away to log in. */
   protected override shown() {
+    void this.lookAgain();
+  }
+
+  /** He may have been away to log in. What he took off the list before stays off it. */
+  private async lookAgain() {
     const waiting = this.scans.scans.filter(({ outcome }) => outcome?.fate === 'notLoggedIn');
-    if (waiting.length) this.scans.retry(...waiting);
+    for (const scan of waiting) {
+      if (await this.cache.hasScan(scan.code, scan.about.effectiveType)) this.scans.retry(scan);
+    }
   }
 
   protected async initData() {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
+import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import { Screen } from '@/ui/screen/Screen';
 import { refuse } from '../../../backend/service';
 import {
@@ -62,6 +63,24 @@ test('a keeper scans, and what he submits leaves the phone alone', async () => {
   said.mockRestore();
 });
 
+test('what was scanned without a login is looked up after it, unless it was taken off the list', async () => {
+  await open();
+  const token = (await getAsyncStorage('token'))!;
+  await setStorage('token', 'guest');
+  await scan('M10010001', 'M20010001');
+  await see('需要登录');
+  await see('匹配失败/2');
+  await tapLabel('录入');
+  await scan('M20010001');
+  await see('匹配失败/1');
+  await setStorage('token', token);
+  await tap('详情');
+  await see('历史详情');
+  await pressBack();
+  await see('匹配成功/1');
+  await see('匹配失败/0');
+});
+
 describe('a submission', () => {
   const trip = { car_number_add: '是', vehicle: '浙G12345', car_number: 3, driver: '王海' };
 
@@ -90,11 +109,27 @@ describe('a submission', () => {
     await tap('完成');
     await see('请填写车辆信息');
     expect(callsTo('scan_save_url')).toHaveLength(1);
+    await tap('送货收回');
     await tap('确定');
     await tap('完成');
     await see('提交成功');
-    expect(await bodiesTo('scan_save_url')).toMatchObject([trip, { vehicle: '' }]);
-    expect(await bodiesTo('save_manual_url')).toMatchObject([trip, trip]);
+    const first = { ...trip, oper_type: '1' };
+    expect(await bodiesTo('scan_save_url')).toMatchObject([first, { oper_type: '2', vehicle: '' }]);
+    expect(await bodiesTo('save_manual_url')).toMatchObject([first, first]);
+  });
+
+  test('of parts alone that was refused can be corrected', async () => {
+    await open(trip);
+    await addPart();
+    backend.faults.answer('save_manual_url', refuse('车辆不存在'));
+    await tap('完成');
+    await see('车辆不存在');
+    await tap('调拨收入');
+    await tap('无');
+    await tap('确定');
+    await tap('完成');
+    await see('提交成功');
+    expect(await bodiesTo('save_manual_url')).toMatchObject([trip, { car_number_add: '无', vehicle: null }]);
   });
 
   test('of parts alone is sent once', async () => {

@@ -2,7 +2,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { colours } from '@/ui/colours';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import type { StockProduct } from '../cache/product';
-import { columns } from '../product/columns';
+import { columns, hardware, pattern } from '../product/columns';
 import { DepartmentLine } from '../product/DepartmentLine';
 import { ProductCard } from '../product/ProductCard';
 
@@ -21,9 +21,7 @@ const wide = { width: '100%' } as const;
 const build = columns(
   'dealer',
   { title: '门框', style: wide },
-  '花色',
-  '开向',
-  '规格',
+  ...pattern,
   '底框材料',
   '前板厚',
   '后板厚',
@@ -35,22 +33,7 @@ const build = columns(
   '框厚',
 );
 
-const fittings = columns(
-  'dealer',
-  '铰链',
-  '窗花',
-  '表面方式',
-  '表面要求',
-  '猫眼',
-  '标牌',
-  '主锁',
-  '副锁',
-  '锁把',
-  '标件',
-  '包装品牌',
-  '包装方式',
-  '订单类别',
-);
+const fittings = columns('dealer', '铰链', '窗花', '表面方式', '表面要求', ...hardware, '订单类别');
 
 const leaf = columns('dealer', '门扇');
 const other = columns('dealer', { title: '其它', style: wide });

@@ -39,6 +39,8 @@ export const unloadProblem = (amount: string, most: unknown) =>
 export class EntruckDetail extends ListScreen<TrainDetailLine, EntruckDetailParams> {
   override title = '查看详情';
   private readonly isBaseStore = isBaseStore();
+  /** Pieces that were taken off since the list told how many the vehicle has. */
+  private unloaded = 0;
 
   list = this.paged<{}, TrainDetail | null>({
     load: () =>
@@ -61,6 +63,7 @@ export class EntruckDetail extends ListScreen<TrainDetailLine, EntruckDetailPara
       done: '提交成功',
       then: () => {
         // They are off the train, whether or not it loads again.
+        this.unloaded += amount;
         const rest = { amount: Number(line.amount) - amount, manamount: Number(manamount) - amount };
         this.list.update((lines) => lines.map((other) => (other === line ? { ...line, ...rest } : other)));
         this.params.callback?.();
@@ -72,13 +75,13 @@ export class EntruckDetail extends ListScreen<TrainDetailLine, EntruckDetailPara
   protected override renderHeader() {
     if (!this.list.page) return null;
     const { train_info: train = {}, total_amount = '' } = this.list.first ?? {};
+    const { plate_amount } = this.params;
+    const onVehicle = isDataValid(plate_amount) ? Number(plate_amount) - this.unloaded : '';
     return (
       <>
         <View style={styles.vehicle}>
           <Text style={text.heading}>{train.plate_number}</Text>
-          <Text style={text.label}>
-            {`车次:${train.shift_schedule ?? ''}\u2003 数量:${this.params.plate_amount ?? ''}`}
-          </Text>
+          <Text style={text.label}>{`车次:${train.shift_schedule ?? ''}\u2003 数量:${onVehicle}`}</Text>
         </View>
         <View style={styles.train}>
           <PlanLine train={train} />

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ScreenProps } from '@/base/nav/routes';
 import { refuse } from '../../../backend/service';
-import { addScreens, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { addScreens, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
 import type { HQtrunkData } from '../contract';
@@ -155,8 +155,8 @@ test('pieces that were entered by hand come off once, also where the train does 
   await see('网络超时');
   await seeNot('手动卸车');
   expect(await bodiesTo('unload_manual_url')).toMatchObject([{ train_number: 'CC8100', amount: 3 }]);
-  await pressBack();
-  await see(/数量:9/);
+  // So many are left on the vehicle, here and in the list below.
+  await waitFor(() => expect(screen.getAllByText(/车次:1\s+数量:9/)).toHaveLength(2));
 });
 
 describe('a train is scanned', () => {

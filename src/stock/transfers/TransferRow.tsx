@@ -6,7 +6,7 @@ import { colours } from '@/ui/colours';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
 import type { StockProduct } from '../cache/product';
-import { columns } from '../product/columns';
+import { columns, frame, hardware, pattern } from '../product/columns';
 import { DepartmentLine } from '../product/DepartmentLine';
 import { ProductCard } from '../product/ProductCard';
 
@@ -40,14 +40,9 @@ function withNewNames(transfer: TransferData): TransferData {
 const build = columns(
   'dealer',
   { title: '装车时间', format: splitTime },
-  '花色',
-  '开向',
-  '规格',
+  ...pattern,
   { title: '门框', style: { width: '100%' } },
-  '底框材料',
-  '前板厚',
-  '后板厚',
-  '框厚',
+  ...frame,
   '门框材料',
   '门扇开孔',
 );
@@ -59,14 +54,7 @@ const fittings = columns(
   '窗花',
   '表面方式',
   '表面要求',
-  '猫眼',
-  '标牌',
-  '主锁',
-  '副锁',
-  '锁把',
-  '标件',
-  '包装品牌',
-  '包装方式',
+  ...hardware,
   '其它',
   '订单类别',
 );

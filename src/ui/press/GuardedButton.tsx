@@ -5,15 +5,22 @@ import { colours } from '../colours';
 import type { PressLock } from './PressLock';
 import { Touch, type TouchProps } from './Touch';
 
+type Lock = Pick<PressLock, 'take' | 'free'>;
+
 export interface GuardedButtonProps extends TouchProps {
   text?: string | number | null;
-  /** Runs unless the button is locked. Other actions are not guarded. */
-  onClick?(): void;
+  /** Runs unless the button is locked. Other actions are not guarded. What comes to `false` may be tried again at once. */
+  onClick?(): unknown;
   titleColor?: string;
   textStyle?: StyleProp<TextStyle>;
   backgroundColor?: ColorValue;
   /** The label grows with the phone's own texts, unless it says no. */
   allowFontScaling?: boolean;
+}
+
+/** Gaps in a form are soon filled: the button must not be dead by then. */
+async function attempt(onClick: () => unknown, lock: Lock) {
+  if ((await onClick()) === false) lock.free();
 }
 
 /** A button that sends something. Its lock keeps a second tap from sending it again. */
@@ -29,11 +36,11 @@ export const GuardedButton = ({
   backgroundColor = AppColor,
   allowFontScaling,
   ...rest
-}: GuardedButtonProps & { lock: Pick<PressLock, 'take'> }) => (
+}: GuardedButtonProps & { lock: Lock }) => (
   <Touch
     {...rest}
     onPress={(event) => {
-      if (onClick && lock.take()) onClick();
+      if (onClick && lock.take()) void attempt(onClick, lock);
       onPress?.(event);
     }}
     style={[styles.button, { backgroundColor: rest.disabled ? '#ccc' : backgroundColor }, style]}

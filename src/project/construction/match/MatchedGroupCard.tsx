@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   card: { ...basestyle.card, marginBottom: 10, overflow: 'hidden' },
   // A barcode of 18 digits has room on a narrow phone.
   codes: { flex: 4, borderRightWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
-  code: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, paddingHorizontal: 10 },
+  code: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 44, paddingHorizontal: 7 },
   text: { flex: 1, minWidth: 0 },
   picked: { color: colours.blue },
   steps: { flex: 3 },

@@ -6,6 +6,7 @@ import { colours } from '@/ui/colours';
 import { RowList } from '@/ui/list/RowList';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { RowButton } from '@/ui/press/RowButton';
+import { RetryView } from '@/ui/RetryView';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import type { BuildingParams, ProcessRecord, Progress } from '../building/building';
@@ -76,10 +77,12 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
         for (const code of barcodes) this.codes.set(code, false);
         this.tick(group, 0);
         this.params.submitted?.(barcodes);
-        void this.matches.reload();
+        this.reload();
       },
     });
   };
+
+  private reload = () => void this.busy.during(this.matches.reload(), '加载中');
 
   private renderSummary({ oknum, error }: Matches) {
     const failData = error ?? [];
@@ -99,6 +102,16 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
   protected override renderContent() {
     return this.renderLoadable(this.matches, () => {
       const matches = this.matches.data ?? {};
+      const { errorText } = this.matches;
+      // What was sent still stands there as open, and would be sent again.
+      if (errorText) {
+        return (
+          <>
+            {this.renderSummary(matches)}
+            <RetryView text={`进度已提交，匹配结果未能刷新：${errorText}`} onRetry={this.reload} />
+          </>
+        );
+      }
       const groups = (matches.list ?? []).flatMap((category) =>
         (category.product ?? []).map((group, index) => ({ category, group, isFirst: index === 0 })),
       );

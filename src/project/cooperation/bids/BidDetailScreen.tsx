@@ -10,7 +10,7 @@ import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
-import { Card, DashRule, InfoRow, ProjectHead } from '../cards';
+import { Card, DashRule, BidInfoRow, ProjectHead } from '../cards';
 import { InspectionHistory } from '../InspectionHistory';
 import { readDeducts } from '../scoreMode';
 import { asksManager, isFree, isOpen, isWon, stateOf, type CooperationBid } from './bid';
@@ -24,7 +24,7 @@ interface FurtherLine {
   border?: unknown;
 }
 
-interface BidInspection {
+interface BidInspectionEntry {
   time?: string;
   score?: string | number;
   scoreDetail?: {
@@ -46,7 +46,7 @@ interface CooperationBidDetail extends CooperationBid {
   applyNum?: string | number;
   handlerInfo?: { handlerPhone: string }[] | null;
   thirdinfo?: FurtherLine[] | null;
-  checkInfo?: BidInspection[] | null;
+  checkInfo?: BidInspectionEntry[] | null;
 }
 
 export interface BidDetailParams {
@@ -128,8 +128,8 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
     return (
       <Card>
         <ProjectHead stamp={stateOf(bid).stamp} name={projectName} place={projectPlace} type={productType} />
-        <InfoRow label="项目金额" value={projectMoney} valueColor="#FF5500" />
-        <InfoRow label="产品数量" value={productNum} />
+        <BidInfoRow label="项目金额" value={projectMoney} valueColor="#FF5500" />
+        <BidInfoRow label="产品数量" value={productNum} />
       </Card>
     );
   }
@@ -139,15 +139,15 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
       <Card>
         {isWon(bid) && (
           <>
-            <InfoRow label="电话" value={bid.tel} />
-            <InfoRow label="报名时间" value={bid.applyedDate} />
+            <BidInfoRow label="电话" value={bid.tel} />
+            <BidInfoRow label="报名时间" value={bid.applyedDate} />
             <DashRule />
           </>
         )}
-        <InfoRow label="发布时间" value={bid.releaseDate} />
-        <InfoRow label="备注" value={bid.reMark} />
-        <InfoRow label="总报名人数" value={bid.applyNum || '0'} />
-        {!isOpen(bid) && <InfoRow label="中标人信息" value={bid.customercode} />}
+        <BidInfoRow label="发布时间" value={bid.releaseDate} />
+        <BidInfoRow label="备注" value={bid.reMark} />
+        <BidInfoRow label="总报名人数" value={bid.applyNum || '0'} />
+        {!isOpen(bid) && <BidInfoRow label="中标人信息" value={bid.customercode} />}
       </Card>
     );
   }
@@ -176,7 +176,7 @@ const FurtherLines = ({ lines }: { lines: FurtherLine[] }) =>
       {lines.map(({ title, value, intro, border }, index) => (
         <Fragment key={index}>
           {Boolean(border && index && !lines[index - 1]!.border) && <DashRule />}
-          <InfoRow label={title} value={value} />
+          <BidInfoRow label={title} value={value} />
           {isDataValid(intro) && <Text style={text.note}>{intro}</Text>}
           {Boolean(border) && <DashRule />}
         </Fragment>

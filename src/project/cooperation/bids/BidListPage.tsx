@@ -18,10 +18,10 @@ export interface BidListPageParams {
   isMine: boolean;
   role?: string;
   /** Empty for all regions. */
-  sheng: string;
-  shi: string;
+  selSheng: string;
+  selShi: string;
   /** The user picks bids to share. */
-  isSharing: boolean;
+  shareing: boolean;
 }
 
 const mostShared = 3;
@@ -31,7 +31,7 @@ export class BidListPage extends PlatformList<CooperationBid, BidListPageParams>
   private readonly choice = this.uses(new Choice<CooperationBid>(({ id }) => id));
 
   list = this.listed<{ searchKey: string; sheng: string; shi: string }, BidReply>({
-    query: { searchKey: '', sheng: this.params.sheng, shi: this.params.shi },
+    query: { searchKey: '', sheng: this.params.selSheng, shi: this.params.selShi },
     load: ({ sheng, shi, searchKey: searchkey, ...page }) => {
       const { isMine, isOpen } = this.params;
       const kind = { isMine: isMine ? 1 : 2, state: isOpen ? 1 : 2 };
@@ -44,8 +44,8 @@ export class BidListPage extends PlatformList<CooperationBid, BidListPageParams>
   }
 
   protected override paramsChanged(before: BidListPageParams) {
-    const { sheng, shi, isSharing } = this.params;
-    if (before.isSharing && !isSharing) this.choice.clear();
+    const { selSheng: sheng, selShi: shi, shareing } = this.params;
+    if (before.shareing && !shareing) this.choice.clear();
     void this.list.filter({ sheng, shi });
   }
 
@@ -54,7 +54,7 @@ export class BidListPage extends PlatformList<CooperationBid, BidListPageParams>
   }
 
   private get picks() {
-    return this.params.isSharing && this.params.isOpen;
+    return this.params.shareing && this.params.isOpen;
   }
 
   private pick(bid: CooperationBid) {

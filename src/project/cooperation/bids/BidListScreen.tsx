@@ -20,10 +20,10 @@ export interface BidListParams {
 }
 
 interface BidListState {
-  tab: number;
-  sheng: string;
-  shi: string;
-  isSharing: boolean;
+  tabIndex: number;
+  selSheng: string;
+  selShi: string;
+  shareing: boolean;
 }
 
 const all = '全部';
@@ -34,11 +34,11 @@ const platform = '工程合作项目信息平台';
 /** Projects that look for partners, open ones and those that somebody has won. */
 export class BidListScreen extends Screen<BidListParams, BidListState> {
   override title = this.params.isMine ? '我的工程业务' : platform;
-  override state: BidListState = { tab: 0, sheng: all, shi: '', isSharing: false };
+  override state: BidListState = { tabIndex: 0, selSheng: all, selShi: '', shareing: false };
   private readonly picker = createRef<AddressPicker>();
   private isShut = false;
 
-  private readonly areas = this.loads<Region[]>(
+  private readonly areaData = this.loads<Region[]>(
     () =>
       pending(async () => {
         const areas = await this.api.get<Region[]>('getAreaUrl');
@@ -50,26 +50,26 @@ export class BidListScreen extends Screen<BidListParams, BidListState> {
   );
 
   private pickArea = () => {
-    const { sheng: province, shi: city } = this.state;
-    this.picker.current?.show((sheng, shi) => this.setState({ sheng, shi }), { province, city });
+    const { selSheng: province, selShi: city } = this.state;
+    this.picker.current?.show((selSheng, selShi) => this.setState({ selSheng, selShi }), { province, city });
   };
 
-  private turnSharing = () => this.setState(({ isSharing }) => ({ isSharing: !isSharing }));
+  private turnSharing = () => this.setState(({ shareing }) => ({ shareing: !shareing }));
 
   protected override renderNavBar() {
     if (this.isShut) return null;
-    if (this.areas.phase !== 'ready') return super.renderNavBar();
-    const { tab, sheng, shi, isSharing } = this.state;
+    if (this.areaData.phase !== 'ready') return super.renderNavBar();
+    const { tabIndex, selSheng, selShi, shareing } = this.state;
     return (
       <NavBarSelBase
         goback={this.leave}
         title={this.title}
-        baseText={sheng + shi}
+        baseText={selSheng + selShi}
         placeHolder="选择地区"
         leftStyle={styles.area}
         onShow={this.pickArea}
-        {...(tab === 0 && {
-          ...(isSharing ? { rightText: '取消' } : { rightIcon: 'share' }),
+        {...(tabIndex === 0 && {
+          ...(shareing ? { rightText: '取消' } : { rightIcon: 'share' }),
           onRightPress: this.turnSharing,
         })}
       />
@@ -78,7 +78,9 @@ export class BidListScreen extends Screen<BidListParams, BidListState> {
 
   protected override renderContent() {
     if (this.isShut) return this.renderShut();
-    return this.params.isMine ? this.renderTabs() : this.renderLoadable(this.areas, () => this.renderTabs());
+    return this.params.isMine
+      ? this.renderTabs()
+      : this.renderLoadable(this.areaData, () => this.renderTabs());
   }
 
   private renderShut() {
@@ -101,10 +103,10 @@ export class BidListScreen extends Screen<BidListParams, BidListState> {
 
   private renderTabs() {
     const { isMine = false, role } = this.params;
-    const { sheng, shi, isSharing } = this.state;
-    const area = sheng === all || isMine ? { sheng: '', shi: '' } : { sheng, shi };
+    const { selSheng, selShi, shareing } = this.state;
+    const area = selSheng === all || isMine ? { selSheng: '', selShi: '' } : { selSheng, selShi };
     const page = (isOpen: boolean) => () =>
-      this.renderPart(BidListPage, { isOpen, isMine, role, isSharing, ...area });
+      this.renderPart(BidListPage, { isOpen, isMine, role, shareing, ...area });
     return (
       <>
         <TabPages
@@ -112,11 +114,11 @@ export class BidListScreen extends Screen<BidListParams, BidListState> {
             { title: '招标中', render: page(true) },
             { title: '已招标', render: page(false) },
           ]}
-          onChangeTab={(tab) => this.setState({ tab })}
+          onChangeTab={(tabIndex) => this.setState({ tabIndex })}
         />
         <AddressPicker
           ref={this.picker}
-          proData={[{ name: all }, ...(this.areas.data ?? [])]}
+          proData={[{ name: all }, ...(this.areaData.data ?? [])]}
           menulength={2}
           showOKbtn
           noScroll

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { Fields, type Field } from '@/ui/Fields';
-import { Tick } from '@/ui/marks/Tick';
+import { PickMark } from '@/ui/marks/PickMark';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
@@ -22,7 +22,6 @@ interface BidRowProps {
 
 export const BidRow = ({ bid, isMarked, isPicked, onPress, onJoin }: BidRowProps) => {
   const { text: state, color, textColor } = stateOf(bid);
-  const picks = isPicked !== undefined;
   const fields: Field[] = [
     ['产品类别', bid.productType],
     ['项目金额', bid.projectMoney],
@@ -34,15 +33,13 @@ export const BidRow = ({ bid, isMarked, isPicked, onPress, onJoin }: BidRowProps
       : []),
   ];
   return (
-    <Touch
-      holdsButtons={!picks}
-      role={picks ? 'checkbox' : undefined}
-      aria-checked={isPicked}
-      onPress={onPress}
-      style={styles.row}
-    >
+    <Touch holdsButtons onPress={onPress} style={styles.row}>
       <View style={styles.head}>
-        {picks ? <Tick isOn={isPicked} /> : isMarked && <UnreadDot isRead={String(bid.isread) === '1'} />}
+        {isPicked === undefined ? (
+          isMarked && <UnreadDot isRead={String(bid.isread) === '1'} />
+        ) : (
+          <PickMark name={bid.projectName ?? ''} isPicked={isPicked} onPress={onPress} />
+        )}
         <StateTag text={state} color={color} textColor={textColor} />
         <Text numberOfLines={1} style={styles.name}>
           {bid.projectName}

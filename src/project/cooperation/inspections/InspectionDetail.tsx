@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { Screen } from '@/ui/screen/Screen';
-import { Card, InfoRow, ProjectHead, type Stamp } from '../cards';
+import { Card, BidInfoRow, ProjectHead, type Stamp } from '../cards';
 import { InspectionHistory } from '../InspectionHistory';
 import type { ScoreSection } from './scoring';
 
@@ -54,12 +54,12 @@ export class InspectionDetail extends Screen<InspectionDetailParams> {
               place={projectPlace}
               type={productType}
             />
-            <InfoRow label="项目金额" value={projectMoney} />
+            <BidInfoRow label="项目金额" value={projectMoney} />
           </Card>
           {Boolean(more.thirdinfo?.length) && (
             <Card>
               {more.thirdinfo!.map(({ title, value }, index) => (
-                <InfoRow key={index} label={title} value={value} />
+                <BidInfoRow key={index} label={title} value={value} />
               ))}
             </Card>
           )}

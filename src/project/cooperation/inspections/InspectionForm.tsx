@@ -106,7 +106,8 @@ export class InspectionForm extends RowFormScreen<InspectionFormParams> {
     const deducts = mode.ok && mode.data;
     const template = await this.api.get<Template>('getType_Score');
     if (!template.ok) return template;
-    const { typeData, scoreItem } = template.data ?? {};
+    if (!template.data) return failure('数据格式错误');
+    const { typeData, scoreItem } = template.data;
     const stored = this.params.mark === 'add' ? success({ scoreItem }) : await this.fetchStored();
     if (!stored.ok) return stored;
     if (!stored.data) return failure('数据格式错误');

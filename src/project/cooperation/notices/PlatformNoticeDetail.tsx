@@ -38,7 +38,7 @@ interface PlatformNotice {
 }
 
 export interface PlatformNoticeDetailParams {
-  id?: string | number;
+  id: string | number;
   /** Its kind, shown in front of the title. */
   classname?: string;
   /** Told 1 when the notice was read, and 2 when it was praised. */
@@ -62,9 +62,9 @@ export class PlatformNoticeDetail extends Screen<PlatformNoticeDetailParams> {
   private readonly notice = this.loads<PlatformNotice>(() =>
     pending(async () => {
       const { url = '', id, callback } = this.params;
-      const notice = await this.api.get<PlatformNotice>(url, { id: isDataValid(id) ? id : 'null' });
+      const notice = await this.api.get<PlatformNotice>(url, { id });
       if (notice.ok && notice.data) callback?.(1);
-      return notice;
+      return notice.ok ? notice : { ...notice, text: notice.text || '内容读取错误' };
     }),
   );
 

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
-import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
@@ -28,8 +27,9 @@ export class InspectedProjects extends PlatformList<InspectedProjectRow, Inspect
     query: { searchKey: '' },
     load: ({ searchKey: searchkey, ...page }) => {
       const { phone } = this.params.subcontractor;
-      const customerphone = isDataValid(phone) ? phone : 'null';
-      return this.api.get('getFjProjectsList', { customerphone, searchkey, ...page });
+      // Without the pair the server would send the projects of everybody.
+      const whose = `/customerphone/${encodeURIComponent(phone || 'null')}`;
+      return this.api.get((this.endpoints?.getFjProjectsList ?? '') + whose, { searchkey, ...page });
     },
   });
 

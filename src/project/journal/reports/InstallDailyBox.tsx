@@ -222,7 +222,7 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
       },
       { ...row, title: '搬运距离 (m)', shown: unit === units.distance, filled: isWhole },
       { ...row, title: '小时', shown: unit === units.hours, filled: isWhole },
-      { ...row, title: '天数', shown: unit === units.days, filled: isDays(value), decimals: 2 },
+      { ...row, title: '天数', shown: unit === units.days, filled: isDays(value), decimals: 4 },
     ];
   }
 

@@ -108,3 +108,8 @@ test('the filter opens as it was confirmed, and emptying it alone changes nothin
   await see('RB20270002');
   expect(lastQuery()).not.toHaveProperty('base_name');
 });
+
+test('a message leads to its report', async () => {
+  await openReports({ batch: 'RB20270002' });
+  expect(screen.queryByText('RB20270003')).toBeNull();
+});

@@ -27,7 +27,11 @@ export class BuildingOrders extends Model {
   /** The columns of what waits. */
   header: TableColumn[] = [];
 
-  readonly placed = new Content<ProjectOrderSummary[]>(() => this.getOrderHttp());
+  readonly placed = new Content<ProjectOrderSummary[]>(
+    () => this.getOrderHttp(),
+    undefined,
+    (text) => this.tell(text),
+  );
   readonly waiting: PagedList<ProjectContractLine> = new PagedList<ProjectContractLine>({
     ...openEnded<ProjectContractLine>(
       (page) => this.getWaitOrderHttp(page),

@@ -19,12 +19,13 @@ export class OrderManager extends ListScreen<BuildingRow, ProjectMenuParams> {
   protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
 
-  list: PagedList<BuildingRow> = this.paged<{}, BuildingRow[]>(
-    openEnded<BuildingRow>(
+  list: PagedList<BuildingRow> = this.paged<{}, BuildingRow[]>({
+    ...openEnded<BuildingRow>(
       (page) => this.api.get('Buildurl', { projectid: this.params.pjId, ...page }),
       () => this.list.rows,
     ),
-  );
+    onFirstFailure: 'keep',
+  });
 
   /** At most one building is open. A list that begins anew brings others, all closed. */
   private openBuilding?: BuildingRow;
@@ -59,16 +60,17 @@ export class OrderManager extends ListScreen<BuildingRow, ProjectMenuParams> {
     this.push('proOrderState', { ...this.params, floorName, rowData, reBack });
   }
 
+  /** Tells what is in the way of an order. */
+  private refuse = (text: string, title = '提示') => void this.inform({ title, text, ok: '关闭' });
+
   private checkPreOrder = async (building: BuildingRow, line: ProjectContractLine) => {
     const state = String(line.yzorderstate);
-    const question = { title: '提示', cancel: '关闭' };
-    if (state === '0') {
-      return this.inform({ ...question, text: '当前预制订单还未录入，请联系相应人员处理！', ok: '关闭' });
-    }
+    if (state === '0') return this.refuse('当前预制订单还未录入，请联系相应人员处理！');
     if (state !== '1') return this.toGoAddOrder(building, line);
     const text = '当前预制订单未完成审核，请联系相应人员处理！';
-    if (!this.isHasUrl('yzorderqueryurl')) return this.inform({ ...question, text, ok: '关闭' });
-    if (await this.ask({ ...question, text, ok: '查看详情' })) this.toPreOrder(line.productXh);
+    if (!this.isHasUrl('yzorderqueryurl')) return this.refuse(text);
+    const wantsToSee = await this.ask({ title: '提示', text, ok: '查看详情', cancel: '关闭' });
+    if (wantsToSee) this.toPreOrder(line.productXh);
   };
 
   private toGoAddOrder = ({ building: floorName }: BuildingRow, order: ProjectContractLine) =>
@@ -85,12 +87,8 @@ export class OrderManager extends ListScreen<BuildingRow, ProjectMenuParams> {
           appver: 'v1',
         }),
       then: (preOrder) => {
-        if (preOrder?.info) return this.push('addOrder', { ...this.params, floorName, order, preOrder });
-        void this.inform({
-          title: '无法下单！',
-          text: '暂无预制订单，请先在PC端添加预制订单',
-          ok: '关闭',
-        });
+        if (preOrder?.info) this.push('addOrder', { ...this.params, floorName, order, preOrder });
+        else this.refuse('暂无预制订单，请先在PC端添加预制订单', '无法下单！');
       },
     });
 

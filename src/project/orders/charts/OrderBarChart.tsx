@@ -8,10 +8,22 @@ import { quantityOf, quantityRatio, stageColours } from './quantities';
 type Head = Record<string, any>;
 
 const columns = [
-  { title: '开工', label: 'lot_total', date: 'lotdata', color: stageColours.started },
-  { title: '完工', label: 'instore_total', date: 'instore_date', color: stageColours.finished },
-  { title: '装车', label: 'outstore_total', date: 'outstore_date', color: stageColours.loaded },
-  { title: '结存', label: 'jiecun', date: '', color: stageColours.balance },
+  { title: '开工比例', quantity: '开工量', label: 'lot_total', date: 'lotdata', color: stageColours.started },
+  {
+    title: '完工比例',
+    quantity: '完工量',
+    label: 'instore_total',
+    date: 'instore_date',
+    color: stageColours.finished,
+  },
+  {
+    title: '装车比例',
+    quantity: '装车量',
+    label: 'outstore_total',
+    date: 'outstore_date',
+    color: stageColours.loaded,
+  },
+  { title: '结存比例', quantity: '结存量', label: 'jiecun', date: '', color: stageColours.balance },
 ];
 
 const height = 140;
@@ -43,7 +55,7 @@ export const OrderBarChart = ({ orderData }: { orderData?: Head }) =>
       <View style={styles.names}>
         {columns.map(({ title, date }) => (
           <View key={title} style={styles.cell}>
-            <NoScaleText style={text.note}>{`${title}比例`}</NoScaleText>
+            <NoScaleText style={text.note}>{title}</NoScaleText>
             <NoScaleText numberOfLines={2} style={styles.date}>
               {orderData[date]}
             </NoScaleText>
@@ -51,8 +63,8 @@ export const OrderBarChart = ({ orderData }: { orderData?: Head }) =>
         ))}
       </View>
       <View style={styles.legend}>
-        {columns.map(({ title, color }) => (
-          <Legend key={title} color={color} text={`${title}量`} />
+        {columns.map(({ quantity, color }) => (
+          <Legend key={quantity} color={color} text={quantity} />
         ))}
       </View>
     </View>

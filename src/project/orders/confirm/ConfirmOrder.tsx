@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
-import { pending } from '@/base/outcome';
+import { failure, pending, success, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { getAfterDayDate } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
@@ -31,10 +31,7 @@ export class ConfirmOrder extends RowFormScreen<ConfirmOrderParams> {
   protected override backend = 'project' as const;
   private readonly head = this.params.oeaInfo;
   private readonly isChange = this.params.code === 'edit';
-  protected override readonly entry = this.loads<ConfirmInfoReply | null>(() => this.getData(), {
-    later: true,
-    isEmpty: () => false,
-  });
+  protected override readonly entry = this.loads<ConfirmInfoReply>(() => this.getData(), { later: true });
 
   form = this.rowForm<OrderTerms>(
     {
@@ -47,7 +44,7 @@ export class ConfirmOrder extends RowFormScreen<ConfirmOrderParams> {
       {
         kind: 'own',
         field: 'address',
-        missing: !terms.address && '请选择收货地址',
+        missing: !terms.address?.address_detail && '请选择收货地址',
         render: () => <ReceiptAddressRow address={terms.address ?? {}} onPress={this.goSelectAdd} />,
       },
       { kind: 'own', render: () => this.renderFacts(terms) },
@@ -56,21 +53,27 @@ export class ConfirmOrder extends RowFormScreen<ConfirmOrderParams> {
   );
 
   private getData = () =>
-    pending(async () => {
+    pending(async (): Promise<Outcome<ConfirmInfoReply>> => {
       const { oea01 = '', base = '', door_type = '' } = this.head;
       const order_info = { oea01, base, door_type, customer_phone: '' };
       const reply = await this.api.post<ConfirmInfoReply | null>('getconfirminfo', {
         data: { order_info, order_product: this.params.orderData },
       });
-      if (reply.ok) this.form.fill(setDefaultSelOption(reply.data ?? {}, this.head, this.isChange));
-      return reply;
+      if (!reply.ok) return reply;
+      if (!reply.data) return failure('系统出错！');
+      this.form.fill(setDefaultSelOption(reply.data, this.head, this.isChange));
+      return success(reply.data);
     });
 
   private goSelectAdd = () =>
     this.push('receiptAddr', {
       coFrom: 'firmOrder',
       urls: this.params.urls,
-      reBack: (address: ReceiptAddress) => this.form.set({ address }),
+      reBack: (picked: ReceiptAddress) => {
+        const { province, city, county, street } = picked;
+        const address_detail = picked.address_detail || [province, city, county, street].join('');
+        this.form.set({ address: { ...picked, address_detail } });
+      },
     });
 
   private renderFacts({ dept }: OrderTerms) {

@@ -1,7 +1,7 @@
 import { getAfterDayDate } from '@/base/tools/days';
 import {
-  choices,
   findDefaultOption,
+  orderChoices,
   wantsNatureRemark,
   wantsUse,
   type ChoiceField,
@@ -50,7 +50,7 @@ export interface OrderTerms extends Partial<Record<TermField, SelOption>> {
 /** Ordered for this where nobody says otherwise. */
 const usualUse = '3';
 
-/** What is chosen before the user chooses. A change keeps what is still offered, and nothing takes the place of the rest. */
+/** What is chosen before the user chooses. A change keeps what is still offered, and leaves the rest to him. */
 export function setDefaultSelOption(
   info: ConfirmInfoReply,
   head: ProjectOrderHead,
@@ -75,7 +75,7 @@ export function setDefaultSelOption(
 /** The terms, from top to bottom. */
 export function termRows(terms: OrderTerms, { seloption, handlerVos }: ConfirmInfoReply): Row<OrderTerms>[] {
   const choice = (field: TermField, settings: object = {}) => {
-    const { list, title } = choices[field];
+    const { list, title } = orderChoices[field];
     return {
       kind: 'choice',
       title,

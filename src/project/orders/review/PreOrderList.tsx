@@ -106,14 +106,21 @@ export class PreOrderList extends ListScreen<ReviewedOrder, PreOrderListParams> 
   };
 
   private reviewed = () => {
-    void this.list.reload();
+    this.choice.clear();
+    void this.refreshData();
     this.params.reBack?.();
   };
+
+  /** The attributes to show of a door type: a page may name those of its own doors alone. */
+  private headerOf(doorType = '') {
+    const pages = [this.list.reply, this.list.first];
+    return pages.map((page) => page?.data?.headerall?.[doorType]).find(Boolean);
+  }
 
   override renderRow = (order: ReviewedOrder) => (
     <PreOrderCard
       order={order}
-      header={this.list.reply?.data?.headerall?.[order.door_type ?? '']}
+      header={this.headerOf(order.door_type)}
       isOpen={order.id === this.openId}
       isChosen={this.choice.has(order)}
       onPress={() => this.changeOpenState(order)}
