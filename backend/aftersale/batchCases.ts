@@ -34,6 +34,7 @@ function seed(world: World, index: number): BatchCase {
   const line = orderLines[customers.length * Math.floor(index / 9) + (index % 9)]!;
   const retail = index % 4 === 3;
   const loss = [80, 2600, 12000, 350, 60000][index % 5]!;
+  const levels = retail ? ['轻度', '特大', '特大', '重大', '特大'] : ['轻度', '轻度', '重大', '轻度', '特大'];
   const { length } = handlingSteps;
   const passed = index % 9 === 8 ? length : index % length;
   return {
@@ -68,7 +69,7 @@ function seed(world: World, index: number): BatchCase {
     images: [photo!, site!],
     videos: '',
     estimated_loss: loss,
-    accident_level: retail ? '中度' : ['轻度', '轻度', '重大', '轻度', '特大'][index % 5],
+    accident_level: levels[index % 5],
     apply_handle_method: '基地派人维修',
     other_handle_remark: '',
     next_check_user: reviewers[0],

@@ -144,10 +144,15 @@ export const sporadicCases = (world: World) => {
       checkTime: now(),
     })),
 
-    /** The last review decides over the cost, and with it the repair is done. */
+    /**
+     * The last review decides over the cost, and with it the repair is done. If it refuses, the cost is entered anew;
+     * what the first one refuses is not repaired at all.
+     */
     reviewOut: change((one, { result, costBearingMethod, checkRemark, ...data }) => {
+      if (data.handleCheckResult === '不同意') return { ...data, passed: reviews, completeTime: now() };
       const passed = one.passed + 1;
       const decided = { ...one.salesFinanceCheckData, result, costBearingMethod, checkRemark };
+      if (result === '不同意') return { passed: one.passed - 1, salesFinanceCheckData: decided };
       return passed < reviews
         ? { ...data, passed }
         : { passed, salesFinanceCheckData: decided, completeTime: now() };

@@ -10,6 +10,7 @@ import { offices } from './offices.ts';
 interface StoredPlan extends PlanAttachmentsRecord {
   planno: string;
   createTime: string;
+  vehicle: string;
 }
 
 const customers = ['余杭旗舰店', '恒泰门业', '锦江安居门业', "O'Neil 门业 & 装饰"];
@@ -32,9 +33,10 @@ export const documents = service('/centerstore', { token: inQuery }, (world) => 
   const plans = records(world, 'planAttachments', seed(world), {
     key: 'planno',
     search: 'customerName',
-    filters: ['vehicle'],
-    only: ({ planno, createTime }, { value }) =>
+    filters: [],
+    only: ({ planno, createTime, vehicle }, { value }) =>
       planno.includes(value('planno')) &&
+      vehicle.includes(value('vehicle')) &&
       createTime >= value('startDate') &&
       (!value('endDate') || createTime.slice(0, 10) <= value('endDate')),
   });

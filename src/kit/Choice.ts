@@ -54,7 +54,7 @@ export class Choice<Row, Edit extends object = {}> extends Model {
   }
 
   protected remove(rows: Row[]) {
-    this.wantsAll = false;
+    if (rows.length) this.wantsAll = false;
     for (const unit of rows.flatMap((row) => this.unitsOf(row))) this.picked.delete(this.key(unit));
     this.changed();
   }
@@ -67,11 +67,15 @@ export class Choice<Row, Edit extends object = {}> extends Model {
     let before = list.rows;
     list.subscribe(() => {
       const { rows } = list;
+      // What belongs to the rows may still be on its way while the list begins its next page.
+      if (rows === before) return;
       const isLaterPage = rows.length > before.length && rows[0] === before[0];
-      const added = isLaterPage && this.wantsAll ? rows.slice(before.length).filter(mayPick) : [];
+      const beginsAnew = rows !== before && !isLaterPage;
+      const isAll = this.wantsAll && this.hasAll(before.filter(mayPick));
+      const added = isLaterPage && isAll ? rows.slice(before.length) : [];
       before = rows;
-      if (added.length) this.add(added);
-      else this.wantsAll &&= this.hasAll(rows.filter(mayPick));
+      if (beginsAnew) this.wantsAll &&= this.hasAll(rows.filter(mayPick));
+      if (added.length) this.add(added.filter(mayPick));
     });
     return this;
   }

@@ -16,6 +16,7 @@ import FootBarsSection from './sections/FootBarsSection';
 import FormFieldsSection from './sections/FormFieldsSection';
 import FormPartsSection from './sections/FormPartsSection';
 import GlyphsSection from './sections/GlyphsSection';
+import InspectionSection from './sections/InspectionSection';
 import ListsSection from './sections/ListsSection';
 import LoadingSection from './sections/LoadingSection';
 import LongListSection from './sections/LongListSection';
@@ -51,6 +52,7 @@ export const sections: Record<string, ComponentType> = {
   WorkflowCells: WorkflowCellsSection,
   WorkflowDetail: WorkflowDetailSection,
   AfterSale: AfterSaleSection,
+  Inspection: InspectionSection,
   Attachments: AttachmentsSection,
   AddressPickers: AddressPickersSection,
   Chips: ChipsSection,

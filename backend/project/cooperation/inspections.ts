@@ -1,8 +1,8 @@
 import { records } from '../../records.ts';
-import { on, refuse, type Answer } from '../../service.ts';
+import { refuse, type Answer } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
-import { noToken } from '../../terms.ts';
 import type { World } from '../../world.ts';
+import { keepPicture } from '../keepPicture.ts';
 import { deductions, scoreOf, template } from './scores.ts';
 
 const names = ['滨江花园三期', '金华万达广场', "O'Neil & 合生中心", '宁波东部新城医院'];
@@ -86,6 +86,6 @@ export const inspections = (world: World): Record<string, Answer> => {
         ...{ state: '1', stateChin: '已飞检', inspector: call.person?.uid, checkusername: call.person?.name },
       });
     },
-    uploadUrl: on({ token: noToken }, () => ({ url: filesOf(world).sample('site').url })),
+    uploadUrl: keepPicture(world, '飞检.jpg'),
   };
 };

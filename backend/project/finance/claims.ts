@@ -1,7 +1,6 @@
-import { on, refuse, service } from '../../service.ts';
-import { filesOf } from '../../system/files.ts';
-import { noToken } from '../../terms.ts';
+import { on, service } from '../../service.ts';
 import { forProject } from '../construction/terms.ts';
+import { keepPicture } from '../keepPicture.ts';
 import { projectSystem } from '../system.ts';
 
 const named = (...names: string[]) => names.map((name) => ({ name }));
@@ -20,12 +19,7 @@ export const claims = service('/project/reimbursement', projectSystem, (world) =
     body_position: named('项目经理', '安装队长'),
     process: steps.map((process_name, index) => ({ process_id: index + 1, process_name, approvers })),
   }),
-  uploadUrl: on({ token: noToken }, ({ body: { data } }) => {
-    const picture = /^data:(image\/\w+);base64,(.+)$/.exec(String(data));
-    if (!picture) return refuse('没有收到图片');
-    const [, type, text] = picture;
-    return filesOf(world).keep(new File([Buffer.from(text!, 'base64')], '凭证.jpg', { type }));
-  }),
+  uploadUrl: keepPicture(world, '凭证.jpg'),
   submitApply: on(forProject, ({ body: { data } }) => {
     world.shelf('project claims', (): unknown[] => []).push(data);
   }),

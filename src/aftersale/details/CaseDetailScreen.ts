@@ -1,5 +1,6 @@
 import { Format } from '@/base/constStr';
 import { getSuffix } from '@/base/files/localPath';
+import { PluginList } from '@/base/native/PluginList';
 import { Screen } from '@/ui/screen/Screen';
 
 /** Addresses of a file service end in an id and no name. */
@@ -18,7 +19,11 @@ export abstract class CaseDetailScreen<Params extends object> extends Screen<Par
       reads: true,
       wait: '下载中',
       send: () => this.api.download(url, name, undefined, { token: 'none', onProgress }),
-      then: (path) => this.inform(`下载成功，您可以到'${path}'目录中查看!`),
+      then: async (path) => {
+        await this.inform(`下载成功，您可以到'${path}'目录中查看!`);
+        // Nobody can look into the folder of a browser.
+        PluginList.openFile(path);
+      },
     });
   };
 }

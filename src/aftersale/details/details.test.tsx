@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { disk } from '@/base/files/disk';
+import { PluginList } from '@/base/native/PluginList';
 import { refuse } from '../../../backend/service';
 import { enterAfterSale } from '../../../tests/aftersale';
 import { see, startApp, tap } from '../../../tests/app';
@@ -41,6 +42,7 @@ test('a sporadic case shows its feedbacks in their order, and what is unknown as
 });
 
 test('a video is taken along under a name of its own; a refusal is none', async () => {
+  const opened = jest.spyOn(PluginList, 'openFile').mockImplementation();
   await open({ videos: 'http://localhost/demo/file/api/file/view?fileId=video' });
   // The player brings its own copy.
   await waitFor(() => expect(callsTo('/file/view')).toHaveLength(1));
@@ -55,6 +57,8 @@ test('a video is taken along under a name of its own; a refusal is none', async 
   expect(files.filter(({ name }) => name.startsWith('video_'))).toEqual([
     expect.objectContaining({ path, isDir: false }),
   ]);
+  await tap('确定');
+  expect(opened.mock.calls).toEqual([[path]]);
 });
 
 test('a step tells what it recorded, in the order in which it was asked for', () => {

@@ -75,6 +75,12 @@ export class AfterSaleReview extends AfterSaleForm<ReviewParams> {
     this.tell(list.errorText);
   };
 
+  /** A tap asks once more for what has not arrived. */
+  private problemTree = async () => {
+    if (!this.questions.data) await this.busy.during(this.load(this.questions), '');
+    return this.questions.data ?? undefined;
+  };
+
   protected override navBar() {
     const { urls } = this.params;
     return {
@@ -122,11 +128,7 @@ export class AfterSaleReview extends AfterSaleForm<ReviewParams> {
       problemRows({
         title: '质量问题复核（可多选）',
         form: () => this.form,
-        tree: () => {
-          // A tap asks once more for what failed to load.
-          if (this.questions.phase === 'failed') void this.load(this.questions);
-          return this.questions.data ?? undefined;
-        },
+        tree: this.problemTree,
         childKey: 'subitem',
         picker: () => this.picker.current,
       }),

@@ -36,6 +36,7 @@ test('a manager who agrees names the order, and one who does not need not', asyn
 
 test('the cost begins with what the case has, and a list that failed is asked for again', async () => {
   backend.faults.answer('/salesFinanceUsers', refuse('服务器繁忙'));
+  backend.faults.answer('/qualityClass', refuse('服务器繁忙'));
   const send = await openReview({
     checkAuth: '2',
     sellingExpenses: 200,

@@ -12,7 +12,8 @@ export interface Problems {
 interface ProblemRowsSettings {
   title: string;
   form(): Pick<Form<Problems>, 'values' | 'set'>;
-  tree(): FloorNode[] | undefined;
+  /** What they are chosen from. It may have to be loaded first, and without it nothing opens. */
+  tree(): FloorNode[] | undefined | Promise<FloorNode[] | undefined>;
   childKey: ChildKey;
   picker(): QualityProblemPicker | null;
 }
@@ -26,10 +27,12 @@ function missingProblem(problems: ProblemChoice[]) {
 /** Problems without any details: a row for each, with a plus and a minus. */
 export function problemRows({ title, form, tree, childKey, picker }: ProblemRowsSettings): Row<Problems> {
   const { problems } = form().values;
-  const pick = (position: number) => {
+  const pick = async (position: number) => {
     Keyboard.dismiss();
+    const nodes = await tree();
+    if (!nodes) return;
     picker()?.onShow(
-      tree(),
+      nodes,
       problems[position]?.selData,
       (choice) =>
         form().set({

@@ -120,6 +120,13 @@ test('collected doors are matched and sent group by group, and what was ticked e
   await pressBack();
   await pressBack();
   // Of two doors nothing is known yet.
+  await tapLabel('修改999');
+  await type(/^输入条码/, '99');
+  await tapLabel(`修改${two}`);
+  await see('请确认修改条码');
+  await pressBack();
+  await tap('确定保存');
+  await tapLabel('取消修改999');
   await pressBack();
   await tap('确定保存');
   await tap('3号楼');

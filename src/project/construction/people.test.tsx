@@ -52,6 +52,8 @@ test('installers are entered one after the other, or come from other projects wi
   await pressBack();
   await see("O'Neil & 王");
   await add('添加已有安装工');
+  await tapLabel('搜索');
+  await see('请输入搜索关键字');
   await tap('王师傅');
   await tap('吴 & 郑');
   await send('确定添加');

@@ -63,9 +63,7 @@ function Inspection({ inspection, deducts }: { inspection: PastInspection; deduc
         <View style={styles.panel}>
           {groups.map(({ title, total, items }, position) => (
             <View key={position} style={styles.group}>
-              <Text style={text.heading}>
-                {title}　{total}
-              </Text>
+              <Text style={text.heading}>{[title, total].filter(isDataValid).join('　')}</Text>
               {items.map((item, line) => (
                 <View key={line} style={styles.item}>
                   <Text style={styles.itemTitle}>{item.title}</Text>

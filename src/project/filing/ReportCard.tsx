@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { Fields } from '@/ui/Fields';
 import { Touch } from '@/ui/press/Touch';
-import { AllowedButton } from '../finance/AllowedButton';
+import { AllowedButton } from '../kit/AllowedButton';
 import { copiedOr } from './CopiedText';
 import type { ProjectReportRecord } from './filing';
 import { auditTitle, stateOf } from './states';

@@ -53,10 +53,15 @@ describe('the arrival of a delivery note', () => {
     await see('请勿重复扫码！');
 
     bottomLock.free();
+    const release = backend.faults.hold('submitUrl');
     await tap('提交验收');
+    await scan(doorsOf(0)[3]!);
+    await see('正在提交，请稍后重新扫描');
+    release();
     await see('提交成功！');
     const [body] = await bodiesTo('submitUrl');
     expect(body.data.orders).toMatchObject([{ num: 5, scan_num: 3, input_num: 0 }]);
+    await waitFor(() => expect(callsTo('cumulativeGoodsNumUrl')).toHaveLength(2));
     await openNote('FH20270002');
     await see(/已扫描 1/);
   });

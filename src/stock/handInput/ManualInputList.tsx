@@ -19,7 +19,7 @@ import { columns } from '../product/columns';
 import { productFields, type KeyFamily, type StockField } from '../product/productFields';
 import { requireLogin } from '../requireLogin';
 import type { EntryPageParams } from '../submission/EntryPage';
-import { postedPrices } from '../submission/postedPrices';
+import { postedEntry } from '../submission/postedPrices';
 import { bodyOf, stopped, submitGoods, tellBooked, type Submission } from '../submission/submitGoods';
 import { TruckBar } from '../submission/TruckBar';
 import { ManualRow } from './ManualRow';
@@ -146,15 +146,10 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
   protected piecesOf = ({ amount }: ManualProduct) => parseInt(String(amount), 10) || 1;
 
   protected postedRow(row: ManualProduct): ManualEntryRow {
-    const { typedata, truck } = this;
-    const { deliver_method, delivery_mode, owe_fee } = typedata;
     return {
       ...row,
-      ...postedPrices(row, this.isSale()),
-      ...{ amount: this.piecesOf(row), qc_price: row.benyuedj, deliver_method },
-      ...{ sales_mode: typedata.sales_mode || '', is_invoice: typedata.is_invoice || '' },
-      owe_fee: (this.isSale() && owe_fee) || '0',
-      delivery_mode: truck.operate_id ? truck.delivery_mode : delivery_mode,
+      ...postedEntry(row, this.typedata, this.truck),
+      ...{ amount: this.piecesOf(row), qc_price: row.benyuedj },
     };
   }
 

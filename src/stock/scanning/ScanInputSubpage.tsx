@@ -17,6 +17,7 @@ import {
 import type { ManualInputListParams } from '../handInput/ManualInputList';
 import { columns, type Caption } from '../product/columns';
 import { requireLogin } from '../requireLogin';
+import { postedEntry } from '../submission/postedPrices';
 import { bodyOf, stopped, submitGoods, tellBooked, type Submission } from '../submission/submitGoods';
 import { submissions } from '../submission/submissions';
 import { TruckBar } from '../submission/TruckBar';
@@ -158,7 +159,13 @@ export class ScanInputSubpage extends ScannedGoods {
 
   /** The parts with what they are booked under. */
   protected partsOf(selection: StockTypeSelection, type: EffectiveType): Submission {
-    const body = { ...bodyOf(selection, type, this.parts.data), effectiveType: selection.effectiveType };
+    // They may have been chosen for another kind of business.
+    const data = this.parts.data.map((part) => ({
+      ...part,
+      ...postedEntry(part, selection),
+      qc_price: part.qc_price,
+    }));
+    const body = { ...bodyOf(selection, type, data), effectiveType: selection.effectiveType };
     return { address: this.endpoints?.save_manual_url, body };
   }
 

@@ -125,11 +125,17 @@ describe('a submission', () => {
     await tap('完成');
     await see('车辆不存在');
     await tap('调拨收入');
-    await tap('无');
+    await tap('销售');
+    await tap('直销直卖');
+    await tap('现款销售');
+    await type('输入经手人', '周敏');
     await tap('确定');
     await tap('完成');
     await see('提交成功');
-    expect(await bodiesTo('save_manual_url')).toMatchObject([trip, { car_number_add: '无', vehicle: null }]);
+    const [refused, sale] = await bodiesTo('save_manual_url');
+    expect(refused).toMatchObject({ ...trip, data: [{ sales_mode: '' }] });
+    expect(sale).toMatchObject({ oper_type: 11, data: [{ sales_mode: '直销直卖', is_invoice: '现款销售' }] });
+    expect(sale.vehicle).toBeUndefined();
   });
 
   test('of parts alone is sent once', async () => {

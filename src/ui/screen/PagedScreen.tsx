@@ -14,6 +14,8 @@ export const periodEnds = {
 
 export interface SearchBox {
   placeholder?: string;
+  /** Told to who searches for nothing. */
+  missing?: string;
   /** The user is about to type. */
   onFocus?(): void;
   style?: StyleProp<ViewStyle>;
@@ -79,9 +81,10 @@ export abstract class PagedScreen<Row, Params extends object = {}, State = {}> e
     return list;
   }
 
-  /** Shows the rows that have the text. An empty one ends a search, and does nothing where there was none. */
+  /** Shows the rows that have the text. An empty one ends a search, and changes nothing where there was none. */
   search = (searchKey: string) => {
     if (searchKey || this.list.query.searchKey) void this.list.search({ searchKey });
+    else this.tell(this.searchBox?.missing ?? '');
   };
 
   /** Searches for what a bar of the screen's own has handed to `list.type`. */

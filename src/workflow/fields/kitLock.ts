@@ -4,4 +4,7 @@ import { PressLock } from '@/ui/press/PressLock';
 export const kitLock = new PressLock(0);
 
 /** The lock as a button with a time of its own takes it. */
-export const kitLockFor = (ms: number) => ({ take: () => kitLock.take(ms) });
+export const kitLockFor = (ms: number) => ({
+  take: () => kitLock.take(ms),
+  free: () => kitLock.free(),
+});

@@ -56,7 +56,11 @@ export class OneFloorCz extends Screen<OneFloorCzParams> {
 
   protected override backPressed() {
     if (!this.unsent.length) return false;
-    const save = () => this.run({ send: () => OfflineCodeCache.insertData(this.unsent, this.floor) });
+    const save = () =>
+      this.run({
+        check: () => [...this.batches].map(({ codes }) => codes.problem).find(Boolean),
+        send: () => OfflineCodeCache.insertData(this.unsent, this.floor),
+      });
     void askToSave(this.ask, save).then((leaves) => leaves && this.back());
     return true;
   }

@@ -28,7 +28,7 @@ export abstract class CodeCollector<Params extends object = {}> extends Screen<P
     return null;
   }
 
-  private tellProblem(problem: string) {
+  private tellProblem(problem?: string) {
     if (problem) this.tell(problem);
   }
 
@@ -46,7 +46,7 @@ export abstract class CodeCollector<Params extends object = {}> extends Screen<P
       <CodeRow
         code={code}
         typed={codes.edited?.code === code ? codes.edited.typed : undefined}
-        onType={(typed) => codes.edit({ code, typed })}
+        onType={(typed) => this.tellProblem(codes.edit({ code, typed }))}
         onConfirm={() => this.tellProblem(codes.confirm())}
         onCancel={() => codes.edit()}
         onDelete={() => this.delete(code)}

@@ -30,7 +30,10 @@ export class CollectedCodes extends Model {
     this.change(this.list.filter((code) => !gone.has(code)));
   }
 
+  /** One is corrected after the other, and what was typed of the first is not dropped for the next. */
   edit = (edited?: { code: string; typed: string }) => {
+    const { code, typed } = this.edited ?? {};
+    if (edited && edited.code !== code && typed !== code) return this.problem;
     this.edited = edited;
     this.changed();
   };

@@ -15,7 +15,7 @@ import { RolePick } from './RolePick';
 /** People of one kind of team who are not in the project yet. */
 export class ImportTab extends ListScreen<InstallerRecord, Omit<InstallerFormParams, 'rowData'>> {
   protected override backend = 'project' as const;
-  protected override searchBox = { placeholder: '搜索关键字' };
+  protected override searchBox = { placeholder: '搜索关键字', missing: '请输入搜索关键字' };
   protected override searchWait = '搜索中';
   list = this.paged({
     query: { searchKey: '' },

@@ -1,9 +1,9 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isIOS, navTop, screenHeight, screenWidth } from '@/base/constStr';
-import { saveToAlbum } from '@/base/files/album';
 import { captureView } from '@/base/files/captureView';
 import { failure, success } from '@/base/outcome';
+import { saveImgToCamera } from '@/base/tools/files';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -39,7 +39,7 @@ export class BidShareScreen extends Screen<BidShareParams> {
   private draw = async () => {
     try {
       const file = await captureView(this.picture, { format: 'jpg', quality: 0.9 });
-      const saved = saveToAlbum(file);
+      const saved = new Promise<string>((done, fail) => saveImgToCamera(file, '工程合作项目', done, fail));
       if (!isIOS) return success(await saved);
       // An iPhone shares the file itself, whatever becomes of the copy in the album.
       saved.catch(() => undefined);

@@ -90,13 +90,14 @@ export class ScoreSlider extends Component<ScoreSliderProps, { width: number }> 
 }
 
 const styles = StyleSheet.create({
-  // A finger that moves up or down still scrolls the page. Its parts take no touches, so that places are measured
-  // from its own edge.
   area: {
     height: 40,
     justifyContent: 'center',
+    // Its parts take no touches, so that places are measured from its own edge.
     pointerEvents: 'box-only',
+    // A finger that moves up or down still scrolls the page.
     touchAction: 'pan-y',
+    userSelect: 'none',
   } as ViewStyle,
   track: {
     position: 'absolute',
@@ -113,5 +114,5 @@ const styles = StyleSheet.create({
     height: 28,
     borderRadius: 14,
   },
-  face: { ...text.note, color: colours.white, userSelect: 'none' },
+  face: { ...text.note, color: colours.white },
 });

@@ -2,7 +2,7 @@ import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
 import { splitTime } from '@/base/tools/dateTexts';
 import { Fields, type Field } from '@/ui/Fields';
-import { AllowedButton } from '../AllowedButton';
+import { AllowedButton } from '../../kit/AllowedButton';
 import { MoneyCard } from '../MoneyCard';
 import { ProgressLine } from './ProgressLine';
 import { isNew, requestActions, type PaymentRequestRecord, type RequestAction } from './request';

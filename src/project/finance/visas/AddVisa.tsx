@@ -80,7 +80,8 @@ export class AddVisa extends RowFormScreen<AddVisaParams> {
           ...visa,
           file: chosen && filePart(chosen, 'file'),
           fileName: chosen && mediaName(file),
-          imageUrl: isStored ? (file.url ?? '') : '',
+          // The one before stays named beside a new one.
+          imageUrl: (file && oldData.make) ?? '',
           ...{ id: oldData.id, type: type.typeid, projectid },
         },
         { path: { projectid } },

@@ -3,7 +3,7 @@ import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
 import { Fields, type Field } from '@/ui/Fields';
 import { text } from '@/ui/text';
-import { AllowedButton } from '../AllowedButton';
+import { AllowedButton } from '../../kit/AllowedButton';
 import { MoneyCard } from '../MoneyCard';
 import { isVisa, type VisaRecord, type VisaType } from './visa';
 

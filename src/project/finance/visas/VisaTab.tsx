@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { VisaCheckModal } from '@/ui/VisaCheckModal';
+import { VisaCheckModal, type VisaAnswer } from '@/ui/VisaCheckModal';
 import type { VisaParams, VisaRecord, VisaType } from './visa';
 import { VisaRow } from './VisaRow';
 
@@ -14,9 +14,11 @@ const audits = { 1: 'fkcheckurl', 2: 'ywcheckurl' };
 /** The records of one kind. */
 export class VisaTab extends ListScreen<VisaRecord, VisaTabParams> {
   protected override backend = 'project' as const;
-  override searchBox = { placeholder: '请输入搜索关键字' };
+  override searchBox = { placeholder: '请输入搜索关键字', missing: '请输入搜索关键字' };
   protected override searchWait = '加载中';
   private readonly dialog = createRef<VisaCheckModal>();
+  /** Answers that did not arrive, by audit and visa. */
+  private readonly unsent = new Map<string, VisaAnswer>();
 
   list = this.paged<{ searchKey: string }>({
     size: 15,
@@ -27,11 +29,6 @@ export class VisaTab extends ListScreen<VisaRecord, VisaTabParams> {
     },
     onFirstFailure: 'keep',
   });
-
-  override search = (searchKey: string) => {
-    if (!searchKey && !this.list.query.searchKey) return this.tell('请输入搜索关键字');
-    void this.list.search({ searchKey });
-  };
 
   private reload = () => this.list.search();
 
@@ -51,16 +48,23 @@ export class VisaTab extends ListScreen<VisaRecord, VisaTabParams> {
     });
   };
 
-  private check = (visa: VisaRecord, kind: keyof typeof audits) =>
-    this.dialog.current?.show(visa, kind, (result, audit) => {
-      const data = { id: visa.id, audit, state: result === 'pass' ? '1' : '2' };
+  private check = (visa: VisaRecord, kind: keyof typeof audits) => {
+    const key = `${kind} ${visa.id}`;
+    const send = (result: VisaAnswer['result'], remark: string) => {
+      this.unsent.set(key, { result, remark });
+      const data = { id: visa.id, audit: remark, state: result === 'pass' ? '1' : '2' };
       void this.run({
         wait: '审核中',
         send: () => this.api.post(audits[kind], { data }, { path: { projectid: this.params.pjId } }),
         done: '审核成功',
-        then: this.reload,
+        then: () => {
+          this.unsent.delete(key);
+          return this.reload();
+        },
       });
-    });
+    };
+    this.dialog.current?.show(visa, kind, send, this.unsent.get(key));
+  };
 
   override renderRow = (visa: VisaRecord) => (
     <VisaRow

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { visaTypes } from '../../../../backend/project/finance/visas';
+import { refuse } from '../../../../backend/service';
 import { pressBack, see, tap, tapLabel, type } from '../../../../tests/app';
-import { bodiesTo, callsTo } from '../../../../tests/backend';
+import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
 import { openFinance } from '../../../../tests/finance';
 
 const open = (urls = {}) => openFinance('visaManage', { submenus: { types: visaTypes }, urls });
@@ -50,9 +51,14 @@ test('a visa is added, changed, looked at and audited', async () => {
   await first('风控审核');
   await tap('不通过');
   await type('请输入审核意见', '超出合同');
+  backend.faults.answer('fkcheckurl', refuse('服务器繁忙'));
+  await tap('确定');
+  await see('服务器繁忙');
+  await first('风控审核');
   await tap('确定');
   await see('审核成功');
-  expect(await bodiesTo('fkcheckurl')).toEqual([{ data: { id: 47, audit: '超出合同', state: '2' } }]);
+  const answer = { data: { id: 47, audit: '超出合同', state: '2' } };
+  expect(await bodiesTo('fkcheckurl')).toEqual([answer, answer]);
 });
 
 test('a pale button does nothing, and what has no endpoint has no button', async () => {

@@ -97,6 +97,10 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
     void this.codes.reload();
   }
 
+  /** With the acceptance the codes of the note go: one that is not in it would go with them. */
+  private scan = (codes: string) =>
+    this.isSending ? this.tell('正在提交，请稍后重新扫描') : this.scans.take(codes);
+
   /** As they are by now. */
   private get lines(): DeliveryNoteLine[] {
     const { counted } = this.state;
@@ -237,7 +241,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
     const isByDoor = maySubmit && this.has('checkBarcodeUrl') && checkType === 0;
     return (
       <>
-        {Number(this.params.invoice.tag) === 0 && (
+        {String(this.params.invoice.tag) === '0' && (
           <CusDefaultTabBar
             tabs={['扫码验收', '一键验收']}
             activeTab={checkType}
@@ -245,7 +249,11 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
           />
         )}
         {isByDoor && codes.phase === 'ready' && (
-          <ScanBar placeholder="手动输入条码/扫码" onEnterPress={this.scans.take} />
+          <ScanBar
+            placeholder="手动输入条码/扫码"
+            onEnterPress={this.scan}
+            onEmptySearch={() => this.tell('请输入条码')}
+          />
         )}
         {this.renderLoadable(codes, () => (
           <CodeList

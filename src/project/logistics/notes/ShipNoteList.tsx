@@ -36,12 +36,18 @@ export class ShipNoteList extends Screen<ProjectMenuParams> {
     return mayAsk ? { rightButtonTitle: '去发货', onRightButtonPress: this.askForGoods } : {};
   }
 
+  /** The table of all goods counts what was accepted. */
+  private countAgain = () => void this.goods?.list.reloadShown();
+
   protected override renderContent() {
     const { pjId, pjName } = this.params;
     return (
       <TabPages
         pages={[
-          { title: '发货单列表', render: () => this.renderPart(ShipNoteTab, { pjId, pjName }) },
+          {
+            title: '发货单列表',
+            render: () => this.renderPart(ShipNoteTab, { pjId, pjName, onAccepted: this.countAgain }),
+          },
           {
             title: `累计交货量 (${this.goods?.list.count || '-'})`,
             render: () => this.renderPart(DeliveredGoodsTab, { pjId }, this.follow),

@@ -36,7 +36,12 @@ const waiting = '#FF9558';
 const accepted = '1';
 const statusColours: Record<string, string> = { 0: waiting, [accepted]: '#1ED185', 2: '#58A0FF' };
 
-export class ShipNoteTab extends ListScreen<ShipNote, Pick<ProjectMenuParams, 'pjId' | 'pjName'>> {
+interface ShipNoteTabParams extends Pick<ProjectMenuParams, 'pjId' | 'pjName'> {
+  /** The goods of a note were accepted. */
+  onAccepted(): void;
+}
+
+export class ShipNoteTab extends ListScreen<ShipNote, ShipNoteTabParams> {
   protected override backend = delivery;
   list = this.paged<{}, NotePage>({
     size: 15,
@@ -44,9 +49,13 @@ export class ShipNoteTab extends ListScreen<ShipNote, Pick<ProjectMenuParams, 'p
   });
 
   private accept(invoice: ShipNote) {
-    const { pjId, pjName } = this.params;
+    const { pjId, pjName, onAccepted } = this.params;
     const urls = this.list.reply?.urls ?? {};
-    this.push('invoiceDetails', { pjId, pjName, invoice, urls, callBack: this.refreshData });
+    const callBack = () => {
+      void this.refreshData();
+      onAccepted();
+    };
+    this.push('invoiceDetails', { pjId, pjName, invoice, urls, callBack });
   }
 
   override renderRow = (note: ShipNote) => {

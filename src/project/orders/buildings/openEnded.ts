@@ -11,15 +11,17 @@ interface Listed {
  */
 export function openEnded<Row extends Listed>(load: (page: Page) => Pending<Row[]>, listed: () => Row[]) {
   const size = 20;
+  let isFull = false;
   return {
     size,
     load: (page: Page) =>
       pending(async () => {
         const reply = await load(page);
+        if (reply.ok) isFull = (reply.data ?? []).length >= size;
         if (!reply.ok || page.page === 1) return reply;
         const known = new Set(listed().map(({ id }) => id));
         return success((reply.data ?? []).filter(({ id }) => !known.has(id)));
       }),
-    total: (rows: Row[]) => (rows.length < size ? 0 : Infinity),
+    total: () => (isFull ? Infinity : 0),
   };
 }
