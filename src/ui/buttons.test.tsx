@@ -57,10 +57,11 @@ test('one lock holds for the bottom buttons of every screen', async () => {
 test('what came to nothing can be tried again at once', async () => {
   const send = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
   render(<CusBottomButton text="提交" onClick={send} />);
-  for (const _ of [1, 2, 3]) {
-    press('提交');
-    await after(0);
-  }
+  press('提交');
+  await after(0);
+  press('提交');
+  await after(0);
+  press('提交');
   expect(send).toHaveBeenCalledTimes(2);
 });
 

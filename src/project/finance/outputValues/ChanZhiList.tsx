@@ -3,6 +3,7 @@ import { isIOS } from '@/base/constStr';
 import { getDownloadPath } from '@/base/files/downloadFolder';
 import { PluginList } from '@/base/native/PluginList';
 import { withPath } from '@/base/net/address';
+import { turnBack } from '@/base/platform/turnBack';
 import type { Urls } from '@/base/records';
 import { getProjectSysToken } from '@/base/tools/tokens';
 import { FootBar } from '@/ui/FootBar';
@@ -59,9 +60,10 @@ export class ChanZhiList extends Screen<ChanZhiListParams> {
     return this.params.urls?.exportUrl ? { rightButtonTitle: '导出', onRightButtonPress: this.export } : {};
   }
 
-  private requestMoney = () => {
+  private requestMoney = async () => {
     const { pjId, pjName, urls } = this.params;
     const rowData = { request_name: '安装完毕款', request_type: 3 };
+    await turnBack();
     this.push('doApplyMoney', { pjId, pjName, urls: urls?.finishUrl, rowData });
   };
 

@@ -1,10 +1,13 @@
 import { waitFor } from '@testing-library/react';
 import { disk } from '@/base/files/disk';
 import { getDownloadPath } from '@/base/files/downloadFolder';
+import { turnBack } from '@/base/platform/turnBack';
 import { refuse } from '../../../../backend/service';
 import { see, tap, tapLabel } from '../../../../tests/app';
 import { backend, callsTo } from '../../../../tests/backend';
 import { openFinance } from '../../../../tests/finance';
+
+jest.mock('@/base/platform/turnBack', () => ({ turnBack: jest.fn(async () => {}) }));
 
 const asked = () =>
   callsTo('listurl').map(({ url }) =>
@@ -43,7 +46,9 @@ test('the finished work is requested as such', async () => {
   await openFinance('ChanZhiList', {
     urls: { finishUrl: { submitUrl: 'http://localhost/demo/project/applyMoneyList/submitUrl' } },
   });
+  jest.mocked(turnBack).mockClear();
   await tap('安装完成请款');
   await see('安装完毕款');
+  expect(turnBack).toHaveBeenCalledTimes(1);
   expect(callsTo('fundstype')).toEqual([]);
 });

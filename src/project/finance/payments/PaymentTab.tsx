@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { turnBack } from '@/base/platform/turnBack';
 import type { Urls } from '@/base/records';
 import { tokenInQuery } from '@/kit/Api';
 import type { Period } from '@/kit/period';
@@ -97,10 +98,11 @@ export class PaymentTab extends TableScreen<TableRow, PaymentTabParams> {
     );
   }
 
-  private openDetail = (rowData: TableRow) => {
+  private openDetail = async (rowData: TableRow) => {
     if (!this.hasAudit || !isRecord(rowData)) return;
     const { urls, pjName } = this.params;
     const { auth } = this.list.reply ?? {};
+    await turnBack();
     this.push('PaymentManageDetail', {
       ...{ urls, rowData, pjName, header: this.columns(), auth },
       refreshCallback: this.refreshData,

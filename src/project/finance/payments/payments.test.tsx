@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { getDocumentAsync } from 'expo-document-picker';
 import { disk } from '@/base/files/disk';
+import { turnBack } from '@/base/platform/turnBack';
 import { paymentTabs } from '../../../../backend/project/finance/payments';
 import { refuse } from '../../../../backend/service';
 import { see, seeNot, tap, tapLabel, type } from '../../../../tests/app';
@@ -9,6 +10,7 @@ import { openFinance } from '../../../../tests/finance';
 import { formatTopHeader } from './payment';
 
 jest.mock('expo-document-picker');
+jest.mock('@/base/platform/turnBack', () => ({ turnBack: jest.fn(async () => {}) }));
 
 const open = () => openFinance('paymentManagement', { submenus: paymentTabs, pjXh: 'XH1' });
 const bodies = async () => (await bodiesTo('pageUrl')).filter(({ menuId }) => menuId === 71);
@@ -61,8 +63,10 @@ test('the dates count once they are searched for, and every state is null', asyn
 test('documents that arrived are not sent again, and the table shows what was saved', async () => {
   await open();
   const [row] = await screen.findAllByText('2027-03-01');
+  jest.mocked(turnBack).mockClear();
   await act(async () => row!.click());
   await see('款项详情');
+  expect(turnBack).toHaveBeenCalledTimes(1);
   await tap('编辑');
   await tap('保存');
   await see('请输入签字金额');

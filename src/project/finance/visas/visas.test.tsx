@@ -1,10 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import { disk } from '@/base/files/disk';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { visaTypes } from '../../../../backend/project/finance/visas';
 import { refuse } from '../../../../backend/service';
 import { pressBack, see, tap, tapLabel, type } from '../../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
 import { openFinance } from '../../../../tests/finance';
+import { enter } from '../../../../tests/systems';
+
+jest.mock('expo-image-picker');
 
 const open = (urls = {}) => openFinance('visaManage', { submenus: { types: visaTypes }, urls });
 const first = async (text: string) => {
@@ -59,6 +64,25 @@ test('a visa is added, changed, looked at and audited', async () => {
   await see('审核成功');
   const answer = { data: { id: 47, audit: '超出合同', state: '2' } };
   expect(await bodiesTo('fkcheckurl')).toEqual([answer, answer]);
+});
+
+test('a new attachment goes out with the address of the one before', async () => {
+  const make = 'http://localhost/old.jpg';
+  const oldData = { id: 1, matters: '搬运', money: 5, category: 1, make, filename: 'old.jpg' };
+  const urls = await enter('project', '/project/visaManage', 'u1');
+  await openFinance('addVisa', { urls, type: visaTypes[0], oldData, code: '' });
+  await tapLabel('删除');
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({
+    canceled: false,
+    assets: [{ uri: 'file:///new.jpg', mimeType: 'image/jpeg', fileSize: 10, width: 3, height: 4 }],
+  });
+  await disk.write('/new.jpg', 'picture');
+  await tapLabel('添加图片');
+  await tap('图片');
+  await screen.findByLabelText('new.jpg');
+  await submit('确定');
+  await waitFor(() => expect(callsTo('updateurl')).toHaveLength(1));
+  expect(await fieldsOf(callsTo('updateurl')[0])).toMatchObject({ fileName: 'new.jpg', imageUrl: make });
 });
 
 test('a pale button does nothing, and what has no endpoint has no button', async () => {
