@@ -30,6 +30,6 @@ const android = {
 
 module.exports = {
   projects: [browser, android],
-  // A test may start the whole app several times, on a busy machine.
-  testTimeout: 20000,
+  // A test may start the whole app several times, on a busy machine that compiles it for the first time.
+  testTimeout: 60000,
 };

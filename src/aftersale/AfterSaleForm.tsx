@@ -3,6 +3,8 @@ import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { RowForm } from '@/ui/form/RowForm';
 import type { Row } from '@/ui/form/rows';
+import type { EvidenceSettings } from './evidence/evidence';
+import { EvidenceSection } from './evidence/EvidenceSection';
 import { daysFrom } from './repairPeriod';
 
 const isNone = (value: unknown) => typeof value === 'string' && value.trim() === '无';
@@ -30,6 +32,11 @@ export abstract class AfterSaleForm<Params extends { callback?(): void }> extend
 
   protected override rowForm<Values extends object>(start: Values, rows: (values: Values) => Row<Values>[]) {
     return super.rowForm(start, (values) => wantingAnswers(rows(values), values));
+  }
+
+  /** The photos and the video of this form, and where they go. */
+  protected evidenceSection(settings: EvidenceSettings, upload: () => string) {
+    return new EvidenceSection({ settings, form: () => this.form, upload, busy: this.busy });
   }
 
   /** Lets the user pick the first or the last day of a repair. Neither moves beyond the other one. */

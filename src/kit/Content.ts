@@ -15,7 +15,7 @@ export interface Loadable extends Model {
 const isNothing = (data: unknown) =>
   data === null || data === undefined || (Array.isArray(data) && data.length === 0);
 
-/** One thing from the server. A failed reload keeps what is shown and tells why. */
+/** One thing from the server. A failed reload keeps what is shown and tells why, unless it `forgets`. */
 export class Content<T> extends Model implements Loadable {
   data?: T;
   errorText = '';
@@ -27,6 +27,8 @@ export class Content<T> extends Model implements Loadable {
     private readonly isEmpty: (data: T) => boolean = isNothing,
     /** Told why a reload failed while older data is shown. */
     private readonly onFailure?: (text: string) => void,
+    /** A failed reload leaves nothing of the older data. */
+    private readonly forgets = false,
   ) {
     super();
   }
@@ -43,6 +45,10 @@ export class Content<T> extends Model implements Loadable {
     if (!outcome) return;
     if (outcome.ok) return this.set(outcome.data);
     this.errorText = outcome.text;
+    if (this.forgets) {
+      this.data = undefined;
+      this.loaded = false;
+    }
     this.changed();
     if (this.loaded) this.onFailure?.(outcome.text);
   }

@@ -19,6 +19,10 @@ export interface LoadSettings<T> {
   isEmpty?(data: T): boolean;
   /** It loads when somebody asks for it, and not when the component opens. */
   later?: boolean;
+  /**
+   * It reloads after changes, and what was there before would mislead: the text of a failed reload takes its place.
+   */
+  forgets?: boolean;
 }
 
 let born = 0;
@@ -69,8 +73,8 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   }
 
   /** One thing from the server. It loads when the component opens, unless it says `later`. */
-  protected loads<T>(load: () => Pending<T>, { isEmpty, later }: LoadSettings<T> = {}) {
-    const content = this.uses(new Content<T>(load, isEmpty, this.tell));
+  protected loads<T>(load: () => Pending<T>, { isEmpty, later, forgets }: LoadSettings<T> = {}) {
+    const content = this.uses(new Content<T>(load, isEmpty, this.tell, forgets));
     if (!later) this.loadsFirst(content);
     return content;
   }

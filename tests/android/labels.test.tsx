@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { NativeModules, PermissionsAndroid } from 'react-native';
 import { App } from '@/app/App';
 import { modules } from '@/app/modules';
+// Compiled before the clock of the test runs.
+import '@/app/screens';
 import { nav, navigationRef } from '@/base/nav/nav';
 import { registerModules } from '@/base/nav/registry';
 import { setRecord } from '@/base/storage/store';

@@ -5,6 +5,8 @@ import { nav } from '@/base/nav/nav';
 import { registerModules } from '@/base/nav/registry';
 import type { RouteName, Routes } from '@/base/nav/routes';
 import { modules } from '@/app/modules';
+// Compiled before the clock of the test runs.
+import '@/app/screens';
 import { orderUrls } from '../orderSystem';
 
 registerModules(modules);

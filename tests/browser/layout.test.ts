@@ -28,7 +28,10 @@ test('a long text leaves the title of its dialog alone', async () => {
   await page.goto(page.url().replace('Marks', 'Dialogs'));
   await page.getByText('tip, long').tap();
   const title = await page.getByText(/^永康基地与重庆基地/).boundingBox();
-  const text = await page.getByText(/^本次发货计划/).locator('../..').boundingBox();
+  const text = await page
+    .getByText(/^本次发货计划/)
+    .locator('../..')
+    .boundingBox();
   assert.ok(title!.height > 40);
   assert.ok(title!.y + title!.height <= text!.y);
 });

@@ -61,7 +61,7 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
     later: true,
   });
   protected override entry = this.options;
-  private readonly evidence = this.evidenceSection(evidenceOf.declaration);
+  private readonly evidence = this.evidenceSection(evidenceOf.declaration, () => this.params.urls.upload);
 
   private readonly details: ProblemDetails = new ProblemDetails({
     urls: this.params.urls,

@@ -57,7 +57,10 @@ export class AfterSaleAddOld extends BatchDeclarationForm {
     later: true,
   });
   protected override entry = this.options;
-  private readonly evidence = this.evidenceSection(evidenceOf.olderDeclaration);
+  private readonly evidence = this.evidenceSection(
+    evidenceOf.olderDeclaration,
+    () => this.params.urls.upload,
+  );
 
   protected override form = this.rowForm<OlderDeclaration>(
     {

@@ -1,7 +1,6 @@
 import type { Row } from '@/ui/form/rows';
 import type { SporadicCaseRow } from '../cases/records';
 import { evidenceOf, noEvidence, type Evidence } from '../evidence/evidence';
-import { EvidenceSection } from '../evidence/EvidenceSection';
 import { loadInTurn } from '../loadInTurn';
 import { wholeNumber } from '../numbers';
 import { formatDefaultTypes } from '../problems/problemPath';
@@ -54,12 +53,7 @@ export class AfterSaleAddOut extends DeclarationForm<SporadicCaseRow> {
   );
   protected override entry = this.options;
 
-  private readonly evidence: EvidenceSection = new EvidenceSection({
-    settings: evidenceOf.declaration,
-    form: () => this.form,
-    upload: () => this.params.urls.upload,
-    busy: this.busy,
-  });
+  private readonly evidence = this.evidenceSection(evidenceOf.declaration, () => this.params.urls.upload);
 
   form = this.rowForm<ExternalDeclaration>(this.startValues(), () => {
     const shown = !this.secondFlag;

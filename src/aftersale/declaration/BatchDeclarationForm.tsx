@@ -3,10 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import type { Values } from '@/base/net/address';
 import { failure, pending, success, type Failure } from '@/base/outcome';
 import { DialogModal } from '@/ui/DialogModal';
-import type { RowForm } from '@/ui/form/RowForm';
 import type { AfterSaleCaseRow } from '../cases/records';
-import type { EvidenceSettings } from '../evidence/evidence';
-import { EvidenceSection } from '../evidence/EvidenceSection';
 import type { AfterSaleEntryReply } from '../service';
 import { today, type BatchDeclaration } from './batchDeclaration';
 import { DeclarationForm, type DeclarationParams } from './DeclarationForm';
@@ -30,20 +27,11 @@ const finished = -3;
 export abstract class BatchDeclarationForm<
   Params extends BatchDeclarationParams = BatchDeclarationParams,
 > extends DeclarationForm<BatchCase, Params> {
-  protected abstract override form: RowForm<any>;
   private readonly dialog = createRef<DialogModal>();
   protected rowData: Partial<BatchCase> | undefined = this.params.rowData;
   private refusal?: Failure;
   /** The user looks at the earlier case before he decides. */
   private looksAtCase = false;
-
-  protected evidenceSection = (settings: EvidenceSettings) =>
-    new EvidenceSection({
-      settings,
-      form: () => this.form,
-      upload: () => this.params.urls.upload,
-      busy: this.busy,
-    });
 
   /** The case that is edited. Without it an empty one would take its place. */
   protected editEcho<Stored>(values?: Values) {

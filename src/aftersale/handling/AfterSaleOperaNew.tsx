@@ -8,7 +8,6 @@ import { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
 import { text } from '@/ui/text';
 import { optionalRows } from '../AfterSaleForm';
 import { evidenceOf } from '../evidence/evidence';
-import { EvidenceSection } from '../evidence/EvidenceSection';
 import { loadInTurn } from '../loadInTurn';
 import { needed } from '../needed';
 import type { HandlingParams } from '../params';
@@ -44,12 +43,7 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
     asksNothing: () => this.isRefused,
   });
 
-  private readonly receipt: EvidenceSection = new EvidenceSection({
-    settings: evidenceOf.receipt,
-    form: () => this.form,
-    upload: () => this.params.urls.upload,
-    busy: this.busy,
-  });
+  private readonly receipt = this.evidenceSection(evidenceOf.receipt, () => this.params.urls.upload);
 
   private getData() {
     const { apply_id: applyid, step_id: stepid } = this.row;

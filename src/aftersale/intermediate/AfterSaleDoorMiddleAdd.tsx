@@ -3,7 +3,6 @@ import { isDataValid } from '@/base/isDataValid';
 import type { Row } from '@/ui/form/rows';
 import { typedNumber } from '@/ui/form/numbers';
 import { evidenceOf, noEvidence, type Evidence } from '../evidence/evidence';
-import { EvidenceSection } from '../evidence/EvidenceSection';
 import { loadInTurn } from '../loadInTurn';
 import { DoorMiddleForm, type DoorMiddleFormParams, type ProductClass } from './DoorMiddleForm';
 import { lossFields, totalFee } from './losses';
@@ -76,12 +75,10 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
   );
   protected override entry = this.managers;
 
-  private readonly evidence: EvidenceSection = new EvidenceSection({
-    settings: evidenceOf.intermediate,
-    form: () => this.form,
-    upload: () => this.params.urls.postImgUrl,
-    busy: this.busy,
-  });
+  private readonly evidence = this.evidenceSection(
+    evidenceOf.intermediate,
+    () => this.params.urls.postImgUrl,
+  );
 
   override form = this.rowForm<Declaration>(
     { ...noEvidence, ...this.storedValues(), applyDate: Format(new Date(), 'yyyy-MM-dd') },

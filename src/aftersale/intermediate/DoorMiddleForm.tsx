@@ -1,5 +1,4 @@
 import { isDataValid } from '@/base/isDataValid';
-import type { RowForm } from '@/ui/form/RowForm';
 import type { Row } from '@/ui/form/rows';
 import { AfterSaleForm } from '../AfterSaleForm';
 import { intermediates, type DoorMiddleUrls } from '../service';
@@ -20,7 +19,6 @@ export interface ProductClass {
 /** The forms of this service choose from what came with its entry. */
 export abstract class DoorMiddleForm<Params extends DoorMiddleFormParams> extends AfterSaleForm<Params> {
   protected override backend = intermediates;
-  protected abstract override form: RowForm<any>;
   private smallClasses: string[] = [];
 
   protected getFilterList = (className: string) => getFilterList(this.params.dropList, className);

@@ -161,6 +161,19 @@ test('up to three bids are shared as one picture, in the order of choice', async
   for (const box of screen.getAllByRole('checkbox')) expect(box.getAttribute('aria-checked')).toBe('false');
 });
 
+test('a bid that does not load again after the sign-up offers another try and nothing else', async () => {
+  await startApp({ as: 'u1', at: 'projectYwDetail', params: { urls: urls(), id: 'b1' } });
+  await see('付款方式：');
+  backend.faults.answer('/detailUrl', refuse('服务器繁忙'));
+  bottomLock.free();
+  await tap('报名');
+  await see('服务器繁忙');
+  expect(screen.queryByText('付款方式：')).toBeNull();
+  await tap('点击刷新');
+  await see('付款方式：');
+  await see('取消');
+});
+
 test('a manager is called where the user may not sign up himself', async () => {
   await startApp({ as: 'u4', at: 'projectYwDetail', params: { urls: urls(), id: 'b1', role: '4' } });
   await see('13905790001');

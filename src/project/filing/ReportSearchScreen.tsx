@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
     gap: 3,
     width: '26%',
     minHeight: 44,
-    paddingHorizontal: 8,
+    paddingHorizontal: 4,
   },
   chosen: { ...text.value, flexShrink: 1 },
   menu: { width: 150 },

@@ -69,9 +69,13 @@ describe('the arrival of a delivery note', () => {
   test('a refused code is corrected until it passes, and counts until it is deleted', async () => {
     await open();
     const [one, two] = doorsOf(0);
-    await scan(one!, '9'.repeat(18));
+    const [first, second] = ['9', '8'].map((digit) => digit.repeat(18));
+    await scan(one!, first!, second!);
     await see('条码不存在');
-    await tapLabel(/^修改/);
+    await tapLabel(`修改${second}`);
+    await type('请输入条码', '7');
+    await tapLabel(`修改${first}`);
+    await see('请确认修改条码');
     const correct = async (code: string) => {
       await type('请输入条码', code);
       await tapLabel(/^保存/);

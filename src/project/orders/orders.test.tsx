@@ -120,8 +120,13 @@ test('a changed line shows in its order, and the last one that is deleted takes 
   await tap('确定');
   await tap('确认');
   await see('确认订单');
+  // The order as it was would look as if nothing had changed, and could be changed once more.
+  backend.faults.answer('orderdetailurl', refuse('查询超时'));
   await submit();
   await see('修改成功');
+  await see('查询超时');
+  expect(screen.queryByText('编辑')).toBeNull();
+  await tap('点击刷新');
   await see('福满堂');
   expect(callsTo('modifyurl')[0]!.url).toMatch(/\/contractid\/1010100\?token=/);
   const [{ data }] = await bodiesTo('modifyurl');

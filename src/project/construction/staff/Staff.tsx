@@ -3,7 +3,6 @@ import { isDataValid } from '@/base/isDataValid';
 import { FootBar } from '@/ui/FootBar';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { FootButton } from '@/ui/press/FootButton';
-import { RetryView } from '@/ui/RetryView';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
@@ -17,7 +16,8 @@ export class Staff extends Screen<ProjectMenuParams> {
   protected override backTitle = this.params.pjName;
   private readonly people = this.loads<StaffPerson[] | null>(
     () => this.api.get('listurl', { projectid: this.params.pjId }),
-    { isEmpty: () => false },
+    // Whoever is not shown would be taken out by the next choice.
+    { isEmpty: () => false, forgets: true },
   );
 
   private reload = () => void this.busy.during(this.people.reload(), '加载中');
@@ -31,9 +31,6 @@ export class Staff extends Screen<ProjectMenuParams> {
   };
 
   protected override renderContent() {
-    const { errorText } = this.people;
-    // Whoever is not shown would be taken out by the next choice.
-    if (errorText) return <RetryView text={errorText} onRetry={this.reload} />;
     return this.renderLoadable(this.people, () => {
       const people = this.people.data ?? [];
       const { RoleUserUrl, SetUserUrl } = this.params.urls ?? {};

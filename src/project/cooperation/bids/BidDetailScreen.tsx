@@ -61,12 +61,15 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
   override title = this.params.pageTitle || '详情界面';
   protected override entry = this.loads(readDeducts, { later: true });
 
-  private readonly bid = this.loads<CooperationBidDetail>(() =>
-    pending(async () => {
-      const bid = await this.api.get<CooperationBidDetail>('detailUrl', { id: this.params.id });
-      if (bid.ok && bid.data) this.params.callback?.();
-      return bid;
-    }),
+  private readonly bid = this.loads<CooperationBidDetail>(
+    () =>
+      pending(async () => {
+        const bid = await this.api.get<CooperationBidDetail>('detailUrl', { id: this.params.id });
+        if (bid.ok && bid.data) this.params.callback?.();
+        return bid;
+      }),
+    // Should it not load again after a sign-up, it must not offer the same once more.
+    { forgets: true },
   );
 
   private operate = () => {
@@ -79,8 +82,6 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
       send: () => this.api.get('operateUrl', { id: bid.id, isJoin: joins ? 1 : 2 }),
       done: `${what}成功`,
       then: () => {
-        // Should the bid not load again, it must not offer the same once more.
-        this.bid.set({ ...bid, projectState: joins ? 3 : 1 });
         emitEvent('refProjectYwList');
         return this.busy.during(this.bid.reload(), '刷新中');
       },

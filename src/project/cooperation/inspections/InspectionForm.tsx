@@ -160,7 +160,7 @@ export class InspectionForm extends RowFormScreen<InspectionFormParams> {
     },
   });
 
-  private score = (section: ScoreSection, position: number, score: number) =>
+  private score = (section: number, position: number, score: number) =>
     this.form.set({ scoreItem: changeScore(this.form.values.scoreItem, section, position, score) });
 
   /** The heads of the sections. They stand behind the fields, each in front of its items. */
@@ -178,7 +178,7 @@ export class InspectionForm extends RowFormScreen<InspectionFormParams> {
           key={`items${index}`}
           {...{ section, deducts }}
           disabled={this.readOnly}
-          onScore={(position, score) => this.score(section, position, score)}
+          onScore={(position, score) => this.score(index, position, score)}
         />,
       ]),
       <MultiLineInputBox

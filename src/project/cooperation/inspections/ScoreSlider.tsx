@@ -24,6 +24,8 @@ const slack = 4;
 export class ScoreSlider extends Component<ScoreSliderProps, { width: number }> {
   override state = { width: 0 };
   private start = 0;
+  /** The last value given on: a quick finger is ahead of what is drawn. */
+  private taken = 0;
   private drags = false;
 
   /** How far the thumb can go. */
@@ -39,7 +41,9 @@ export class ScoreSlider extends Component<ScoreSliderProps, { width: number }> 
 
   private take(value: number) {
     const next = snap(value, this.props.range);
-    if (next !== this.props.value) this.props.onValueChange(next);
+    if (next === this.taken) return;
+    this.taken = next;
+    this.props.onValueChange(next);
   }
 
   private valueAt = (way: number) => (way / this.way) * (this.props.range.max - this.props.range.min);
@@ -48,7 +52,7 @@ export class ScoreSlider extends Component<ScoreSliderProps, { width: number }> 
     onStartShouldSetPanResponder: () => !this.props.disabled,
     onPanResponderTerminationRequest: () => !this.drags,
     onPanResponderGrant: () => {
-      this.start = this.props.value;
+      this.start = this.taken = this.props.value;
       this.drags = false;
     },
     onPanResponderMove: (_, { dx, dy }) => {

@@ -12,7 +12,7 @@ test('no item can take more off than the others leave', () => {
   expect(pointsLeft(scored)).toBe(7);
   expect(ceilings(true, scored)).toEqual([9, 8, 7]);
   expect(snap(9.9, rangeOf(scored, 2, true))).toBe(7);
-  const [more] = changeScore([scored], scored, 2, 7);
+  const [more] = changeScore([scored], 0, 2, 7);
   expect(pointsLeft(more!)).toBe(0);
 });
 

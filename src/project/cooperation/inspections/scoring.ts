@@ -66,14 +66,9 @@ export const step = 0.5;
 export const snap = (value: number, { min, ceiling }: Range) =>
   Math.max(min, Math.min(ceiling, min + Math.round((value - min) / step) * step));
 
-export const changeScore = (
-  sections: ScoreSection[],
-  changed: ScoreSection,
-  position: number,
-  getScore: number,
-) =>
-  sections.map((section) =>
-    section === changed
+export const changeScore = (sections: ScoreSection[], changed: number, position: number, getScore: number) =>
+  sections.map((section, at) =>
+    at === changed
       ? {
           ...section,
           items: section.items!.map((item, index) => (index === position ? { ...item, getScore } : item)),

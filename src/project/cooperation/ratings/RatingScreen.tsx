@@ -23,6 +23,7 @@ export class RatingScreen extends Screen<RatingScreenParams> {
   private readonly own = this.loads(() => this.api.get<PlatformReply<SubcontractorRating>>('getFbsList'), {
     later: !this.isOwn,
     isEmpty: () => false,
+    forgets: true,
   });
 
   protected override renderNavBar() {

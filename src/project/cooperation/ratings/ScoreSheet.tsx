@@ -21,8 +21,8 @@ export interface ScoreSheetParams {
   fbsName?: string;
 }
 
-const titleOf = ({ fbsName, rowData: { projectName, score = '' } }: ScoreSheetParams) =>
-  fbsName ? [fbsName, projectName, score].join('-') : `${projectName} / ${score}`;
+const titleOf = ({ fbsName, rowData: { projectName, score } }: ScoreSheetParams) =>
+  fbsName ? [fbsName, projectName, score].join('-') : `${projectName} / ${score ?? ''}`;
 
 /** What an inspection gave for every item. */
 export class ScoreSheet extends Screen<ScoreSheetParams> {

@@ -1,5 +1,6 @@
 import { cheackInteger, cheackPositiveInteger } from '@/base/tools/checks';
 import { CusBottomButton } from '@/ui/CusBottomButton';
+import { finishedNumber } from '@/ui/form/numbers';
 import { orRetry } from '@/ui/form/orRetry';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
@@ -44,6 +45,8 @@ const withoutGaps = (record: Partial<ConsJournalRecord> = {}): Partial<ConsJourn
   Object.fromEntries(Object.entries(record).map(([field, value]) => [field, value ?? '']));
 
 const choice = { kind: 'choice', label: 'name', keeps: 'name' } as const;
+/** Whole, but "1.5" must stay to be refused: without its point it would be 15. */
+const quantity = { kind: 'number', decimals: 2, maxLength: 50 } as const;
 
 /** Enters what was done on a site, or changes it. */
 export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
@@ -83,12 +86,12 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
     { kind: 'show', title: '科室', text: record.keshi },
     { kind: 'show', title: '项目名称', text: record.project_name },
     {
-      ...{ kind: 'number', title: '合同量', field: 'contract_totalnum', maxLength: 50 },
+      ...{ ...quantity, title: '合同量', field: 'contract_totalnum' },
       wrong: !cheackPositiveInteger(record.contract_totalnum) && '合同量必须为正整数！',
     },
     ...this.productRows(record),
     {
-      ...{ kind: 'number', title: '施工量', field: 'shigong_num', negative: true, maxLength: 50 },
+      ...{ ...quantity, title: '施工量', field: 'shigong_num', negative: true },
       wrong: !cheackInteger(record.shigong_num) && '施工量必须为非0整数！',
       follows: (shigong_num: string) => this.areaWith({ shigong_num }),
     },
@@ -164,7 +167,7 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
           ...{ ...choice, title: '施工分类', field: 'shigong_type', shown },
           options: this.options.data?.constructionClassfy,
         },
-        () => this.options.reload(),
+        () => this.loadOptions(),
       ),
     ];
   }
@@ -177,7 +180,7 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
 
   private areaWith(changes: Partial<ConsJournalRecord>): Partial<ConsJournalRecord> {
     const { process, guige, shigong_num } = { ...this.form.values, ...changes };
-    return isWithoutProduct(process) ? {} : { shigong_area: areaOf(guige, shigong_num) };
+    return isWithoutProduct(process) ? {} : { shigong_area: areaOf(guige, finishedNumber(shigong_num)) };
   }
 
   private setSize = (guige: string) =>
@@ -200,8 +203,13 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
   }
 
   private async loadFirst() {
-    await Promise.all([this.options.reload(), this.project && this.categories.reload()]);
+    await Promise.all([this.loadOptions(), this.project && this.categories.reload()]);
     if (this.options.phase === 'failed') this.tell(this.options.errorText);
+  }
+
+  /** Who enters the record comes with them. */
+  private async loadOptions() {
+    await this.options.reload();
     const { createman } = this.options.data ?? {};
     if (createman) this.form.fill({ createman });
   }

@@ -114,10 +114,15 @@ test('nothing of the project before stays with one that could not be looked up',
   await save();
   await see('规格格式不对');
   await type('请输入规格...', '2100*900');
+  await type('请输入施工量', '250.');
   await see('1.89');
   await save();
   await see('请输入异常事项备注');
   await type('(必填)请输入异常事项备注', '两班施工');
+  await type('请输入施工量', '250.5');
+  await save();
+  await see('施工量必须为非0整数！');
+  await type('请输入施工量', '250');
   await save();
   await see('提交成功');
   const [{ data }] = await bodiesTo('addUrl');
@@ -125,6 +130,13 @@ test('nothing of the project before stays with one that could not be looked up',
     ...{ project_xh: 'XH3#东区', amend_project_xh: 'XH3', project_code: '', contract_totalnum: '90' },
     ...{ guige: '2100*900', shigong_area: '1.89', process: '灌浆', createman: '周敏' },
   });
+});
+
+test('who enters a record is named, even where the first try to ask failed', async () => {
+  backend.faults.answer('getProcess', refuse('超时'));
+  await openForm();
+  await tap('加载失败，点击重试');
+  await see('周敏');
 });
 
 test('a process without a product hides its fields and still sends them', async () => {

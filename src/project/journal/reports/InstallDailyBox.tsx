@@ -57,7 +57,9 @@ const afterSales = '售后费用';
 const notMeasured = '距离单位/起止楼层/小时/天不符合规范!';
 const incomplete = (name: string) => `请将${name}补充完整！`;
 const choice = { kind: 'choice', label: 'name', keeps: 'name' } as const;
-const measured = { kind: 'number', field: 'measurement_value', hint: '请输入数值' } as const;
+/** Most are whole, but "1.5" must stay to be refused: without its point it would be 15. */
+const figure = { kind: 'number', decimals: 4 } as const;
+const measured = { ...figure, field: 'measurement_value', hint: '请输入数值' } as const;
 
 /** Reports what the installers of a project did on a day, or changes that. */
 export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
@@ -222,7 +224,7 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
       },
       { ...row, title: '搬运距离 (m)', shown: unit === units.distance, filled: isWhole },
       { ...row, title: '小时', shown: unit === units.hours, filled: isWhole },
-      { ...row, title: '天数', shown: unit === units.days, filled: isDays(value), decimals: 4 },
+      { ...row, title: '天数', shown: unit === units.days, filled: isDays(value) },
     ];
   }
 
@@ -240,7 +242,7 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
         ...{ required: mustName || this.specs.length > 1, filled: !size, missing: size },
       },
       {
-        ...{ kind: 'number', title: '安装数量', field: 'num', hint: '请输入 (正整数) 安装数量' },
+        ...{ ...figure, title: '安装数量', field: 'num', hint: '请输入 (正整数) 安装数量' },
         ...{ filled: !quantity, missing: quantity },
       },
       { kind: 'show', title: '平分数量', text: shareOf(spec.num, dealer.length) || '0' },

@@ -44,6 +44,9 @@ test('a report from the basement is opened again as it was sent', async () => {
   await submit();
   await see('距离单位/起止楼层/小时/天不符合规范!');
   await type('终止楼层', '3');
+  await type('请输入 (正整数) 安装数量', '1.5');
+  await submit();
+  await see(/必须为正整数/);
   await type('请输入 (正整数) 安装数量', '5');
   await tapLabel('添加');
   await see(/请输入具体规格/);

@@ -26,6 +26,14 @@ export class CodeList extends Holder<CodeListProps, { edited?: { code: string; t
 
   private resetCode = () => this.setState({ edited: undefined });
 
+  private editCode(code: string, typed: string) {
+    const { edited } = this.state;
+    // What was typed of one is not dropped for the next.
+    const isOpen = edited && edited.code !== code && edited.typed !== edited.code;
+    if (isOpen) this.tell('请确认修改条码');
+    else this.setState({ edited: { code, typed } });
+  }
+
   private checkCode = () => {
     const { codes } = this.props;
     const { code, typed } = this.state.edited!;
@@ -57,7 +65,7 @@ export class CodeList extends Holder<CodeListProps, { edited?: { code: string; t
         code={row}
         isWaiting={scans.scans.some((scan) => scan.code === code && !scan.outcome)}
         typed={edited?.code === code ? edited.typed : undefined}
-        onType={(typed) => this.setState({ edited: { code, typed } })}
+        onType={(typed) => this.editCode(code, typed)}
         onConfirm={this.checkCode}
         onCancel={this.resetCode}
         onRetry={() => scans.take(code)}

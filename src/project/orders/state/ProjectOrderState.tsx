@@ -31,8 +31,9 @@ export class ProjectOrderState extends Screen<ProjectOrderStateParams> {
   override title = this.params.rowData.oea01;
   protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
-  private readonly order = this.loads<ProjectOrderDetail | null>(() =>
-    this.api.get('orderdetailurl', { oea01: this.params.rowData.oea01, page: 1, pagesize: 1000 }),
+  private readonly order = this.loads<ProjectOrderDetail | null>(
+    () => this.api.get('orderdetailurl', { oea01: this.params.rowData.oea01, page: 1, pagesize: 1000 }),
+    { forgets: true },
   );
 
   protected override opened() {
