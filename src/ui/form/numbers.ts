@@ -10,11 +10,15 @@ const onTheWay = ({ decimals = 0, negative }: NumberRules) =>
 /** Blanks and the commas of "1,280.50" belong to no number. */
 const bare = (text: string) => text.replace(/[\s,，]/g, '');
 
-/** What an input makes of a typed text: what can't become such a number changes nothing. */
-export function typedNumber(text: string, before: string, rules: NumberRules) {
-  if (onTheWay(rules).test(bare(text))) return bare(text);
+/**
+ * What an input makes of a typed text: what can't become a number changes nothing. A point or a minus too many stands
+ * until the form refuses it: without the point, "1.5" would be read as 15.
+ */
+export function typedNumber(text: string, before: string, { decimals }: NumberRules) {
+  const number = onTheWay({ decimals: decimals || 9, negative: true });
+  if (number.test(bare(text))) return bare(text);
   // A stored text that is none must be possible to mend.
-  return onTheWay(rules).test(bare(before)) ? before : text;
+  return number.test(bare(before)) ? before : text;
 }
 
 /** What the user left half typed: "12." is 12, and "-" is nothing. */

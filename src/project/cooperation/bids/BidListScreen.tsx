@@ -130,6 +130,6 @@ export class BidListScreen extends Screen<BidListParams, BidListState> {
 
 const styles = StyleSheet.create({
   // Room for a province with its city.
-  area: { maxWidth: 0.37 * screenWidth },
+  area: { maxWidth: screenWidth / 2 },
   shut: { flex: 1 },
 });

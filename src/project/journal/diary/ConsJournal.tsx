@@ -122,6 +122,6 @@ const styles = StyleSheet.create({
   side: { flex: 1, flexDirection: 'row' },
   right: { justifyContent: 'flex-end' },
   // The underline is not told when a turned phone moves the tabs.
-  tabs: { width: 180, borderBottomWidth: 0 },
+  tabs: { width: 156, borderBottomWidth: 0 },
   panel: { paddingTop: navheight },
 });

@@ -87,7 +87,7 @@ export class InstallerMenuTriggerView extends Component<InstallerMenuProps, { ti
         onClose={onClose}
         style={styles.row}
       >
-        <Text style={text.label}>
+        <Text style={styles.title}>
           安装姓名<Text style={styles.star}> *</Text>
         </Text>
         <View style={styles.names}>
@@ -110,6 +110,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     backgroundColor: colours.white,
   },
+  title: { ...text.body, color: colours.label },
   star: { color: colours.red },
   names: {
     flex: 1,
