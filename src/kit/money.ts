@@ -9,6 +9,9 @@ export function decimal(value: unknown): Big {
   }
 }
 
+/** The whole number that a value begins with, as a quantity with its unit does; 0 where there is none. */
+export const quantityOf = (value: unknown) => parseInt(String(value ?? ''), 10) || 0;
+
 export const sum = (values: unknown[]) =>
   values.reduce<Big>((total, value) => total.plus(decimal(value)), new Big(0)).toNumber();
 

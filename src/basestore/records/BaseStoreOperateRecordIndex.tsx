@@ -1,12 +1,5 @@
-import type { Urls } from '@/base/records';
-import { OperaRecordPage, type StockTypeClass, type SubContentParams } from '@/stock/parts';
+import { OperaRecordPage, type SubContentParams } from '@/stock/parts';
 import { BaseStoreRecords } from './BaseStoreRecords';
-
-export interface BaseStoreOperateRecordParams {
-  urls?: Urls;
-  /** What the filter offers. */
-  typeData?: StockTypeClass[];
-}
 
 /** What was done with the base general store. */
 export class BaseStoreOperateRecordIndex extends OperaRecordPage {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { quantityOf } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -11,7 +12,6 @@ import { Touch } from '@/ui/press/Touch';
 import { ProductAttr, type AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
 import type { JoinDemand } from '../records';
-import { whole } from './lines';
 import { StatusTag } from './StatusTag';
 import { getJoinStatusColor } from './statuses';
 
@@ -92,7 +92,7 @@ export function JoinPlanRowView({
         {isCheckPage && btnViews}
         {!isCheckPage && isAllocated && (
           <NumberStepper
-            cishu={whole(demand.num)}
+            cishu={quantityOf(demand.num)}
             minValue={0}
             maxValue={demand.deliveryNumber}
             changedText={on.onChangeNum}

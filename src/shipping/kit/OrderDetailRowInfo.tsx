@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { quantityOf } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { useRowState } from '@/ui/list/rowState';
@@ -8,7 +9,6 @@ import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import type { DropOption, PlanLine } from '../records';
 import { LineProduct } from './LineProduct';
-import { whole } from './lines';
 import { isKit, type PlanSelection } from './PlanSelection';
 import { RemarkSelect } from './RemarkSelect';
 import { SelectMark } from './SelectMark';
@@ -52,14 +52,14 @@ export function OrderDetailRowInfo({ item, viewType, style, ...rest }: OrderDeta
       <View style={styles.given}>
         <NumberStepper
           {...stepper}
-          cishu={whole(line[selection.quantity])}
+          cishu={quantityOf(line[selection.quantity])}
           minValue={1}
           maxValue={line.deliveryNumber}
           disable={isLocked}
           touchDisable={isLocked}
           changedText={(count) => selection.edit(line, { [selection.quantity]: count })}
         />
-        <Text style={text.note}>可发货数:{whole(line.deliveryNumber)}</Text>
+        <Text style={text.note}>可发货数:{quantityOf(line.deliveryNumber)}</Text>
         <Touch
           aria-label="修改结算价"
           disabled={isLocked}

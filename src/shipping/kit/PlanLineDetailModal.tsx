@@ -1,11 +1,10 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { times } from '@/kit/money';
+import { quantityOf, times } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { AttrTable, type AttrColumn } from '@/ui/ProductAttrViews';
 import type { HeaderEntry, PlanLine } from '../records';
-import { whole } from './lines';
 
 interface ShownLine {
   row: PlanLine;
@@ -15,8 +14,8 @@ interface ShownLine {
 
 /** What no field of the line holds. */
 const workedOut: Record<string, (line: ShownLine) => number> = {
-  发货数: ({ count }) => whole(count),
-  货款: ({ count, row }) => times(whole(count), row.settlementPrice),
+  发货数: ({ count }) => quantityOf(count),
+  货款: ({ count, row }) => times(quantityOf(count), row.settlementPrice),
 };
 
 const columnsOf = (line: ShownLine): AttrColumn[] =>

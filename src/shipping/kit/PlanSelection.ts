@@ -1,6 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import { Choice } from '@/kit/Choice';
-import { money } from '@/kit/money';
+import { money, quantityOf } from '@/kit/money';
 import type { PagedList } from '@/kit/PagedList';
 import type { LineEdits, PlanLine } from '../records';
 import {
@@ -9,7 +9,6 @@ import {
   firstValid,
   limitOf,
   shownTotals,
-  whole,
   type QuantityField,
 } from './lines';
 import type { PartPrices } from './ShipPlanTools';
@@ -173,7 +172,7 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
   }
 
   private limited(line: PlanLine, count: unknown) {
-    return this.isKept(line) ? whole(count) : Math.min(whole(count), limitOf(line));
+    return this.isKept(line) ? quantityOf(count) : Math.min(quantityOf(count), limitOf(line));
   }
 
   private startOf(line: PlanLine) {

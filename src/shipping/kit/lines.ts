@@ -1,5 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
-import { decimal, money, sum, times } from '@/kit/money';
+import { decimal, money, quantityOf, sum, times } from '@/kit/money';
 import type { PlanLine, PlanResult, PlanTotals } from '../records';
 
 /** The field that holds the quantity: on the screens that make a plan, or in the editor. */
@@ -7,12 +7,11 @@ export type QuantityField = 'num' | 'amount';
 
 export const firstValid = (...values: unknown[]) => values.find(isDataValid) as number | string | undefined;
 
-/** The whole number at the beginning of a value, 0 where there is none. */
-export const whole = (value: unknown) => parseInt(String(value ?? ''), 10) || 0;
-
 /** The most of a line that may be shipped; endless where the server names no number. */
 export const limitOf = ({ deliveryNumber }: PlanLine) =>
-  isDataValid(deliveryNumber) && !Number.isNaN(Number(deliveryNumber)) ? whole(deliveryNumber) : Infinity;
+  isDataValid(deliveryNumber) && !Number.isNaN(Number(deliveryNumber))
+    ? quantityOf(deliveryNumber)
+    : Infinity;
 
 const isMustLoad = ({ remark }: PlanLine) => String(remark ?? '').includes('必');
 
@@ -23,7 +22,7 @@ const countedPrice = ({ settlementPrice, originPrice }: PlanLine) =>
 /** The totals as plain numbers. Kits must have been taken apart. */
 export function calculateTotalSum(lines: PlanLine[], quantity: QuantityField = 'num'): PlanTotals {
   const count = (some: PlanLine[], each: (line: PlanLine) => unknown = () => 1) =>
-    sum(some.map((line) => times(whole(line[quantity]), each(line))));
+    sum(some.map((line) => times(quantityOf(line[quantity]), each(line))));
   const mustLoad = lines.filter(isMustLoad);
   const cube = ({ unitCube }: PlanLine) => unitCube;
   return {
@@ -33,7 +32,7 @@ export function calculateTotalSum(lines: PlanLine[], quantity: QuantityField = '
     mustNumSum: count(mustLoad),
     totalGoodsFee: count(lines, countedPrice),
     // It is that of the line, whatever is shipped of it.
-    totalDeficiency: sum(lines.map(({ deficiency }) => whole(deficiency))),
+    totalDeficiency: sum(lines.map(({ deficiency }) => quantityOf(deficiency))),
   };
 }
 
@@ -58,7 +57,7 @@ export function formatResultItem(line: PlanLine, quantity: QuantityField): PlanL
   const { num, amount, deliveryNumber, ...rest } = line;
   return {
     ...rest,
-    deliveryNumber: whole(quantity === 'num' ? num : amount),
+    deliveryNumber: quantityOf(quantity === 'num' ? num : amount),
     availableDeliveryNumber: deliveryNumber,
   };
 }

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { quantityOf } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { NumberStepper } from '@/ui/NumberStepper';
@@ -8,7 +9,6 @@ import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { BaseSelModal } from '../kit/BaseSelModal';
 import { LineProduct } from '../kit/LineProduct';
-import { whole } from '../kit/lines';
 import { RemarkSelect } from '../kit/RemarkSelect';
 import type { DropOption, PlanLine } from '../records';
 import type { PlanLines } from './PlanLines';
@@ -90,7 +90,7 @@ export const PlanLineRow = memo((props: PlanLineRowProps) => {
           <Text style={text.value}>数量 {line.amount}</Text>
         ) : (
           <NumberStepper
-            cishu={whole(line.amount)}
+            cishu={quantityOf(line.amount)}
             minValue={1}
             maxValue={line.deliveryNumber}
             changedText={(count) => lines.setAmount(place, count)}

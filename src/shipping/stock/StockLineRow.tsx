@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { quantityOf } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
@@ -9,7 +10,6 @@ import { NumberStepper } from '@/ui/NumberStepper';
 import { Touch } from '@/ui/press/Touch';
 import { ProAttrTable, ProductAttr } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
-import { whole } from '../kit/lines';
 import type { PlanSelection } from '../kit/PlanSelection';
 import { RemarkSelect } from '../kit/RemarkSelect';
 import { SelectMark } from '../kit/SelectMark';
@@ -84,7 +84,7 @@ export function StockLineRow({ line: row, selection, remarks, onEditPrice }: Sto
         </Touch>
         <Text style={text.label}>库存：{line.balance}</Text>
         <NumberStepper
-          cishu={whole(line.num)}
+          cishu={quantityOf(line.num)}
           minValue={1}
           maxValue={line.deliveryNumber}
           changedText={(num) => selection.edit(line, { num })}

@@ -17,6 +17,7 @@ import { effectiveTypeOf, isSale, type EffectiveType, type ManualEntryRow } from
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import { columns } from '../product/columns';
 import { productFields, type KeyFamily, type StockField } from '../product/productFields';
+import { places, pricing } from '../product/saleFields';
 import { requireLogin } from '../requireLogin';
 import type { EntryPageParams } from '../submission/EntryPage';
 import { postedEntry } from '../submission/postedPrices';
@@ -230,21 +231,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
 
   /** The prices of a row; the first three of them while it isn't ticked. */
   protected getPriceViewArr = (): AttrColumn[] =>
-    this.isSale()
-      ? columns(
-          'dealer',
-          ...(['仓储收入', '销售价格', '欠费额', '计价方式', '销售总价', '单樘面积', '半品比例'] as const),
-          ...([
-            '计提返利',
-            '计提税金',
-            '计提销售奖金',
-            '计提运费',
-            '计提安装费',
-            '发货地',
-            '到货地',
-          ] as const),
-        )
-      : [];
+    this.isSale() ? columns('dealer', '仓储收入', '销售价格', '欠费额', ...pricing, ...places) : [];
 
   override renderRow = (row: ManualProduct) => {
     const edited = this.choice.edited(row);

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { quantityOf } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { Tick } from '@/ui/marks/Tick';
 import { NumberStepper } from '@/ui/NumberStepper';
@@ -36,7 +37,7 @@ export function ManualRow({
   ...act
 }: ManualRowProps) {
   const amount = String(row.amount ?? 1);
-  const pieces = parseInt(amount, 10) || 0;
+  const pieces = quantityOf(amount);
   return (
     <View style={styles.card}>
       <Touch

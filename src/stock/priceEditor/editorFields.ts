@@ -3,7 +3,7 @@ import type { Urls } from '@/base/records';
 import type { MenuTriggerViewProps } from '@/ui/popups/MenuTriggerView';
 import { optionSources } from '../optionSources';
 import type { KeyFamily } from '../product/productFields';
-import { saleFields, type SaleField } from '../product/saleFields';
+import { places, pricing, saleFields, type SaleCaption, type SaleField } from '../product/saleFields';
 
 /** A field of the price editor. */
 export interface PriceEditorField {
@@ -23,23 +23,8 @@ export interface PriceEditorField {
   required?: boolean;
 }
 
-type Caption = keyof typeof saleFields;
-
-const pricing: Caption[] = [
-  '计价方式',
-  '销售总价',
-  '单樘面积',
-  '半品比例',
-  '计提返利',
-  '计提税金',
-  '计提销售奖金',
-  '计提运费',
-  '计提安装费',
-];
-const places: Caption[] = ['发货地', '到货地'];
-
 /** What each kind of page lets the user edit. */
-const pages: Record<string, Caption[]> = {
+const pages: Record<string, SaleCaption[]> = {
   scan: ['期初价格'],
   scanSale: ['仓储收入', '销售价格', '期初价格', ...pricing, ...places],
   direct: [
@@ -49,10 +34,10 @@ const pages: Record<string, Caption[]> = {
     '备注',
   ],
 };
-const acceptance: Caption[] = ['销售价', '仓储价', '期初价格', ...pricing, '仓位', ...places, '备注'];
+const acceptance: SaleCaption[] = ['销售价', '仓储价', '期初价格', ...pricing, '仓位', ...places, '备注'];
 
 /** What is special about a field. The others are typed. */
-const special = (urls?: Urls): Partial<Record<Caption, Partial<PriceEditorField>>> => ({
+const special = (urls?: Urls): Partial<Record<SaleCaption, Partial<PriceEditorField>>> => ({
   期初价格: { isWide: true },
   提货方式: { type: 'select' },
   客户: { type: 'page' },

@@ -1,6 +1,7 @@
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { columns, frame, hardware, type Caption } from './columns';
 import type { KeyFamily } from './productFields';
+import { places, pricing } from './saleFields';
 import { GradeTag, SplitButton } from './tags';
 
 type Columns = (Caption | AttrColumn)[];
@@ -67,20 +68,7 @@ const sale: Columns = [
   '销售方式',
 ];
 
-const finance: Columns = [
-  '计价方式',
-  '销售总价',
-  '单樘面积',
-  '半品比例',
-  '计提返利',
-  '计提税金',
-  '计提销售奖金',
-  '计提运费',
-  '计提安装费',
-  '发货地',
-  '到货地',
-  '备注',
-];
+const finance: Columns = [...pricing, ...places, '备注'];
 
 const heads: Record<string, Columns> = { proInfo: product, operate: product, jiecunAccept: balance };
 const priced: Record<string, Columns> = {

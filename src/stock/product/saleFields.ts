@@ -56,6 +56,22 @@ export const saleFields = {
   备注: { dealer: 'finance_remark', baseStore: 'financeRemark' },
 } as const satisfies Record<string, SaleField>;
 
+export type SaleCaption = keyof typeof saleFields;
+
+/** Captions that stand together wherever a sale is shown or edited. */
+export const pricing: SaleCaption[] = [
+  '计价方式',
+  '销售总价',
+  '单樘面积',
+  '半品比例',
+  '计提返利',
+  '计提税金',
+  '计提销售奖金',
+  '计提运费',
+  '计提安装费',
+];
+export const places: SaleCaption[] = ['发货地', '到货地'];
+
 type PostedField = { [Name in keyof typeof saleFields]: (typeof saleFields)[Name] }[keyof typeof saleFields];
 
 /** What is posted for each of the goods, by field of the stock service, with what stands for a missing value. */

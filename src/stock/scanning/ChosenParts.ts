@@ -1,5 +1,5 @@
 import { Model } from '@/kit/Model';
-import { sum } from '@/kit/money';
+import { quantityOf, sum } from '@/kit/money';
 import type { ManualEntryRow } from '../contract';
 import type { Booking } from './scanItems';
 
@@ -22,7 +22,7 @@ export class ChosenParts extends Model {
   }
 
   /** What is no whole number counts as none. */
-  amountOf = (part: ManualEntryRow) => parseInt(String(part[this.amountField]), 10) || 0;
+  amountOf = (part: ManualEntryRow) => quantityOf(part[this.amountField]);
 
   set(parts: ManualEntryRow[]) {
     this.data = parts;

@@ -6,6 +6,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { withQuery } from '@/base/net/address';
 import type { Urls } from '@/base/records';
 import { getProjectSysToken } from '@/base/tools/tokens';
+import { quantityOf } from '@/kit/money';
 import { ScanBar, ScanQueue, scanWords } from '@/scan';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -20,7 +21,7 @@ import type { ShipNote } from '../notes/ShipNoteTab';
 import { delivery } from '../delivery';
 import { CodeList } from './CodeList';
 import { NoteCodes } from './NoteCodes';
-import { acceptanceLine, isTooMany, whole, type DeliveryNoteLine } from './noteLines';
+import { acceptanceLine, isTooMany, type DeliveryNoteLine } from './noteLines';
 import { NoteTable } from './NoteTable';
 
 interface Note {
@@ -106,8 +107,8 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
     const { counted } = this.state;
     return (this.entry.data?.orders ?? []).map((line, index) => ({
       ...line,
-      scan_num: whole(line.scan_num) + this.codes.countOf(line.gongdanh),
-      input_num: counted[index] ?? whole(line.input_num),
+      scan_num: quantityOf(line.scan_num) + this.codes.countOf(line.gongdanh),
+      input_num: counted[index] ?? quantityOf(line.input_num),
     }));
   }
 
@@ -125,9 +126,9 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
 
   private changeNumPrice = (index: number) => {
     const { num, input_num } = this.lines[index]!;
-    let count = whole(input_num);
+    let count = quantityOf(input_num);
     const take = () => {
-      if (count > whole(num)) return this.tell('手输数量不能超过发货数量！');
+      if (count > quantityOf(num)) return this.tell('手输数量不能超过发货数量！');
       this.setState(({ counted }) => ({ counted: { ...counted, [index]: count } }));
     };
     this.dialog.current?.confirm({

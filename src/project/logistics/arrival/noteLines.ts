@@ -1,3 +1,5 @@
+import { quantityOf } from '@/kit/money';
+
 /** A line of a delivery note: doors of one kind. */
 export interface DeliveryNoteLine {
   productxh?: string;
@@ -16,13 +18,11 @@ export interface DeliveryNoteLine {
   barcode?: string | unknown[];
 }
 
-export const whole = (value: unknown) => parseInt(String(value ?? ''), 10) || 0;
-
 export const isComplete = ({ num, scan_num, input_num }: DeliveryNoteLine) =>
-  whole(scan_num) + whole(input_num) >= whole(num);
+  quantityOf(scan_num) + quantityOf(input_num) >= quantityOf(num);
 
 export const isTooMany = ({ num, scan_num, input_num }: DeliveryNoteLine) =>
-  whole(scan_num) + whole(input_num) > whole(num);
+  quantityOf(scan_num) + quantityOf(input_num) > quantityOf(num);
 
 /** A line as its acceptance is sent. */
 export function acceptanceLine(line: DeliveryNoteLine, asWhole: boolean) {
@@ -30,7 +30,7 @@ export function acceptanceLine(line: DeliveryNoteLine, asWhole: boolean) {
   return {
     num,
     scan_num: asWhole ? (line.barcode?.length ?? 0) : line.scan_num,
-    input_num: whole(line.input_num),
+    input_num: quantityOf(line.input_num),
     gongdanh: line.gongdanh ?? '',
     ...{ oeb01, oeb03, price, product, productxh, unit },
   };

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { quantityOf } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { NoScaleText } from '@/ui/list/NoScaleText';
 import { text } from '@/ui/text';
 import { Legend } from './Legend';
-import { quantityOf, quantityRatio, stageColours } from './quantities';
+import { quantityRatio, stageColours } from './quantities';
 
 type Head = Record<string, any>;
 

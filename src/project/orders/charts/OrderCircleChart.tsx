@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { quantityOf } from '@/kit/money';
 import { loadedShare } from '@/order/parts';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -7,7 +8,7 @@ import { NoScaleText } from '@/ui/list/NoScaleText';
 import { RingChart } from '@/ui/marks/RingChart';
 import { text } from '@/ui/text';
 import { Legend } from './Legend';
-import { orderStateColor, quantityGap, quantityOf, stageColours } from './quantities';
+import { orderStateColor, quantityGap, stageColours } from './quantities';
 
 interface OrderedPattern {
   huase?: string;

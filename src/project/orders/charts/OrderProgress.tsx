@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { quantityOf } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { NoScaleText } from '@/ui/list/NoScaleText';
 import { text } from '@/ui/text';
-import { barsOf, quantityOf, stageColours, track, type BarSize, type LineQuantities } from './quantities';
+import { barsOf, stageColours, track, type BarSize, type LineQuantities } from './quantities';
 
 interface BarProps {
   size: BarSize;

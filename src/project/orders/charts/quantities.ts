@@ -1,3 +1,5 @@
+import { quantityOf } from '@/kit/money';
+
 /** How far an order has come: the numbers and colours of its charts. */
 
 export const stageColours = {
@@ -23,9 +25,6 @@ export const orderStateColor = (code: unknown) =>
 /** On its lines, which keep their usual colour in a state that is not known. */
 export const lineStateColor = (code: unknown) =>
   isFinished(code) ? stageColours.loaded : stateColours[String(code)];
-
-/** A quantity comes as a number or as a text, perhaps with its unit. */
-export const quantityOf = (value: unknown) => parseInt(String(value ?? ''), 10) || 0;
 
 export const quantityRatio = (part: unknown, total: unknown) =>
   quantityOf(total) ? quantityOf(part) / quantityOf(total) : 0;
