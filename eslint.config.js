@@ -61,6 +61,10 @@ module.exports = ts.config(
             'MemberExpression[object.name="basestyle"][property.name=/^bottom/]:not(:function *, PropertyDefinition *)',
           message: 'Read it while drawing: the phone may tell its insets later than this file loads.',
         },
+        {
+          selector: 'ObjectExpression > SpreadElement > ObjectExpression',
+          message: 'Write the properties out: nobody checks the names of those that are spread.',
+        },
       ],
     },
   },

@@ -41,7 +41,10 @@ export const choose = async (title: string | RegExp, option: string) => {
 /** Picks files with a button of a form. The test mocks `expo-image-picker`. */
 export async function pickMedia(button: string, ...files: { fileName: string; fileSize: number }[]) {
   const assets = files.map((file) => ({
-    ...{ uri: `file:///${file.fileName}`, mimeType: 'image/jpeg', width: 3, height: 4 },
+    uri: `file:///${file.fileName}`,
+    mimeType: 'image/jpeg',
+    width: 3,
+    height: 4,
     ...file,
   }));
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });

@@ -121,13 +121,11 @@ function seed(world: World, index: number): Case {
           doorProjectNum: 'LX2026-118',
           doorComplaint: '门锁打不开',
           doorRepairedDate: dayBefore(index + 9),
-          ...{
-            travelLoss: '100',
-            materialLoss: '',
-            artificialLoss: '20.5',
-            freightLoss: '0',
-            otherLoss: '3',
-          },
+          travelLoss: '100',
+          materialLoss: '',
+          artificialLoss: '20.5',
+          freightLoss: '0',
+          otherLoss: '3',
         }
       : { estimatedLoss: '1200', askHandlingMethod: '换货' }),
     log: [],
@@ -218,8 +216,11 @@ export const intermediates = service(
         const numbers = cases().map(({ applyId }) => Number(applyId.slice(2)));
         const one = {
           applyId: `ZJ${Math.max(...numbers) + 1}`,
-          ...{ applyUserName: person?.name, applyUserPhone: person?.phone, applyDeptName: '质检部' },
-          ...{ log: [], checked: {} },
+          applyUserName: person?.name,
+          applyUserPhone: person?.phone,
+          applyDeptName: '质检部',
+          log: [],
+          checked: {},
         } as unknown as Case;
         enter(one, body.data);
         cases().unshift(one);
@@ -262,8 +263,13 @@ export const intermediates = service(
         if (!one || one.stepId !== stepId) return refuse('该步骤已处理');
         const { checkResult, checkRemark, nextCheckUser, appendInfo } = checkForm;
         one.log.push({
-          ...{ taskName: one.stepCheckName, checkTime: now(), checkUser: `${call.person?.name}(1001)` },
-          ...{ checkResult, checkRemark, nextCheckUser, appendInfo },
+          taskName: one.stepCheckName,
+          checkTime: now(),
+          checkUser: `${call.person?.name}(1001)`,
+          checkResult,
+          checkRemark,
+          nextCheckUser,
+          appendInfo,
         });
         one.checked[one.stepId] = { checkResult, checkRemark, ...appendInfo };
         const next = nextStep(one, appendInfo);

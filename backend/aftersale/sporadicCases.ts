@@ -28,14 +28,20 @@ const states: Partial<SporadicCase>[] = [
     completeTime: `${dayBefore(4)} 16:00:00`,
     checkTime: `${dayBefore(3)} 09:00:00`,
     checkBeforeAcceptance: '已解决',
-    ...{ evaluateAttitude: 10, evaluateQuality: 8, evaluateSpeed: 8, evaluateOtherText: '师傅很耐心' },
+    evaluateAttitude: 10,
+    evaluateQuality: 8,
+    evaluateSpeed: 8,
+    evaluateOtherText: '师傅很耐心',
   },
   {
     passed: reviews,
     completeTime: `${dayBefore(9)} 16:00:00`,
     checkTime: `${dayBefore(8)} 09:00:00`,
     checkBeforeAcceptance: '未解决',
-    ...{ evaluateAttitude: 6, evaluateQuality: 2, evaluateSpeed: 4, evaluateOtherText: '划痕仍然可见' },
+    evaluateAttitude: 6,
+    evaluateQuality: 2,
+    evaluateSpeed: 4,
+    evaluateOtherText: '划痕仍然可见',
   },
 ];
 
@@ -114,7 +120,9 @@ export const sporadicCases = (world: World) => {
       if (data.applyId) {
         return change(({ second }) => ({
           passed: 0,
-          ...{ completeTime: '', checkTime: '', checkBeforeAcceptance: '' },
+          completeTime: '',
+          checkTime: '',
+          checkBeforeAcceptance: '',
           second: [
             ...(second ?? []),
             {

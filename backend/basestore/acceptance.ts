@@ -13,13 +13,16 @@ const operations = { direct: 2, HQ: 3, local: 4 };
 
 const goodsOf = ({ record_id, list_id, amount, barcodes: _, ...line }: Line) => ({
   ...inNewerNames(line),
-  ...{ record_id, list_id, dataId: record_id, amount },
-  ...{
-    date: line.loading_time,
-    planNumber: line.plan_number,
-    regionPrice: regionPrices(Number(line.qc_price)),
-  },
-  ...{ costPrice: line.qc_price, salePrice: line.sale_price, storageIncome: line.allot_fee },
+  record_id,
+  list_id,
+  dataId: record_id,
+  amount,
+  date: line.loading_time,
+  planNumber: line.plan_number,
+  regionPrice: regionPrices(Number(line.qc_price)),
+  costPrice: line.qc_price,
+  salePrice: line.sale_price,
+  storageIncome: line.allot_fee,
   quantitySplit: line.quantitySplit,
 });
 
@@ -78,19 +81,21 @@ export const acceptance = service('/basestore', { token: inQuery }, (world: Worl
     if (!accepted.length) return refuse('没有可验收的商品');
     const goods = accepted.map(({ line }) => ({
       product: { ...goodsOf(line), productMd5: line.product_md5 as string },
-      ...{ amount: line.amount, barcodes: line.barcodes },
+      amount: line.amount,
+      barcodes: line.barcodes,
     }));
     const operate_name = call.value('incomeExpendType') || '调拨收入';
     book(
       world,
       call,
       {
-        ...{
-          opertype: operations[accepted[0]!.group.from],
-          oper_type: call.value('operType') || '1',
-          operate_name,
-        },
-        ...{ type: 1, dept_name: '基地总库', customer_name: call.value('incomeExpendDetail'), goods },
+        opertype: operations[accepted[0]!.group.from],
+        oper_type: call.value('operType') || '1',
+        operate_name,
+        type: 1,
+        dept_name: '基地总库',
+        customer_name: call.value('incomeExpendDetail'),
+        goods,
       },
       'basestore',
     );

@@ -30,15 +30,21 @@ const earlier = () =>
       id: `B${index + 1}`,
       ...baseProductOf(`M5${100 + index}`),
       ...(isPart && {
-        ...{ suit: '', openTo: '', specification: '', price: index % 2 ? 0 : 45 },
-        ...{ grade: partKinds[index % 4] ?? '标件', other: `总库配件${index + 1}号` },
+        suit: '',
+        openTo: '',
+        specification: '',
+        price: index % 2 ? 0 : 45,
+        grade: partKinds[index % 4] ?? '标件',
+        other: `总库配件${index + 1}号`,
       }),
       productMd5: `base-${index + 1}`,
       productType: isPart ? 'doorPart' : 'door',
       type: index % 6 === 4 ? 0 : 1,
       costPrice: '560',
       nextPrice: '',
-      ...{ balance: quantity, quantity, positionCode: `Z0${1 + (index % 4)}` },
+      balance: quantity,
+      quantity,
+      positionCode: `Z0${1 + (index % 4)}`,
     } as Balance;
   });
 
@@ -85,15 +91,16 @@ export function moveBalance(world: World, call: Call, goods: Moved[], isIncome: 
     let row = all.find((one) => one.productMd5 === product.productMd5 && one.type === type);
     if (!row) {
       row = {
-        ...{
-          id: `B${all.length + 1}`,
-          positionCode: 'Z01',
-          price: 0,
-          nextPrice: '',
-          balance: 0,
-          quantity: 0,
-        },
-        ...{ productMd5: '', ...product, productType: 'door', type },
+        id: `B${all.length + 1}`,
+        positionCode: 'Z01',
+        price: 0,
+        nextPrice: '',
+        balance: 0,
+        quantity: 0,
+        productMd5: '',
+        ...product,
+        productType: 'door',
+        type,
       };
       all.unshift(row);
     }

@@ -33,7 +33,9 @@ const customers = (): CenterStorageCustomer[] =>
       return {
         customerName: index ? `${customerName}${index + 1}分店` : customerName,
         telephone: `1380571${1000 + 8 * place + index}`,
-        ...{ province, city, county },
+        province,
+        city,
+        county,
         addressDetail: `启明路 ${100 + index} 号`,
         receiver: index % 2 ? '李秀英' : '',
       };
@@ -73,8 +75,14 @@ const totalOf = (lines: CenterStorageProductRow[]) =>
   lines.reduce((sum, { check_num }) => sum + Number(check_num), 0);
 
 const price = {
-  ...{ price_method: '按樘计价', sales_price: '1200', component_price: '960', sale_price: '960' },
-  ...{ is_include_tax: '是', is_freight: '否', is_accessories: '是', price_remark: '' },
+  price_method: '按樘计价',
+  sales_price: '1200',
+  component_price: '960',
+  sale_price: '960',
+  is_include_tax: '是',
+  is_freight: '否',
+  is_accessories: '是',
+  price_remark: '',
 };
 
 const seed = (world: World) => (): StoredPlan[] =>
@@ -162,8 +170,10 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
     const lines = linesOf(world, product);
     return {
       ...sent,
-      ...{ transit_dept: transitDept, transit_dept_id: transitDeptId },
-      ...{ product: lines, total_num: totalOf(lines) },
+      transit_dept: transitDept,
+      transit_dept_id: transitDeptId,
+      product: lines,
+      total_num: totalOf(lines),
     };
   };
 
@@ -182,9 +192,15 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
       const number = 100 + stored.all().length;
       stored.add(call, {
         ...fieldsOf(call.body),
-        ...{ planno: `XQ20270102${number}`, state: 1, checked_state: '', files: [], log: [] },
-        ...{ office_id: office.office_id, office_name: office.office_name },
-        ...{ create_byname: call.person?.name, create_phone: call.person?.phone },
+        planno: `XQ20270102${number}`,
+        state: 1,
+        checked_state: '',
+        files: [],
+        log: [],
+        office_id: office.office_id,
+        office_name: office.office_name,
+        create_byname: call.person?.name,
+        create_phone: call.person?.phone,
         progress: [{ status: '1', title: '提交需求', time: time(11) }],
       });
     },
@@ -199,7 +215,9 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
     check_plan_url: on(
       { token: inPath, values: ['path', 'body'] },
       stored.change(({ body }) => ({
-        ...{ state: 4, checked_state: body.checked_state, checked_reason: body.checked_reason },
+        state: 4,
+        checked_state: body.checked_state,
+        checked_reason: body.checked_reason,
       })),
     ),
     cancelCheck_url: on(

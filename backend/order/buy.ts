@@ -11,13 +11,26 @@ const pick = <T>(values: T[], index: number) => values[index % values.length]!;
 /** What every door of a type has in common. */
 export const frames: Record<string, ConfiguredProduct> = {
   M7: {
-    ...{ order_type: '成套门', menshan: '单门', door_style: '欧式', menkuang: '标准框', mkhoudu: '1.2' },
-    ...{ banhou: '0.8/0.6', qmenbhd: '0.8', hmenbhd: '0.6', chuanghua: '无窗花', suoju: '霸王锁' },
-    ...{ peijian: '猫眼+密封条', qiangti: '240' },
+    order_type: '成套门',
+    menshan: '单门',
+    door_style: '欧式',
+    menkuang: '标准框',
+    mkhoudu: '1.2',
+    banhou: '0.8/0.6',
+    qmenbhd: '0.8',
+    hmenbhd: '0.6',
+    chuanghua: '无窗花',
+    suoju: '霸王锁',
+    peijian: '猫眼+密封条',
+    qiangti: '240',
   },
   M9: {
-    ...{ dang_ci: '标准', menshan: '单门', door_style: '现代', menkuang: '标准框', mkhoudu: '1.2' },
-    ...{ suoju: '指纹锁' },
+    dang_ci: '标准',
+    menshan: '单门',
+    door_style: '现代',
+    menkuang: '标准框',
+    mkhoudu: '1.2',
+    suoju: '指纹锁',
   },
   M4: { menshan: '单门', door_style: '现代', menkuang: '标准框', huoboli: '无', lcboli: '无' },
 };

@@ -45,9 +45,18 @@ function makeNote(id: number, projectid: number, goods: Goods[]): DeliveryNote {
     return { ...line, gongdanh, unit: '樘', scan_num: 0, input_num: 0, barcodes };
   });
   return {
-    ...{ id, projectid, invoice_num: `FH2027${digits(id, 4)}`, status: 0, tag: id % 2 ? 0 : 1, lines },
-    ...{ load_date: `2027-03-${digits((id % 28) + 1, 2)}`, base_chin: id % 3 ? '永康基地' : '武义基地' },
-    ...{ remark: `条码从 ${lines[0]!.barcodes[0]} 起`, yanshou_remark: '', yanshouer: '', yanshou_date: '' },
+    id,
+    projectid,
+    invoice_num: `FH2027${digits(id, 4)}`,
+    status: 0,
+    tag: id % 2 ? 0 : 1,
+    lines,
+    load_date: `2027-03-${digits((id % 28) + 1, 2)}`,
+    base_chin: id % 3 ? '永康基地' : '武义基地',
+    remark: `条码从 ${lines[0]!.barcodes[0]} 起`,
+    yanshou_remark: '',
+    yanshouer: '',
+    yanshou_date: '',
   };
 }
 

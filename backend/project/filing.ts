@@ -28,7 +28,11 @@ const classes = [
 ];
 
 const question = (title: string, more = {}) => ({
-  ...{ title, choice_one: '开发', choice_two: '不开发', choice_one_reason: '0', choice_two_reason: '0' },
+  title,
+  choice_one: '开发',
+  choice_two: '不开发',
+  choice_one_reason: '0',
+  choice_two_reason: '0',
   ...more,
 });
 const supporting = [
@@ -59,23 +63,41 @@ const seed = () =>
     const state = states[index % states.length]!;
     const isOpen = [0, 1, 2, 7, 8].includes(state.id);
     return {
-      ...{ report_id: 301 + index, report_state: stateText(state.name), report_state_value: state.id },
+      report_id: 301 + index,
+      report_state: stateText(state.name),
+      report_state_value: state.id,
       project_name: index < 4 ? name : `${name} ${index - 3} 标`,
-      ...{ renewal: index % 5 === 3, allow_edit: isOpen, allow_again_add: !isOpen, allow_check: isOpen },
-      ...{
-        report_personnel: '周敏',
-        creat_time: `2027-01-${String((index % 28) + 1).padStart(2, '0')} 09:30`,
-      },
-      ...{ report_nums: index % 3 || '', end_date: '2027-07-01' },
-      ...{ project_code: index % 6 === 5 ? '' : `BB2027${100 + index}`, project_number: `GC${2700 + index}` },
-      ...{ checked_by: state.id ? '孙丽' : '', invoicing_checked_by: state.id > 4 ? '刘芳' : '' },
-      ...{ checked_remark: state.id === 2 ? '与已有报备重复' : '', project_progress: 2 },
-      ...{ invoicing_demand: (index % 3) + 1, invoicing_remark: index % 3 ? '甲方要求' : '' },
-      ...{ build_class: '住宅', build_type: '住宅-高层', customer_type: '房地产商' },
-      ...{ building_range: index % 4 === 1 ? '' : '1-6 号楼', main_contractors: '中天建设集团' },
-      ...{ jiafang: '万达置业', province, city, country, project_address, project_content: '进户门；防火门' },
+      renewal: index % 5 === 3,
+      allow_edit: isOpen,
+      allow_again_add: !isOpen,
+      allow_check: isOpen,
+      report_personnel: '周敏',
+      creat_time: `2027-01-${String((index % 28) + 1).padStart(2, '0')} 09:30`,
+      report_nums: index % 3 || '',
+      end_date: '2027-07-01',
+      project_code: index % 6 === 5 ? '' : `BB2027${100 + index}`,
+      project_number: `GC${2700 + index}`,
+      checked_by: state.id ? '孙丽' : '',
+      invoicing_checked_by: state.id > 4 ? '刘芳' : '',
+      checked_remark: state.id === 2 ? '与已有报备重复' : '',
+      project_progress: 2,
+      invoicing_demand: (index % 3) + 1,
+      invoicing_remark: index % 3 ? '甲方要求' : '',
+      build_class: '住宅',
+      build_type: '住宅-高层',
+      customer_type: '房地产商',
+      building_range: index % 4 === 1 ? '' : '1-6 号楼',
+      main_contractors: '中天建设集团',
+      jiafang: '万达置业',
+      province,
+      city,
+      country,
+      project_address,
+      project_content: '进户门；防火门',
       supporting_product: supporting.map((one, position) => ({
-        ...{ ...one, value: position ? '开发' : '不开发', reason: position ? '' : '已有供应商' },
+        ...one,
+        value: position ? '开发' : '不开发',
+        reason: position ? '' : '已有供应商',
       })),
       research_product: research.map((one) => ({ ...one, value: '无需求' })),
       manager: '王建国',
@@ -84,10 +106,12 @@ const seed = () =>
 
 const managers = Array.from({ length: 45 }, (_, index) => ({
   managerName: index < 2 ? '王建国' : `${'李张刘陈'[index % 4]}经理${index}`,
-  ...{ employeeId: `1${1000 + index}`, phoneManager: index % 3 ? `139${10000000 + index}` : '' },
+  employeeId: `1${1000 + index}`,
+  phoneManager: index % 3 ? `139${10000000 + index}` : '',
 }));
 const auditors = ['刘芳', '孙丽', '何勇'].map((reporter, index) => ({
-  ...{ reporter, reporterPhone: `1380000000${index + 3}` },
+  reporter,
+  reporterPhone: `1380000000${index + 3}`,
 }));
 
 const fitsIn = (date: string, call: Call) =>
@@ -97,7 +121,10 @@ const fitsIn = (date: string, call: Call) =>
 /** New projects are filed with a service apart, which takes the main token. */
 export const filing = service('/filing', { token: inQuery }, (world) => {
   const reports = records(world, 'reports', seed, {
-    ...{ key: 'report_id', search: 'querykey', filters: [], reply: ['list', 'count'] },
+    key: 'report_id',
+    search: 'querykey',
+    filters: [],
+    reply: ['list', 'count'],
     only: (row, call) =>
       ['', String(row.report_state_value)].includes(call.value('state')) &&
       ['', String(row.invoicing_demand)].includes(call.value('invoicingDemand')) &&
@@ -110,9 +137,13 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
 
   return {
     entry: on(changes, ({ person }) => ({
-      ...{ state_list: states, invoicing_demand: demands, progress, build_type: classes },
+      state_list: states,
+      invoicing_demand: demands,
+      progress,
+      build_type: classes,
       customer_type: ['房地产商', '政府单位', '个人'].map(titled),
-      ...{ supporting_product: supporting, research_product: research },
+      supporting_product: supporting,
+      research_product: research,
       project_product: ['进户门', '防火门', '管井门', '人防门'].map(titled),
       developType: ['自主开发', '合作开发'].map(option),
       reporter_level: ['总部', '分公司', '经销商'].map(option),
@@ -133,8 +164,13 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
       const creat_time = '2027-02-01 08:00';
       const times = again_report ? Number(report.report_nums || 0) + 1 : 1;
       return reports.add(call, {
-        ...{ ...saved, creat_time, report_nums: times, report_personnel: call.person?.name },
-        ...{ checked_by: '', invoicing_checked_by: '', end_date: '2027-08-01' },
+        ...saved,
+        creat_time,
+        report_nums: times,
+        report_personnel: call.person?.name,
+        checked_by: '',
+        invoicing_checked_by: '',
+        end_date: '2027-08-01',
       });
     }),
     getReport: on(changes, reports.detail),
@@ -142,7 +178,9 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
     renewalUrl: on(
       changes,
       reports.change(({ body }) => ({
-        ...{ project_progress: body.data.project_progress, renewal: false, end_date: '2028-01-01' },
+        project_progress: body.data.project_progress,
+        renewal: false,
+        end_date: '2028-01-01',
       })),
     ),
     checkReportUrl: on(changes, (call) => {
@@ -152,8 +190,10 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
       const isFirst = [0, 2].includes(Number(report.report_state_value));
       const code = report_state === '2' ? (isFirst ? 2 : 8) : isFirst ? 1 : 5;
       return reports.change({
-        ...{ report_state_value: code, report_state: stateText(states.find(({ id }) => id === code)!.name) },
-        ...{ checked_remark: reporter_remark, allow_check: code !== 5 },
+        report_state_value: code,
+        report_state: stateText(states.find(({ id }) => id === code)!.name),
+        checked_remark: reporter_remark,
+        allow_check: code !== 5,
         ...(isFirst
           ? { checked_by: call.person?.name, invoicing_checked_by: check_user_name }
           : { invoicing_checked_by: call.person?.name }),
@@ -167,13 +207,20 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
       const { report_personnel, creat_time, checked_by, checked_remark, report_state_value } = report;
       const isRefused = report_state_value === 2;
       const first = {
-        ...{ auditTypeName: '提交申请', auditStatus: 3, auditStatusName: '已提交' },
-        ...{ updateUser: `${report_personnel}(华东工程部)`, updateDate: creat_time },
+        auditTypeName: '提交申请',
+        auditStatus: 3,
+        auditStatusName: '已提交',
+        updateUser: `${report_personnel}(华东工程部)`,
+        updateDate: creat_time,
       };
       const conflict = {
-        ...{ auditTypeName: '冲突审核', auditStatus: isRefused ? 2 : 1 },
-        ...{ auditStatusName: isRefused ? '未通过' : '已通过', updateUser: checked_by },
-        ...{ updateDate: '2027-01-30 10:00', auditRemark: checked_remark, checkUserName: '刘芳' },
+        auditTypeName: '冲突审核',
+        auditStatus: isRefused ? 2 : 1,
+        auditStatusName: isRefused ? '未通过' : '已通过',
+        updateUser: checked_by,
+        updateDate: '2027-01-30 10:00',
+        auditRemark: checked_remark,
+        checkUserName: '刘芳',
       };
       return checked_by ? [first, conflict] : [first];
     },

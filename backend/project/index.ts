@@ -20,7 +20,10 @@ export const project: Module = {
     },
     projectReport: { name: '项目报备', tag: '工程项目', for: 'staff', url: '/filing/entry' },
     project_bid: {
-      ...{ name: '项目合作', tag: '工程项目', for: 'users', table: '/cooperation' },
+      name: '项目合作',
+      tag: '工程项目',
+      for: 'users',
+      table: '/cooperation',
       personal: (person) => ({ role: roleOf(person), scoreMode: 'deduct' }),
     },
   },

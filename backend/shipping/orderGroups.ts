@@ -49,7 +49,11 @@ const groupsOf = (lines: ReturnType<typeof finishedLines>) =>
   [...Map.groupBy(lines, ({ orderNo }) => orderNo).values()].map((own) => {
     const { orderNo, field, module, baseName, customerName, deptName } = own[0]!;
     return {
-      ...{ orderNo, field, baseName, customerName, deptName },
+      orderNo,
+      field,
+      baseName,
+      customerName,
+      deptName,
       fieldType: module,
       totalItem: own.length,
       deliveryNumber: sum(own, ({ deliveryNumber }) => Number(deliveryNumber)),

@@ -35,8 +35,11 @@ const timeBefore = (minutes = 0) => {
 const kinds = [
   { opertype: 0, oper_type: '1', operate_name: '调拨收入' },
   {
-    ...{ opertype: 0, oper_type: '11', operate_name: '销售支出' },
-    ...{ customer_name: '陈国强', is_invoice: '现款销售' },
+    opertype: 0,
+    oper_type: '11',
+    operate_name: '销售支出',
+    customer_name: '陈国强',
+    is_invoice: '现款销售',
   },
   { opertype: 1, oper_type: '5', operate_name: '其他收入' },
   { opertype: 2, oper_type: '2', operate_name: '送货收回' },

@@ -38,8 +38,11 @@ const goodsOf = (group: string, index: number): Goods => {
     dataId: `D${group}${index}`,
     amount: 2 + (index % 4),
     stockAgeInfo: `${20 + 7 * index}天`,
-    ...{ costPrice: qc_price, salePrice: sale_price, storageIncome: allot_fee },
-    ...{ positionCode: 'A01', accruedIinstallFee: index ? '' : '30' },
+    costPrice: qc_price,
+    salePrice: sale_price,
+    storageIncome: allot_fee,
+    positionCode: 'A01',
+    accruedIinstallFee: index ? '' : '30',
   };
 };
 
@@ -48,8 +51,12 @@ const earlier = () =>
     Array.from({ length: type === 2 ? 31 : 4 }, (_, index): Balance => {
       const id = `${type}${index}`;
       return {
-        ...{ id, type, date: day(index), invoiceNumber: `JC2027${id}` },
-        ...{ sourceDept: departments[index % 3]!, sourceDeptId: String(102 + (index % 3)) },
+        id,
+        type,
+        date: day(index),
+        invoiceNumber: `JC2027${id}`,
+        sourceDept: departments[index % 3]!,
+        sourceDeptId: String(102 + (index % 3)),
         customerName: customers[index % 3]!,
         goods: Array.from({ length: index === 1 ? 23 : 1 + (index % 4) }, (__, place) => goodsOf(id, place)),
       };
@@ -86,13 +93,12 @@ export const customerBalances = service('/stock', { token: inQuery }, (world: Wo
       return refuse('没有可操作的结存');
     }
     book(world, call, {
-      ...{
-        opertype: 6,
-        oper_type: value('operType') || '10',
-        operate_name: value('incomeExpendType'),
-        type: 1,
-      },
-      ...{ customer_name: value('incomeExpendDetail'), is_invoice: value('salesMethod') },
+      opertype: 6,
+      oper_type: value('operType') || '10',
+      operate_name: value('incomeExpendType'),
+      type: 1,
+      customer_name: value('incomeExpendDetail'),
+      is_invoice: value('salesMethod'),
       handled_by: value('handledBy'),
       goods: settled.map(({ goods }) => ({ product: goods, amount: goods.amount, barcodes: [] })),
     });

@@ -37,7 +37,11 @@ const locations = () =>
 const months = () =>
   Array.from({ length: 12 }, (_, index) => ({
     month: `2026-${String(12 - index).padStart(2, '0')}`,
-    ...{ area: 120, used: 40 + 5 * index, arrived: 30 + index, left: 28 + index, balance: 90 - 3 * index },
+    area: 120,
+    used: 40 + 5 * index,
+    arrived: 30 + index,
+    left: 28 + index,
+    balance: 90 - 3 * index,
   }));
 
 /** Where the goods lie: the positions of the dealers, and the locations of a department. */

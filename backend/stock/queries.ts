@@ -25,13 +25,27 @@ const transferred = () =>
     return index % 2
       ? {
           ...product,
-          ...{ leixing: '调拨支出', shuliang: 2, zhuangcherq: loaded, hehumc: '陈国强' },
-          ...{ biaojianjg: '610', xiaoweidj: '12', dingzhidj: '', zongdj: '622', zhichuje: '1244' },
+          leixing: '调拨支出',
+          shuliang: 2,
+          zhuangcherq: loaded,
+          hehumc: '陈国强',
+          biaojianjg: '610',
+          xiaoweidj: '12',
+          dingzhidj: '',
+          zongdj: '622',
+          zhichuje: '1244',
         }
       : {
           ...product,
-          ...{ type_text: '调拨收入', amount: 3, loading_time: loaded, customer_name: '西湖门店' },
-          ...{ base_price: '580', little_price: '', customized_price: '35', total_price: '615', sum: '1845' },
+          type_text: '调拨收入',
+          amount: 3,
+          loading_time: loaded,
+          customer_name: '西湖门店',
+          base_price: '580',
+          little_price: '',
+          customized_price: '35',
+          total_price: '615',
+          sum: '1845',
         };
   });
 
@@ -86,8 +100,14 @@ export const queries = service('/stock', { token: inPath }, (world: World) => {
     'saleRecords',
     businessRecords(43, 'X', (index) => ({
       customerName: index % 2 ? '陈国强' : "O'Neil 门业 & 装饰",
-      ...{ warehousingRevenue: '35', costOfSales: '560', handler: '李娟', salesModel: '直销直卖' },
-      ...{ costPrice: '560', salesRevenue: '790', grossProfit: '230', grossProfitMargin: '29%' },
+      warehousingRevenue: '35',
+      costOfSales: '560',
+      handler: '李娟',
+      salesModel: '直销直卖',
+      costPrice: '560',
+      salesRevenue: '790',
+      grossProfit: '230',
+      grossProfitMargin: '29%',
     })),
     dated,
   );
@@ -96,7 +116,9 @@ export const queries = service('/stock', { token: inPath }, (world: World) => {
     'movementRecords',
     businessRecords(26, 'Y', (index) => ({
       callType: index % 2 ? '调拨支出' : '调拨收入',
-      ...{ amount: String(1560 + index), inoutMode: '正常收支', type: index % 5 === 4 ? 2 : 1 },
+      amount: String(1560 + index),
+      inoutMode: '正常收支',
+      type: index % 5 === 4 ? 2 : 1,
     })),
     dated,
   );

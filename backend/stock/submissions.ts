@@ -79,8 +79,11 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
     const { sent, ...booking } = submission(call);
     if (!sent.length) return refuse('没有数据可提交');
     const goods = sent.map(({ amount, ...product }) => ({
-      ...{ product, amount: Number(amount), barcodes: [] },
-      ...{ allot_fee: String(product.allot_fee), qc_price: String(product.qc_price) },
+      product,
+      amount: Number(amount),
+      barcodes: [],
+      allot_fee: String(product.allot_fee),
+      qc_price: String(product.qc_price),
     }));
     book(world, call, { ...booking, opertype: 1, goods });
   };

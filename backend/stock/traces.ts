@@ -99,7 +99,12 @@ export const traces = service('/stock', { token: inPath }, (world: World) => ({
     }
     const { operate_name, customer_name, is_invoice, income_expend_customer, handled_by } = booking;
     const goods = booking.goods.map(({ barcodes, ...product }) => ({
-      ...{ operate_name, customer_name, is_invoice, income_expend_customer, handled_by, ...product },
+      operate_name,
+      customer_name,
+      is_invoice,
+      income_expend_customer,
+      handled_by,
+      ...product,
       barlist: barcodes.map((barcode) => ({ barcode })),
     }));
     const { list, total } = pageOf(goods, call);

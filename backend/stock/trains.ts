@@ -135,7 +135,10 @@ export const trains = service('/stock', { token: inPath }, (world: World) => {
       const { plate_number, shift_schedule, date } = trainsOfRun[0]!;
       const plate_amount = trainsOfRun.reduce((sum, train) => sum + trainAmount(train), 0);
       return {
-        ...{ plate_number, shift_schedule, plate_amount, create_date: date },
+        plate_number,
+        shift_schedule,
+        plate_amount,
+        create_date: date,
         trainlist: trainsOfRun.map(rowOf),
       };
     });
@@ -150,7 +153,12 @@ export const trains = service('/stock', { token: inPath }, (world: World) => {
       id: `${all.length + 1}`,
       train_number: `CC${8100 + all.length}`,
       shift_schedule: sent.shift_schedule || new Set(runs.map(runOf)).size + 1,
-      ...{ date, create_time: `${date} 09:00`, state: 1, isedit: 1, region: regions[0]!, loads: [] },
+      date,
+      create_time: `${date} 09:00`,
+      state: 1,
+      isedit: 1,
+      region: regions[0]!,
+      loads: [],
     });
   };
 
@@ -170,12 +178,10 @@ export const trains = service('/stock', { token: inPath }, (world: World) => {
     const errtype1 = refused(bad, '条码已作废');
     const errtype0 = refused(elsewhere, isLoading ? '条码已装车' : '条码不在该车次上');
     book(world, call, {
-      ...{
-        opertype: 0,
-        oper_type: value('oper_type'),
-        operate_name: isLoading ? '调拨支出' : '卸车',
-        type: 1,
-      },
+      opertype: 0,
+      oper_type: value('oper_type'),
+      operate_name: isLoading ? '调拨支出' : '卸车',
+      type: 1,
       customer_name: value('customer_name'),
       goods: moved.map(({ barcodes, ...product }) => ({ product, barcodes, amount: barcodes.length })),
       refused: [...errtype1, ...errtype0],
@@ -197,8 +203,11 @@ export const trains = service('/stock', { token: inPath }, (world: World) => {
       return {
         list: train.loads.filter(amountOf).map((one) => ({
           productinfo: one.product,
-          ...{ product_md5: one.product.product_md5, qc_price: one.qc_price, manamount: one.manamount },
-          ...{ amount: amountOf(one), scanamount: one.barcodes.length },
+          product_md5: one.product.product_md5,
+          qc_price: one.qc_price,
+          manamount: one.manamount,
+          amount: amountOf(one),
+          scanamount: one.barcodes.length,
           region_price: regions.map((region, index) => ({
             region,
             price: Number(one.qc_price) + 10 * index,
@@ -244,7 +253,9 @@ export const trains = service('/stock', { token: inPath }, (world: World) => {
     })),
     get_load_dept_url: () => ({
       subitem: plans.map(({ dept, dept_name }, index) => ({
-        ...{ dept_name, dept_id: dept, phone: `1380579${1000 + index}` },
+        dept_name,
+        dept_id: dept,
+        phone: `1380579${1000 + index}`,
       })),
     }),
 

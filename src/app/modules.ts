@@ -1,11 +1,20 @@
 import { feature as account, start as accountStart } from '@/account';
 import { feature as aftersale } from '@/aftersale';
+import { feature as backlog } from '@/backlog';
 import type { Feature, Module } from '@/base/nav/registry';
 import { feature as basestore } from '@/basestore';
 import { feature as centerstore } from '@/centerstore';
+import { feature as contract } from '@/contract';
+import { feature as customer } from '@/customer';
 import { feature as home, start as homeStart } from '@/home';
+import { feature as invest } from '@/invest';
+import { feature as leaflet } from '@/leaflet';
+import { feature as news } from '@/news';
 import { feature as order } from '@/order';
+import { feature as process } from '@/process';
+import { feature as product } from '@/product';
 import { feature as project } from '@/project';
+import { feature as sample } from '@/sample';
 import { feature as shipping } from '@/shipping';
 import { feature as showcase } from '@/showcase';
 import { feature as stock } from '@/stock';
@@ -26,6 +35,15 @@ const behindTheStart: Record<keyof typeof Screens, Feature> = {
   centerstore,
   aftersale,
   project,
+  customer,
+  contract,
+  process,
+  backlog,
+  product,
+  news,
+  leaflet,
+  invest,
+  sample,
   showcase,
 };
 

@@ -59,7 +59,12 @@ export const homeLabels: Record<string, LabelEntry> = {
   microLeaflet: { title: '微传单', page: 'MicroLeafletMenu' },
   promotionQRCode: { title: '推广二维码', page: 'promotionQRCode' },
   zsdt: { title: '招商大厅' },
-  contractSysZhaoshang: { title: '招商包干', page: 'ContractSystemIndex', img: 'zsdt' },
+  contractSysZhaoshang: {
+    title: '招商包干',
+    page: 'ContractSystemIndex',
+    params: { menuType: 'zhaoshang' },
+    img: 'zsdt',
+  },
   zx: { title: '资讯' },
   newsDetail: { title: '企业动态' },
   huodong: { title: '活动' },

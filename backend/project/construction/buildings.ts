@@ -16,7 +16,9 @@ export const buildings = service('/project/loudongSgList', projectSystem, (world
   listurl: (call) => {
     const { list, total } = pageOf(buildingsOf(call.value('projectid')), call);
     return {
-      ...{ list, count: total, urlList: world.urls('/project/building') },
+      list,
+      count: total,
+      urlList: world.urls('/project/building'),
       title: [
         { titleLabel: 'batch', titleName: '批量扫码' },
         { titleLabel: 'single', titleName: '单个扫码' },
@@ -47,7 +49,10 @@ export const building = service('/project/building', projectSystem, (world) => {
       oknum += 1;
       const { productXh } = door;
       const category = categories.get(productXh) ?? {
-        ...{ productXh, template_name: template.template_name, doortypeid: 'FDM', product: [] },
+        productXh,
+        template_name: template.template_name,
+        doortypeid: 'FDM',
+        product: [],
       };
       categories.set(productXh, category);
       const process = progressOf(door);
@@ -80,15 +85,22 @@ export const building = service('/project/building', projectSystem, (world) => {
       if (!door) return refuse('该条码不属于本项目');
       const { barcode, productXh, product } = door;
       return {
-        ...{ barcode, productXh, doorname: product, doortypeid: 'FDM' },
-        ...{ template_name: template.template_name, process: progressOf(door) },
+        barcode,
+        productXh,
+        doorname: product,
+        doortypeid: 'FDM',
+        template_name: template.template_name,
+        process: progressOf(door),
       };
     },
     searchCodeTwo: on(forProject, match),
     submitUrl: on(forProject, submit),
     proTypeUrl: ({ value }) => ({
       subitem: productsOf(world, value('projectid')).map(({ productXh }, index) => ({
-        ...{ productXh, template_name: template.template_name, doorTypeId: 'FDM', yzorderid: 9001 + index },
+        productXh,
+        template_name: template.template_name,
+        doorTypeId: 'FDM',
+        yzorderid: 9001 + index,
       })),
     }),
     listPersonnel: ({ value }) => ({ list: installersOf(world, value('projectid')) }),
@@ -108,10 +120,16 @@ export const lookup = service('/project/barcodeQuery', projectSystem, (world) =>
     if (!found) return refuse('未查询到该条码');
     const { barcode, productXh, product, door, process } = found;
     return {
-      ...{ barcode, productXh, productName: product, project_name: '金华万达广场二期', ywcharge: '周敏' },
+      barcode,
+      productXh,
+      productName: product,
+      project_name: '金华万达广场二期',
+      ywcharge: '周敏',
       building: buildingsOf(project).find(({ id }) => String(id) === door?.building)?.building,
       process: process.map(({ processname, create_byname }) => ({
-        ...{ processname, create_byname, checked: create_byname ? '1' : '0' },
+        processname,
+        create_byname,
+        checked: create_byname ? '1' : '0',
       })),
     };
   },

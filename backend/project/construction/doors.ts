@@ -26,7 +26,9 @@ const seed = (): Product[] => [
   { productXh: 'FM-2100', name: '甲级防火门 2100*900 右外开', contactNum: 40 },
   { productXh: 'RH-2050', name: '入户门 2050*960 左内开 古铜', contactNum: 96 },
   ...Array.from({ length: 22 }, (_, index) => ({
-    ...{ productXh: `MM-${2001 + index}`, name: `室内木门 ${index + 1} 号样`, contactNum: 8 + 4 * index },
+    productXh: `MM-${2001 + index}`,
+    name: `室内木门 ${index + 1} 号样`,
+    contactNum: 8 + 4 * index,
   })),
   { productXh: 'GJ-2000', name: '管井门 2000*800', contactNum: 460 },
 ];
@@ -61,7 +63,10 @@ export function findDoor(world: World, project: string, barcode: string) {
   const door = doorsIn(world).get(barcode);
   const done = door?.done ?? [];
   const process = stepsOf(world, productXh).map((processname, index) => ({
-    ...{ id: index + 1, processname, productXh, ...template },
+    id: index + 1,
+    processname,
+    productXh,
+    ...template,
     create_byname: done.find((step) => step.processname === processname)?.create_byname ?? '',
   }));
   return { barcode, productXh, product, door, process };

@@ -28,11 +28,16 @@ interface Installer {
 /** Some work in the first project; the others can be brought there. */
 const seed = (): Installer[] =>
   Array.from({ length: 40 }, (_, index) => ({
-    ...{ id: index + 1, type: index % 4 === 3 ? '0' : '1', age: 25 + index },
+    id: index + 1,
+    type: index % 4 === 3 ? '0' : '1',
+    age: 25 + index,
     name: names[index % 7]! + (index < 7 ? '' : index + 1),
     cardid: `33078419${80 + (index % 20)}0512${String(1000 + index)}`,
     mobile: `139000000${String(index + 1).padStart(2, '0')}`,
-    ...{ province: '浙江省', city: '金华市', county: '永康市', address: '江南街道' },
+    province: '浙江省',
+    city: '金华市',
+    county: '永康市',
+    address: '江南街道',
     ...(index < 5 ? { role: String((index % 3) + 1), replace_check: index ? '0' : '1' } : {}),
     projects: index < 5 ? ['101'] : [],
   }));
@@ -45,7 +50,9 @@ export const installersOf = (world: World, project: string) =>
 export const installers = service('/project/installerInfo', projectSystem, (world) => {
   const people = (isHere: boolean) =>
     records(world, 'installers', seed, {
-      ...{ search: 'search', filters: ['type'], reply: ['list', 'count'] },
+      search: 'search',
+      filters: ['type'],
+      reply: ['list', 'count'],
       only: ({ projects }, { value }) => projects.includes(value('projectid')) === isHere,
     });
   const here = people(true);

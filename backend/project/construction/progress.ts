@@ -15,7 +15,9 @@ export const progress = service('/project/ProgressList', projectSystem, (world) 
 
 export const charts = service('/project/progress', projectSystem, (world) => {
   const placeOf = ({ value }: Call, productXh: string) => ({
-    ...{ project: value('projectid'), building: value('buildid'), productXh },
+    project: value('projectid'),
+    building: value('buildid'),
+    productXh,
   });
   return {
     getBuildFixProgres: (call) => {
@@ -24,15 +26,20 @@ export const charts = service('/project/progress', projectSystem, (world) => {
       const { list, total } = pageOf(wanted, call);
       return {
         list: list.map(({ productXh, name, contactNum }, index) => ({
-          ...{ productXh, contactNum, finishNum: countDone(world, placeOf(call, productXh)) },
-          ...{
-            yzorderid: 9001 + index,
-            productNum: `CP${productXh}`,
-            productName: name,
-            doorTypeId: '防盗门',
-          },
-          ...{ fangdao_level: '甲级', fanghuo_level: '', sybw: '入户', ggxh_kuang: 2050, ggxh_gao: 960 },
-          ...{ menshanlb: '单门', kqfs: '左内开' },
+          productXh,
+          contactNum,
+          finishNum: countDone(world, placeOf(call, productXh)),
+          yzorderid: 9001 + index,
+          productNum: `CP${productXh}`,
+          productName: name,
+          doorTypeId: '防盗门',
+          fangdao_level: '甲级',
+          fanghuo_level: '',
+          sybw: '入户',
+          ggxh_kuang: 2050,
+          ggxh_gao: 960,
+          menshanlb: '单门',
+          kqfs: '左内开',
         })),
         count: total,
       };
@@ -45,7 +52,8 @@ export const charts = service('/project/progress', projectSystem, (world) => {
           {
             value: template.value,
             process: stepsOf(world, productXh).map((title) => ({
-              ...{ title, finishNum: countDone(world, placeOf(call, productXh), title) },
+              title,
+              finishNum: countDone(world, placeOf(call, productXh), title),
             })),
           },
         ],
@@ -59,7 +67,10 @@ export const processes = service('/project/progressWhList', projectSystem, (worl
   listurl: (call) => {
     const { list, total } = pageOf(productsOf(world, call.value('projectid')), call);
     const rows = list.map(({ productXh, name }) => ({
-      ...{ productXh, productName: name, templateid: 7, template_name: template.template_name },
+      productXh,
+      productName: name,
+      templateid: 7,
+      template_name: template.template_name,
     }));
     return { list: rows, count: total };
   },

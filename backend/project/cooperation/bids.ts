@@ -37,7 +37,9 @@ const inspected = (position: number) => ({
     totalScore: scoreSum - items.reduce((sum, { getScore }) => sum + getScore, 0),
     list: items.map(({ scoreItemName, getScore }) => ({ title: scoreItemName, score: -getScore || 0 })),
   })),
-  ...{ checkuser: '周敏', pjperson: '李工', remark: position ? '' : '三层两樘门闭门器待调整' },
+  checkuser: '周敏',
+  pjperson: '李工',
+  remark: position ? '' : '三层两樘门闭门器待调整',
 });
 
 const seed = () =>
@@ -49,11 +51,19 @@ const seed = () =>
       id: `b${index + 1}`,
       projectState,
       projectName: index === 6 ? sites[0][0] : index === 4 ? sites[2][0] : `${name}${index > 6 ? index : ''}`,
-      ...{ productType, projectPlace, projectMoney: `${((index + 3) * 12.5).toFixed(2)}万` },
+      productType,
+      projectPlace,
+      projectMoney: `${((index + 3) * 12.5).toFixed(2)}万`,
       customercode: isOpen ? '' : '永康市恒达门业安装有限公司',
-      ...{ score: isOpen ? '' : 17.5, fjNum: isOpen ? 0 : 2, isread: index % 3 ? '0' : '1' },
-      ...{ productNum: `${(index + 1) * 12}樘`, tel: '13800000002', applyedDate: '2027-01-12 09:00' },
-      ...{ releaseDate: '2027-01-08 14:00', reMark: '需现场踏勘后报价', applyNum: index % 5 },
+      score: isOpen ? '' : 17.5,
+      fjNum: isOpen ? 0 : 2,
+      isread: index % 3 ? '0' : '1',
+      productNum: `${(index + 1) * 12}樘`,
+      tel: '13800000002',
+      applyedDate: '2027-01-12 09:00',
+      releaseDate: '2027-01-08 14:00',
+      reMark: '需现场踏勘后报价',
+      applyNum: index % 5,
       thirdinfo: [
         { title: '付款方式', value: '月进度70%' },
         { title: '质保金', value: '3%', intro: '质保期两年，期满后无息退还', border: 1 },
@@ -66,7 +76,10 @@ const seed = () =>
 
 export const bids = (world: World): Record<string, Answer> => {
   const all = records(world, 'bids', seed, {
-    ...{ perUser: true, filters: [], search: 'searchkey', reply: ['subitem', 'count'] },
+    perUser: true,
+    filters: [],
+    search: 'searchkey',
+    reply: ['subitem', 'count'],
     only: ({ projectState, projectPlace }, { value }) =>
       open.includes(projectState) === (value('state') === '1') &&
       (value('isMine') !== '1' || entered.includes(projectState)) &&

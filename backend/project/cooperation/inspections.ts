@@ -9,12 +9,13 @@ const names = ['滨江花园三期', '金华万达广场', "O'Neil & 合生中�
 
 /** The projects that somebody has won. */
 const projects = Array.from({ length: 45 }, (_, index) => ({
-  ...{ projectid: 2001 + index, name: `${names[index % names.length]}${index > 3 ? index : ''}` },
-  ...{ addr: '浙江省杭州市滨江区江南大道588号', bidder: '陈国强', biduserphone: '13800000002' },
-  ...{
-    projectPrice: index % 4 ? `${index * 8000}.00` : '',
-    typenames: index % 2 ? '防火门' : '入户门,防火门',
-  },
+  projectid: 2001 + index,
+  name: `${names[index % names.length]}${index > 3 ? index : ''}`,
+  addr: '浙江省杭州市滨江区江南大道588号',
+  bidder: '陈国强',
+  biduserphone: '13800000002',
+  projectPrice: index % 4 ? `${index * 8000}.00` : '',
+  typenames: index % 2 ? '防火门' : '入户门,防火门',
 }));
 
 const seed = (world: World) => () =>
@@ -22,16 +23,24 @@ const seed = (world: World) => () =>
     const { name, bidder, ...project } = projects[index % projects.length]!;
     const scoreItem = deductions[index % 2]!;
     return {
-      ...{ ...project, id: `f${index + 1}`, projectName: name, bidder, scoreItem },
-      ...{ inspector: index % 2 ? 'u4' : 'u1', checkusername: index % 2 ? '孙丽' : '周敏' },
-      ...{
-        state: index % 3 ? '1' : '2',
-        stateChin: index % 3 ? '已飞检' : '待复检',
-        enableEdit: index % 4 ? 0 : 1,
-      },
-      ...{ releaseDate: '2027-02-15', score: scoreOf(scoreItem), fjNum: index % 5 },
+      ...project,
+      id: `f${index + 1}`,
+      projectName: name,
+      bidder,
+      scoreItem,
+      inspector: index % 2 ? 'u4' : 'u1',
+      checkusername: index % 2 ? '孙丽' : '周敏',
+      state: index % 3 ? '1' : '2',
+      stateChin: index % 3 ? '已飞检' : '待复检',
+      enableEdit: index % 4 ? 0 : 1,
+      releaseDate: '2027-02-15',
+      score: scoreOf(scoreItem),
+      fjNum: index % 5,
       remark: index % 3 ? '' : '三层两樘门闭门器待调整，复检时一并查看',
-      ...{ build: `${(index % 9) + 1}号楼`, floor: '3层', pjPerson: '李工', jctime: '2027-02-15' },
+      build: `${(index % 9) + 1}号楼`,
+      floor: '3层',
+      pjPerson: '李工',
+      jctime: '2027-02-15',
       img: index % 2 ? [] : [filesOf(world).sample('site').url],
       /** The scoring template is a newer one. */
       isOld: index === 4,
@@ -40,11 +49,16 @@ const seed = (world: World) => () =>
 
 export const inspections = (world: World): Record<string, Answer> => {
   const all = records(world, 'inspections', seed(world), {
-    ...{ filters: [], search: 'searchkey', reply: ['subitem', 'count'] },
+    filters: [],
+    search: 'searchkey',
+    reply: ['subitem', 'count'],
     only: ({ inspector }, { value, person }) => value('isMine') !== '1' || inspector === person?.uid,
   });
   const found = records(world, 'wonProjects', () => projects, {
-    ...{ key: 'projectid', filters: [], search: 'searchkey', reply: ['subitem', 'count'] },
+    key: 'projectid',
+    filters: [],
+    search: 'searchkey',
+    reply: ['subitem', 'count'],
   });
 
   return {
@@ -71,7 +85,10 @@ export const inspections = (world: World): Record<string, Answer> => {
         pjperson: one.pjPerson,
       };
       return {
-        ...{ projectName, projectPlace: addr, productType: typenames, projectMoney: projectPrice },
+        projectName,
+        projectPlace: addr,
+        productType: typenames,
+        projectMoney: projectPrice,
         thirdinfo: [{ title: '中标人', value: one.bidder }],
         feijianInfo: [history, { ...history, jctime: '2027-01-10' }],
       };
@@ -82,8 +99,17 @@ export const inspections = (world: World): Record<string, Answer> => {
       if (id) return all.change({ ...form, score, jctime: jcDate, isOld: false })(call);
       const project = projects.find(({ projectid }) => projectid === projectId);
       return all.add(call, {
-        ...{ ...project, ...form, score, jctime: jcDate, releaseDate: jcDate, fjNum: 1, enableEdit: 1 },
-        ...{ state: '1', stateChin: '已飞检', inspector: call.person?.uid, checkusername: call.person?.name },
+        ...project,
+        ...form,
+        score,
+        jctime: jcDate,
+        releaseDate: jcDate,
+        fjNum: 1,
+        enableEdit: 1,
+        state: '1',
+        stateChin: '已飞检',
+        inspector: call.person?.uid,
+        checkusername: call.person?.name,
       });
     },
     uploadUrl: keepPicture(world, '飞检.jpg'),

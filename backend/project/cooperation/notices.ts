@@ -21,8 +21,11 @@ const seed = (world: World) => () =>
       { url: '', originalFilename: '空.pdf' },
     ];
     return {
-      ...{ label: labels[kind], title: `${titles[kind]}${index > 2 ? `（第${index}期）` : ''}` },
-      ...{ create_time: '2027-02-18 09:30', isread: index % 2 ? '1' : '0', is_prise: '0' },
+      label: labels[kind],
+      title: `${titles[kind]}${index > 2 ? `（第${index}期）` : ''}`,
+      create_time: '2027-02-18 09:30',
+      isread: index % 2 ? '1' : '0',
+      is_prise: '0',
       content:
         '<h3>各合作单位：</h3><p>经评审，现将结果公示如下，公示期三天。详见<a href="https://example.com/">公示网站</a>。</p>' +
         `<p><img src="${picture}"></p><p><img src="${files.sample('door').url}"></p>`,
@@ -38,7 +41,10 @@ const seed = (world: World) => () =>
 
 export const notices = (world: World): Record<string, Answer> => {
   const all = records(world, 'platformNotices', seed(world), {
-    ...{ perUser: true, filters: ['label'], search: 'searchkey', reply: ['subitem', 'count'] },
+    perUser: true,
+    filters: ['label'],
+    search: 'searchkey',
+    reply: ['subitem', 'count'],
     view: (notice) => ({ ...notice, prise_url: world.at('/cooperation/praise') }),
   });
   return {

@@ -16,11 +16,15 @@ export const ratings = (world: World): Record<string, Answer> => {
         fbsName: index ? `${'李张刘王'[index % 4]}师傅安装队${index}` : '陈国强',
         phone: `138${String(index + 2).padStart(8, '0')}`,
         fbsHeadImg: index ? '' : filesOf(world).sample('site').url,
-        ...{ lastLevel: 'ABC'[index % 3], lastMark: 90 - index },
-        ...{ thisLevel: 'AB'[index % 2], thisMark: index % 5 === 3 ? '' : 91.5 - index },
+        lastLevel: 'ABC'[index % 3],
+        lastMark: 90 - index,
+        thisLevel: 'AB'[index % 2],
+        thisMark: index % 5 === 3 ? '' : 91.5 - index,
       })),
     {
-      ...{ filters: [], search: 'searchkey', reply },
+      filters: [],
+      search: 'searchkey',
+      reply,
       only: ({ phone }, { person }) => roleOf(person) !== '1' || phone === person?.phone,
     },
   );
@@ -29,11 +33,17 @@ export const ratings = (world: World): Record<string, Answer> => {
     'inspectedProjects',
     () =>
       Array.from({ length: 44 }, (_, index) => ({
-        ...{ checkid: `k${index + 1}`, projectName: `滨江花园${index + 1}号楼`, fjDate: '2027-02-15' },
-        ...{ score: scoreOf(deductions[index % 2]!), fjPerson: index % 2 ? '孙丽' : '周敏' },
+        checkid: `k${index + 1}`,
+        projectName: `滨江花园${index + 1}号楼`,
+        fjDate: '2027-02-15',
+        score: scoreOf(deductions[index % 2]!),
+        fjPerson: index % 2 ? '孙丽' : '周敏',
       })),
     {
-      ...{ key: 'checkid', filters: [], search: 'searchkey', reply },
+      key: 'checkid',
+      filters: [],
+      search: 'searchkey',
+      reply,
       only: (_, { value }) => value('customerphone') !== 'null',
     },
   );
@@ -47,7 +57,9 @@ export const ratings = (world: World): Record<string, Answer> => {
       if (position < 0) return refuse('该飞检记录不存在');
       return {
         scoreItem: deductions[position % 2]!.map((section) => ({
-          ...{ scoreType: section.scoreType, totalScoreSum: section.scoreSum, scoreSum: scoreOf([section]) },
+          scoreType: section.scoreType,
+          totalScoreSum: section.scoreSum,
+          scoreSum: scoreOf([section]),
           items: section.items.map(({ scoreItemName, getScore }) => ({
             scoreItemName,
             score: -getScore || 0,

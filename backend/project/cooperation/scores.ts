@@ -1,7 +1,8 @@
 /** Every section has its points, of which each item takes some off. */
 export const template = [
   {
-    ...{ scoreType: '安装质量', scoreSum: 10 },
+    scoreType: '安装质量',
+    scoreSum: 10,
     items: [
       { scoreItemName: '门框垂直度', explanation: '用靠尺检查，偏差每超过1毫米扣0.5分', minscore: 0 },
       { scoreItemName: '门缝均匀', minscore: 0 },
@@ -9,7 +10,8 @@ export const template = [
     ],
   },
   {
-    ...{ scoreType: '现场管理', scoreSum: 8 },
+    scoreType: '现场管理',
+    scoreSum: 8,
     items: [{ scoreItemName: '成品保护' }, { scoreItemName: '工完场清' }],
   },
 ];

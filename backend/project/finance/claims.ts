@@ -5,7 +5,8 @@ import { projectSystem } from '../system.ts';
 
 const named = (...names: string[]) => names.map((name) => ({ name }));
 const approvers = ['周敏', '刘芳(工程)', '孙丽（财务）'].map((approver_name, index) => ({
-  ...{ approver_name, approver_id: index + 1 },
+  approver_name,
+  approver_id: index + 1,
 }));
 const steps = ['工程项目管理部科长', '部门经理', '一级主管', '部门财务', '出纳室'];
 

@@ -24,8 +24,12 @@ const fitted = (type: string) =>
     const num = 4 + (index % 9);
     return {
       date: `2027-03-${String((index % 28) + 1).padStart(2, '0')}`,
-      ...{ building: `${(index % 6) + 1}号楼`, product: type === '1' ? '入户门' : '管井门（增补）' },
-      ...{ ggxh_kuang: 960, ggxh_gao: 2050, num, price: `${1350 * num}.00` },
+      building: `${(index % 6) + 1}号楼`,
+      product: type === '1' ? '入户门' : '管井门（增补）',
+      ggxh_kuang: 960,
+      ggxh_gao: 2050,
+      num,
+      price: `${1350 * num}.00`,
     };
   });
 

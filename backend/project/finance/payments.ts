@@ -28,20 +28,20 @@ const seed = (world: World) =>
   Array.from({ length: 45 }, (_, index) => {
     const [auditStatus, settlementAuditStatus] = [(index + 3) % 4, (index + 2) % 4];
     return {
-      ...{ id: index + 1, paymentRequestTime: `2027-03-${String((index % 28) + 1).padStart(2, '0')}` },
-      ...{
-        dataType: index % 2 ? '进度款' : '预付款',
-        payProportion: '30%',
-        requestAmount: 12000 + 100 * index,
-      },
-      ...{ signAmount: auditStatus === 3 ? '' : `${11800 + 100 * index}`, signAmountTime: '' },
-      ...{ auditStatus, auditStatusName: states[auditStatus] },
-      ...{ settlementAuditStatus, settlementAuditStatusName: states[settlementAuditStatus] },
-      ...{
-        auditRemark: auditStatus === 1 ? '金额与合同一致' : '',
-        settlementAuditRemark: '',
-        dataRemark: '',
-      },
+      id: index + 1,
+      paymentRequestTime: `2027-03-${String((index % 28) + 1).padStart(2, '0')}`,
+      dataType: index % 2 ? '进度款' : '预付款',
+      payProportion: '30%',
+      requestAmount: 12000 + 100 * index,
+      signAmount: auditStatus === 3 ? '' : `${11800 + 100 * index}`,
+      signAmountTime: '',
+      auditStatus,
+      auditStatusName: states[auditStatus],
+      settlementAuditStatus,
+      settlementAuditStatusName: states[settlementAuditStatus],
+      auditRemark: auditStatus === 1 ? '金额与合同一致' : '',
+      settlementAuditRemark: '',
+      dataRemark: '',
       fileList: auditStatus === 3 ? [] : [filesOf(world).sample('contract'), filesOf(world).sample('site')],
       settlementFileList: settlementAuditStatus === 3 ? [] : [filesOf(world).sample('prices')],
     };

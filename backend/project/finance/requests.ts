@@ -30,19 +30,17 @@ const seed = (world: World, project: number): Payment[] =>
     const stage = index % 8 === 0 ? open : index % 6;
     const day = String((index % 28) + 1).padStart(2, '0');
     return {
-      ...{
-        id: 1000 * project + index + 1,
-        stage,
-        request_name: kinds[index % 4]!,
-        request_type: (index % 4) + 1,
-      },
-      ...{
-        price: stage === open ? '' : `${12800 + 350 * index}.50`,
-        remark: stage === open ? '' : '按合同约定',
-      },
-      ...{ request_date: stage === open ? '' : `2027-03-${day}`, data_Latest: `2027-04-${day}` },
+      id: 1000 * project + index + 1,
+      stage,
+      request_name: kinds[index % 4]!,
+      request_type: (index % 4) + 1,
+      price: stage === open ? '' : `${12800 + 350 * index}.50`,
+      remark: stage === open ? '' : '按合同约定',
+      request_date: stage === open ? '' : `2027-03-${day}`,
+      data_Latest: `2027-04-${day}`,
       file_url: stage === open ? [] : [filesOf(world).sample('contract')],
-      ...{ request_user: '周敏', data_num: stage > 0 ? `ZL2027${100 + index}` : '' },
+      request_user: '周敏',
+      data_num: stage > 0 ? `ZL2027${100 + index}` : '',
       ...(stage > 0 && { data_give_date: `2027-03-${day} 09:30:00` }),
       ...(stage > 2 && { checked_price: `${12000 + 350 * index}`, check_date: `2027-03-${day} 00:00:00` }),
       ...(stage > 2 && { sign_url: filesOf(world).sample('site').url }),
@@ -66,7 +64,9 @@ export const reminders = service('/project/applyMoneyList', projectSystem, (worl
     const { remind_id: _, end_submit_date: data_Latest, file_url, request_type, ...fields } = call.body.data;
     return {
       ...fields,
-      ...{ data_Latest, file_url, request_type: Number(request_type) },
+      data_Latest,
+      file_url,
+      request_type: Number(request_type),
       request_name: kinds[Number(request_type) - 1],
     };
   };
@@ -124,9 +124,12 @@ export const requests = service('/project/moneymanager', { ...projectSystem, tok
       return {
         list: list.map(({ stage, ...payment }) => ({
           ...payment,
-          ...{ state: stage, state_name: stages[stage] },
+          state: stage,
+          state_name: stages[stage],
           progress: stages.map((state_name, state) => ({
-            ...{ state, state_name, is_finish: state <= stage ? 1 : 0 },
+            state,
+            state_name,
+            is_finish: state <= stage ? 1 : 0,
           })),
         })),
         count: total,

@@ -21,23 +21,29 @@ const seed = () =>
     const { id, name } = categories[index % 2]!;
     const isOpen = index % 3 === 0;
     return {
-      ...{
-        id: index + 1,
-        projectid: 101,
-        type,
-        matters: matters[index % 4]!,
-        money: `${1800 + 120 * index}`,
-      },
+      id: index + 1,
+      projectid: 101,
+      type,
+      matters: matters[index % 4]!,
+      money: `${1800 + 120 * index}`,
       ...(type === 1 ? { category: String(id), name } : { category: '现场管理不到位', name: '' }),
-      ...{ state: isOpen ? '未审核' : index % 3 === 1 ? '业务已通过' : '业务未通过', make: '', filename: '' },
-      ...{ opinion: isOpen ? '' : '资料齐全', eidt: isOpen, del: isOpen, yw: isOpen, fk: index % 3 < 2 },
+      state: isOpen ? '未审核' : index % 3 === 1 ? '业务已通过' : '业务未通过',
+      make: '',
+      filename: '',
+      opinion: isOpen ? '' : '资料齐全',
+      eidt: isOpen,
+      del: isOpen,
+      yw: isOpen,
+      fk: index % 3 < 2,
     };
   });
 
 /** Visas, deductions and fines. */
 export const visas = service('/project/visaManage', projectSystem, (world) => {
   const visas = records(world, 'visas', seed, {
-    ...{ search: 'search', filters: ['type', 'projectid'], reply: ['list', 'count'] },
+    search: 'search',
+    filters: ['type', 'projectid'],
+    reply: ['list', 'count'],
   });
 
   const save = on(forProject, (call) => {
@@ -50,15 +56,24 @@ export const visas = service('/project/visaManage', projectSystem, (world) => {
     const known = visas.all().find((one) => String(one.id) === id);
     if (known) return void Object.assign(known, visa, attachment);
     visas.add(call, {
-      ...{ ...visa, ...attachment, state: '未审核', opinion: '' },
-      ...{ eidt: true, del: true, yw: true, fk: true },
+      ...visa,
+      ...attachment,
+      state: '未审核',
+      opinion: '',
+      eidt: true,
+      del: true,
+      yw: true,
+      fk: true,
     });
   });
   const audit = (audience: string, flag: 'yw' | 'fk') =>
     on(forProject, (call: Call) =>
       visas.change({
         state: `${audience}${call.value('state') === '1' ? '已' : '未'}通过`,
-        ...{ opinion: call.value('audit'), eidt: false, del: false, [flag]: false },
+        opinion: call.value('audit'),
+        eidt: false,
+        del: false,
+        [flag]: false,
       })(call),
     );
 

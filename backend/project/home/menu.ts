@@ -16,7 +16,10 @@ export function menuOf(world: World) {
   });
   /** The menu of logistics knows the tables as `url`. */
   const goods = (label: string, menuname: string, icon: string, more: object = {}) => ({
-    ...{ label, menuname, icon, ...more },
+    label,
+    menuname,
+    icon,
+    ...more,
     url: world.urls(`/project/${label}`),
   });
 

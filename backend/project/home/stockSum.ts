@@ -62,7 +62,10 @@ export const stockSum = service('/project/stockSum', projectSystem, () => {
         column('樘数', 'doors'),
       ],
       subitem: bases.map((base, index) => ({
-        ...{ orderNo: `DD2027030${index + 1}`, customer: value('customer'), base, doors: 12 + 5 * index },
+        orderNo: `DD2027030${index + 1}`,
+        customer: value('customer'),
+        base,
+        doors: 12 + 5 * index,
       })),
     }),
     inventoryExcelOut_url: ({ value }) =>

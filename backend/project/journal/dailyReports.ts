@@ -64,12 +64,23 @@ const installers = ['张师傅', '李师傅', '王师傅', '赵师傅', '陈师�
 
 const seed = (): Report[] =>
   Array.from({ length: 34 }, (_, index) => ({
-    ...{ batch: `RB2027${String(index + 1).padStart(4, '0')}`, project_id: '101' },
-    ...{ building: `${(index % 6) + 1}幢-1单元-${(index % 9) + 1}层`, group: '张师傅安装队' },
-    ...{ installation_date: `2027-03-${String((index % 28) + 1).padStart(2, '0')}`, base_name: '永康基地' },
-    ...{ dealer: installers.slice(0, (index % 3) + 1), product_cate: '入户门', cost_cate: '安装' },
-    ...{ processname: '门框安装', measurement_unit: '元/樘', unit_price: '35', measurement_value: '' },
-    ...{ install_number: `AZ${2700 + index}`, expense_category: '正常费用', expense_base: '', remark: '' },
+    batch: `RB2027${String(index + 1).padStart(4, '0')}`,
+    project_id: '101',
+    building: `${(index % 6) + 1}幢-1单元-${(index % 9) + 1}层`,
+    group: '张师傅安装队',
+    installation_date: `2027-03-${String((index % 28) + 1).padStart(2, '0')}`,
+    base_name: '永康基地',
+    dealer: installers.slice(0, (index % 3) + 1),
+    product_cate: '入户门',
+    cost_cate: '安装',
+    processname: '门框安装',
+    measurement_unit: '元/樘',
+    unit_price: '35',
+    measurement_value: '',
+    install_number: `AZ${2700 + index}`,
+    expense_category: '正常费用',
+    expense_base: '',
+    remark: '',
     specList: [
       { guige: '2050*950', num: '12', avg_num: '6.00' },
       ...(index % 3 ? [] : [{ guige: '2100*1500', num: '4', avg_num: '2.00' }]),
@@ -83,15 +94,20 @@ const widthOf = (guige = '') => {
 };
 
 const columns = {
-  ...{ batch: '流水号', statetext: '状态', group: '安装队伍', building: '楼栋', product_cate: '产品类别' },
-  ...{
-    processname: '工序细分',
-    measurement_value: '计量',
-    guige: '规格',
-    num: '安装数量',
-    avg_num: '平分数量',
-  },
-  ...{ area: '面积', unit_price: '单价', total_cost: '合计', remark: '备注' },
+  batch: '流水号',
+  statetext: '状态',
+  group: '安装队伍',
+  building: '楼栋',
+  product_cate: '产品类别',
+  processname: '工序细分',
+  measurement_value: '计量',
+  guige: '规格',
+  num: '安装数量',
+  avg_num: '平分数量',
+  area: '面积',
+  unit_price: '单价',
+  total_cost: '合计',
+  remark: '备注',
 };
 
 const header = [
@@ -116,7 +132,10 @@ export const dailyReports = service('/project/IDIndex', { ...projectSystem, toke
   return {
     daylogdic: ({ value }) => (dictionaries[value('type')] ?? []).map((label) => ({ label })),
     getcondition: () => ({
-      ...{ position: '队长', team: '张师傅安装队', base_name: '永康基地', area_type: '县城' },
+      position: '队长',
+      team: '张师傅安装队',
+      base_name: '永康基地',
+      area_type: '县城',
       stateList: states,
       productCategoryList: products,
       base_list: [{ base_name: '永康基地' }, { base_name: '金华基地' }],
@@ -139,10 +158,14 @@ export const dailyReports = service('/project/IDIndex', { ...projectSystem, toke
         )
         .flatMap(({ specList, state, ...report }) =>
           (specList?.length ? specList : [{}]).map((spec: Spec) => ({
-            ...{ ...report, ...spec, state, area: widthOf(spec.guige).toFixed(2) },
+            ...report,
+            ...spec,
+            state,
+            area: widthOf(spec.guige).toFixed(2),
             statetext: states.find(({ id }) => id === state)?.name,
             total_cost: Number(report.unit_price) * (Number(spec.num) || 1),
-            ...{ check_flag: state === '1', modify_flag: state !== '2' },
+            check_flag: state === '1',
+            modify_flag: state !== '2',
           })),
         );
       const { list, total: count } = pageOf(rows, call);

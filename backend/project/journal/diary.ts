@@ -27,18 +27,25 @@ const seed = (): JournalEntry[] =>
     const category = categories[index % 3]!;
     const [height, width] = sizes[index % 20]!.split('*').map(Number);
     return {
-      ...{
-        day: dayAgo(index < 46 ? 0 : index),
-        project_xh: site.project_xh,
-        project_code: site.project_code,
-      },
-      ...{ keshi: site.project_dept_name, project_name: site.project_name },
-      ...{ contract_totalnum: String(site.contract_totalnum), product_dalei: category.name },
-      ...{ product_fenlei: category.subitem[0]!.name, process: processes[2 + (index % 5)]! },
-      ...{ guige: `${height}*${width}`, shigong_type: index % 4 ? '正常施工' : '返工' },
-      ...{ shigong_num: String(4 + index), shigong_area: ((height! * width!) / 1e6).toFixed(2) },
-      ...{ abnormal_remark: '', createman: '周敏', manager_check_remark: '', section_chief_remark: '' },
-      ...{ modify: index % 3 !== 2, check: index % 4 !== 3 },
+      day: dayAgo(index < 46 ? 0 : index),
+      project_xh: site.project_xh,
+      project_code: site.project_code,
+      keshi: site.project_dept_name,
+      project_name: site.project_name,
+      contract_totalnum: String(site.contract_totalnum),
+      product_dalei: category.name,
+      product_fenlei: category.subitem[0]!.name,
+      process: processes[2 + (index % 5)]!,
+      guige: `${height}*${width}`,
+      shigong_type: index % 4 ? '正常施工' : '返工',
+      shigong_num: String(4 + index),
+      shigong_area: ((height! * width!) / 1e6).toFixed(2),
+      abnormal_remark: '',
+      createman: '周敏',
+      manager_check_remark: '',
+      section_chief_remark: '',
+      modify: index % 3 !== 2,
+      check: index % 4 !== 3,
     };
   });
 
@@ -47,34 +54,45 @@ const columns = (fields: Record<string, string>) =>
 
 const header = [
   ...columns({
-    ...{ project_xh: '项目序号', project_code: '项目编码', keshi: '科室', project_name: '项目名称' },
-    ...{
-      contract_totalnum: '合同量',
-      product_dalei: '产品大类',
-      product_fenlei: '产品分类',
-      process: '工序',
-    },
-    ...{
-      guige: '规格(高*宽)',
-      shigong_type: '施工分类',
-      shigong_num: '施工量',
-      shigong_area: '施工面积(㎡)',
-    },
-    ...{ abnormal_remark: '异常事项备注', createman: '经手人', manager_check_remark: '项目经理审核意见' },
+    project_xh: '项目序号',
+    project_code: '项目编码',
+    keshi: '科室',
+    project_name: '项目名称',
+    contract_totalnum: '合同量',
+    product_dalei: '产品大类',
+    product_fenlei: '产品分类',
+    process: '工序',
+    guige: '规格(高*宽)',
+    shigong_type: '施工分类',
+    shigong_num: '施工量',
+    shigong_area: '施工面积(㎡)',
+    abnormal_remark: '异常事项备注',
+    createman: '经手人',
+    manager_check_remark: '项目经理审核意见',
     section_chief_remark: '项目科长审核意见',
   }),
   { headerName: '操作', field: 'operate', noText: true },
 ];
 
 const summaryHeader = columns({
-  ...{ projectXh: '项目序号', projectCode: '项目编码', projectDeptName: '科室', projectName: '项目名称' },
-  ...{ contractNum: '合同量', productCategories: '产品大类', productFenlei: '产品分类', process: '工序' },
-  ...{ guige: '规格(高*宽)', constructionType: '施工分类', shigongNum: '施工量' },
+  projectXh: '项目序号',
+  projectCode: '项目编码',
+  projectDeptName: '科室',
+  projectName: '项目名称',
+  contractNum: '合同量',
+  productCategories: '产品大类',
+  productFenlei: '产品分类',
+  process: '工序',
+  guige: '规格(高*宽)',
+  constructionType: '施工分类',
+  shigongNum: '施工量',
 });
 
 /** How far the sites are; every seventh is late. */
 const progress = sites.map(({ project_xh, project_name, project_dept_name }, index) => ({
-  ...{ projectNumber: project_xh, projectName: project_name, projectDeptName: project_dept_name },
+  projectNumber: project_xh,
+  projectName: project_name,
+  projectDeptName: project_dept_name,
   ...Object.fromEntries(
     processes.map((_, step) => [`step${step}`, step <= index % 7 ? `${8 + index}樘` : '-']),
   ),
@@ -83,7 +101,9 @@ const progress = sites.map(({ project_xh, project_name, project_dept_name }, ind
 }));
 
 const progressHeader = columns({
-  ...{ projectNumber: '项目序号', projectName: '项目名称', projectDeptName: '科室' },
+  projectNumber: '项目序号',
+  projectName: '项目名称',
+  projectDeptName: '科室',
   ...Object.fromEntries(processes.map((name, step) => [`step${step}`, name])),
 });
 
@@ -107,10 +127,17 @@ export const diary = service('/project/journal', projectSystem, (world) => {
       const { project_xh, product_fenlei, process, guige, shigong_type } = entry;
       const key = [project_xh, product_fenlei, process, guige, shigong_type].join('\n');
       const group = groups.get(key) ?? {
-        ...{ projectXh: project_xh, projectCode: entry.project_code, projectDeptName: entry.keshi },
-        ...{ projectName: entry.project_name, contractNum: entry.contract_totalnum, process, guige },
-        ...{ productCategories: entry.product_dalei, productFenlei: product_fenlei },
-        ...{ constructionType: shigong_type, shigongNum: 0 },
+        projectXh: project_xh,
+        projectCode: entry.project_code,
+        projectDeptName: entry.keshi,
+        projectName: entry.project_name,
+        contractNum: entry.contract_totalnum,
+        process,
+        guige,
+        productCategories: entry.product_dalei,
+        productFenlei: product_fenlei,
+        constructionType: shigong_type,
+        shigongNum: 0,
       };
       group.shigongNum += Number(entry.shigong_num);
       groups.set(key, group);
@@ -119,8 +146,12 @@ export const diary = service('/project/journal', projectSystem, (world) => {
   };
   /** By which column the summary is narrowed under which name. */
   const narrows = {
-    ...{ process: 'process', productCategories: 'productCategories', productClass: 'productFenlei' },
-    ...{ constructionType: 'constructionType', projectXh: 'projectXh', projectName: 'projectName' },
+    process: 'process',
+    productCategories: 'productCategories',
+    productClass: 'productFenlei',
+    constructionType: 'constructionType',
+    projectXh: 'projectXh',
+    projectName: 'projectName',
     specifications: 'guige',
   };
 

@@ -37,7 +37,8 @@ export const notes = service('/project/ShipNoteList', terms, (world) => ({
     const { list, total } = pageOf(notesFor(world, call.value('projectid')), call);
     return {
       list: list.map(({ lines, ...note }) => ({
-        ...{ ...note, state: states[note.status] },
+        ...note,
+        state: states[note.status],
         fahuo_num: lines.reduce((sum, { num }) => sum + num, 0),
       })),
       count: total,

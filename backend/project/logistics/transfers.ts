@@ -21,8 +21,12 @@ const givers = ['杭州绿城项目', "O'Neil & 合伙人（杭州）", '库存�
 const seed = (): Transfer[] => {
   const month = new Date().toISOString().slice(0, 8);
   return Array.from({ length: 26 }, (_, index) => ({
-    ...{ batch: `DB2027${String(index + 1).padStart(4, '0')}`, project_xh: 'XH1', day: `${month}01` },
-    ...{ check_state: index % 5 === 3 ? 2 : 1, contacts_body: givers[index % 3]!, number: 4 + index },
+    batch: `DB2027${String(index + 1).padStart(4, '0')}`,
+    project_xh: 'XH1',
+    day: `${month}01`,
+    check_state: index % 5 === 3 ? 2 : 1,
+    contacts_body: givers[index % 3]!,
+    number: 4 + index,
     check_image_src: [],
   }));
 };
@@ -30,7 +34,10 @@ const seed = (): Transfer[] => {
 /** Goods that a project got from another one. */
 export const transfers = service('/project/diaoboList', projectSystem, (world) => {
   const batches = records(world, 'projectTransfers', seed, {
-    ...{ key: 'batch', search: 'seachkey', filters: ['project_xh'], reply: ['list', 'count'] },
+    key: 'batch',
+    search: 'seachkey',
+    filters: ['project_xh'],
+    reply: ['list', 'count'],
     only: ({ check_state, day }, { value }) =>
       ['', String(check_state)].includes(value('state')) &&
       (!value('s_date') || day >= value('s_date')) &&
@@ -46,11 +53,25 @@ export const transfers = service('/project/diaoboList', projectSystem, (world) =
       const [row] = batches.named(call);
       return {
         subltem: row && {
-          ...{ ...row, create_date: row.day, loading_date: row.day, product_name: '入户门' },
-          ...{ mes_guige: '2050*960', order_guige: '2050*960', woker_order_num: `GD${row.batch}` },
-          ...{ manufacture_department: '制造一部', product_cate: '防盗门', banhou: '0.8', huase: '古铜' },
-          ...{ surface_mode: '喷涂', door_frame: '常规框', lock_body: '通锁', open_direction: '左内开' },
-          ...{ floor_num: '3号楼', consigner_applicant: '刘芳', price: 1350, amount: 1350 * row.number },
+          ...row,
+          create_date: row.day,
+          loading_date: row.day,
+          product_name: '入户门',
+          mes_guige: '2050*960',
+          order_guige: '2050*960',
+          woker_order_num: `GD${row.batch}`,
+          manufacture_department: '制造一部',
+          product_cate: '防盗门',
+          banhou: '0.8',
+          huase: '古铜',
+          surface_mode: '喷涂',
+          door_frame: '常规框',
+          lock_body: '通锁',
+          open_direction: '左内开',
+          floor_num: '3号楼',
+          consigner_applicant: '刘芳',
+          price: 1350,
+          amount: 1350 * row.number,
         },
       };
     },

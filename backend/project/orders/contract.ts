@@ -14,7 +14,10 @@ export const linesOf = (world: World, project: string, building: string) =>
     const products = productsOf(world, project);
     const count = building.endsWith('01') ? products.length : 6;
     return products.slice(0, count).map(({ productXh, name, contactNum }, index) => ({
-      ...{ id: Number(building) * 100 + index, productXh, name, contractNum: contactNum },
+      id: Number(building) * 100 + index,
+      productXh,
+      name,
+      contractNum: contactNum,
     }));
   });
 

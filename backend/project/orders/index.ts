@@ -19,7 +19,8 @@ const seloption = {
   ordernature: named('order_nature', ['正常订单', '加急', '暂停', '补单']),
   business_type: named('business_type', ['普通业务', '工程业务', '样品业务']),
   order_used: ['现场安装', '库房备货', '工程安装'].map((dict_name, index) => ({
-    ...{ order_used: String(index + 1), dict_name },
+    order_used: String(index + 1),
+    dict_name,
   })),
   order_catergery: named('order_catergery', ['工程订单', '补货订单']),
 };
@@ -30,7 +31,9 @@ const handlers = ['周敏', '陈晓东'].map((handler, index) => ({ handler, dep
 const rules = [
   ...requireRules,
   {
-    ...{ order_type: ['成套门'], menshan: ['单门', '子母门', '对开门', '四开门'], door_style: [] },
+    order_type: ['成套门'],
+    menshan: ['单门', '子母门', '对开门', '四开门'],
+    door_style: [],
     require_column: described('M7')
       .filter(({ is_required }) => is_required === 1)
       .map(({ order_column_name }) => order_column_name),
@@ -57,7 +60,8 @@ export const orders = service('/project/order_manager', projectSystem, (world) =
     const { order_info } = body.data ?? body;
     const { delivery_type_id, order_used } = order_info;
     return {
-      ...{ ...old, ...order_info },
+      ...old,
+      ...order_info,
       delivery_type: seloption.delivery_type.find(({ id }) => id === delivery_type_id),
       dict_name: seloption.order_used.find((use) => use.order_used === order_used)?.dict_name,
     };
@@ -102,9 +106,12 @@ export const orders = service('/project/order_manager', projectSystem, (world) =
       // In the second project there is nobody to choose from.
       const isSecond = Number(lines[0]?.progect_id) === 102;
       return {
-        ...{ seloption, handlerVos: isSecond ? handlers.slice(0, 1) : handlers },
+        seloption,
+        handlerVos: isSecond ? handlers.slice(0, 1) : handlers,
         total_amount: lines.reduce((total, { amount }) => total + Number(amount), 0),
-        ...{ customer_name: '恒达置业', dept_name: '工程1科', project_xh: 'XH1' },
+        customer_name: '恒达置业',
+        dept_name: '工程1科',
+        project_xh: 'XH1',
       };
     },
     addOrderUrl: on({ token: inQuery }, (call) => {

@@ -36,18 +36,23 @@ const quantitiesOf = (amount: number, state: string) => {
 };
 
 const address = {
-  ...{ delivery_address_id: 1, linkman: '陈国强', telphone: '13800000002' },
+  delivery_address_id: 1,
+  linkman: '陈国强',
+  telphone: '13800000002',
   address_detail: '浙江省杭州市余杭区仓前街道文一西路 998 号 2 幢',
 };
 
 const terms = {
-  ...{ address_info: address, delivery_way: '送货上门', delivery_type: { delivery_type: '整车发货' } },
-  ...{ order_nature: '正常订单', business_type: '工程业务', order_used: '3', dict_name: '工程安装' },
-  ...{
-    order_catergery: '工程订单',
-    pay_date: '2027-04-08',
-    handlerVos: { handler: '周敏', deptName: '工程一科' },
-  },
+  address_info: address,
+  delivery_way: '送货上门',
+  delivery_type: { delivery_type: '整车发货' },
+  order_nature: '正常订单',
+  business_type: '工程业务',
+  order_used: '3',
+  dict_name: '工程安装',
+  order_catergery: '工程订单',
+  pay_date: '2027-04-08',
+  handlerVos: { handler: '周敏', deptName: '工程一科' },
 };
 
 /** The first building has an order in every state. */
@@ -55,11 +60,20 @@ function seed(world: World): PlacedOrder[] {
   const prefab = prefabsOf(world, '101')[0]!;
   const { id: _, ...door } = prefab;
   return ['1', '4', '6'].map((state, index) => ({
-    ...{ oea01: `GD${2027030001 + index}`, building: '10101', contractid: 1010100, state_code: state },
+    oea01: `GD${2027030001 + index}`,
+    building: '10101',
+    contractid: 1010100,
+    state_code: state,
     head: { ...terms, pay_time: '2027-03-20 10:00', door_type: prefab.door_type, base: prefab.base },
     lines: [3, 5].map((amount, place) => ({
-      ...{ ...door, oeb03: place + 1, kaixiang: '右外开', huase: place ? '云境' : '锦绣前程' },
-      ...{ suoju: '霸王锁', qiangti: '240', unitcube: '0.31', remark: '' },
+      ...door,
+      oeb03: place + 1,
+      kaixiang: '右外开',
+      huase: place ? '云境' : '锦绣前程',
+      suoju: '霸王锁',
+      qiangti: '240',
+      unitcube: '0.31',
+      remark: '',
       ...quantitiesOf(amount, state),
       qxremarks: index === 0 && place === 1 ? '花色与样板不符' : '',
       oeb_lot: state === '1' ? '' : `2703${index}${place + 1}`,
@@ -88,13 +102,12 @@ export const orderedOf = (world: World, contractid: number) =>
 
 /** As the list of a building has it. */
 export const summaryOf = (order: PlacedOrder) => ({
-  ...{
-    oea01: order.oea01,
-    customer_name: '恒达置业',
-    ...totalsOf(order),
-    oea0012: sum(order.lines, 'amount'),
-  },
-  ...{ state_code: order.state_code, orderstatus: states[order.state_code] },
+  oea01: order.oea01,
+  customer_name: '恒达置业',
+  ...totalsOf(order),
+  oea0012: sum(order.lines, 'amount'),
+  state_code: order.state_code,
+  orderstatus: states[order.state_code],
   huase: order.lines.map(({ huase, kaixiang }) => ({ huase, kaixiang })),
 });
 
@@ -106,21 +119,29 @@ export function detailOf(world: World, order: PlacedOrder) {
   return {
     oea_info: {
       ...order.head,
-      ...{ oea01: order.oea01, state_code: order.state_code, ...totalsOf(order) },
-      ...{ total_amount: sum(order.lines, 'amount'), modify_flag: mayChange, delete_flag: mayChange },
+      oea01: order.oea01,
+      state_code: order.state_code,
+      ...totalsOf(order),
+      total_amount: sum(order.lines, 'amount'),
+      modify_flag: mayChange,
+      delete_flag: mayChange,
       ...(started && { lotdata: '2027-03-22', instore_date: '2027-03-26' }),
       door_type_name: prefab.doortype_name,
-      ...{
-        project_address: '浙江省金华市婺城区宾虹路 88 号',
-        projectinfo: { pj_uname: '刘芳', pj_phone: '13800000101' },
-      },
+      project_address: '浙江省金华市婺城区宾虹路 88 号',
+      projectinfo: { pj_uname: '刘芳', pj_phone: '13800000101' },
     },
     list: order.lines.map((one) => ({
-      ...{ ...one, orderstatus: states[order.state_code], state_code: order.state_code },
+      ...one,
+      orderstatus: states[order.state_code],
+      state_code: order.state_code,
       jiecunnum: one.instorenum - one.outstorenum,
     })),
-    ...{ count: order.lines.length, num: line.contractNum - orderedOf(world, line.id), contractid: line.id },
-    ...{ contract_type: '标准清单', guige: sizeOf(line.name), yzordercode: prefab.yzordercode },
+    count: order.lines.length,
+    num: line.contractNum - orderedOf(world, line.id),
+    contractid: line.id,
+    contract_type: '标准清单',
+    guige: sizeOf(line.name),
+    yzordercode: prefab.yzordercode,
     createorder_way: '按合同下单',
   };
 }
@@ -134,12 +155,18 @@ export function place(world: World, contractid: number, head: Record<string, unk
     return { ...door, ...quantitiesOf(amount, '6'), oeb03: index + 1 };
   });
   orders.unshift({
-    ...{ oea01: `GD${2027040001 + orders.length}`, building, contractid, state_code: '6' },
-    ...{ head: { ...head, pay_time: '2027-03-29 09:00' }, lines },
+    oea01: `GD${2027040001 + orders.length}`,
+    building,
+    contractid,
+    state_code: '6',
+    head: { ...head, pay_time: '2027-03-29 09:00' },
+    lines,
   });
   const goods = lines.map(({ amount, guige, kaixiang }) => ({
-    ...{ productxh: line.productXh, product: `${line.name.split(' ')[0]} ${guige} ${kaixiang}` },
-    ...{ num: amount, price: 860 },
+    productxh: line.productXh,
+    product: `${line.name.split(' ')[0]} ${guige} ${kaixiang}`,
+    num: amount,
+    price: 860,
   }));
   deliver(world, Number(project), goods);
 }

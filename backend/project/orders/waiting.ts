@@ -24,9 +24,15 @@ export function waitingLines(world: World, project: string, building: string) {
       const prefab = prefabs.find(({ productXh }) => productXh === line.productXh);
       const yzorderstate = !prefab ? 0 : prefab.manager_check_state === '10' ? 2 : 1;
       return {
-        ...{ ...line, num: line.contractNum - orderedOf(world, line.id), guige: sizeOf(name), yzorderstate },
-        ...{ yzordercode: prefab?.yzordercode ?? '', operate: '添加订单', contractType: '标准清单' },
-        ...{ productLb: /^[^\s\d]+/.exec(name)?.[0], kqfs: /[左右][内外]开/.exec(name)?.[0] ?? '左外开' },
+        ...line,
+        num: line.contractNum - orderedOf(world, line.id),
+        guige: sizeOf(name),
+        yzorderstate,
+        yzordercode: prefab?.yzordercode ?? '',
+        operate: '添加订单',
+        contractType: '标准清单',
+        productLb: /^[^\s\d]+/.exec(name)?.[0],
+        kqfs: /[左右][内外]开/.exec(name)?.[0] ?? '左外开',
       };
     })
     .filter(({ num }) => num > 0);

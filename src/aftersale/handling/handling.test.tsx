@@ -216,8 +216,11 @@ test('the applicant ends a case with his rating', async () => {
   await submit('结束流程');
   await waitFor(() => expect(callback).toHaveBeenCalled());
   expect((await sentStep()).evaluation).toEqual({
-    ...{ service: '10', quality: '10', speed: '10' },
-    ...{ otherRemark: '', receiptImage: [] },
+    service: '10',
+    quality: '10',
+    speed: '10',
+    otherRemark: '',
+    receiptImage: [],
   });
 });
 
@@ -236,8 +239,15 @@ test('the older form has everything in the path and wants the way of handling al
     apply_id: 'SH20270303',
     step_id: 3,
     chuli_way: '生产部门维修',
-    ...{ result: '', other_chuli: '', entrust_dept: '', actual_fix_num: '', next_check_user: '', remark: '' },
-    ...{ start_date: '', end_date: '', repair_cycle: '' },
+    result: '',
+    other_chuli: '',
+    entrust_dept: '',
+    actual_fix_num: '',
+    next_check_user: '',
+    remark: '',
+    start_date: '',
+    end_date: '',
+    repair_cycle: '',
     estimated_loss: '12000',
     estimated_loss_name: '重大',
   });

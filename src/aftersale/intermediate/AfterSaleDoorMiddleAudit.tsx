@@ -88,8 +88,15 @@ export class AfterSaleDoorMiddleAudit extends DoorMiddleForm<DoorMiddleAuditPara
     const { checkResult, checkRemark, nextCheckUser, handlingMethod, entrustDept } = old;
     const { handlingMethod3, startDate, endDate, feeDept } = old;
     this.form.fill({
-      ...{ checkResult, checkRemark, nextCheckUser, handlingMethod, entrustDept },
-      ...{ handlingMethod3, startDate, endDate, feeDept },
+      checkResult,
+      checkRemark,
+      nextCheckUser,
+      handlingMethod,
+      entrustDept,
+      handlingMethod3,
+      startDate,
+      endDate,
+      feeDept,
       ...Object.fromEntries(stored.map(([sentAs, field]) => [field, old[sentAs]])),
     });
   }
@@ -246,7 +253,9 @@ export class AfterSaleDoorMiddleAudit extends DoorMiddleForm<DoorMiddleAuditPara
         return {
           handlingMethod3,
           ...Object.fromEntries(found.map(([sentAs, field]) => [sentAs, review[field] ?? ''])),
-          ...{ startDate, endDate, feeDept },
+          startDate,
+          endDate,
+          feeDept,
           circle: String(daysFrom(startDate, endDate) ?? ''),
           actualLoss3: totalFee(review),
         };

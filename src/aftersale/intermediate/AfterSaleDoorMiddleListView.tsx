@@ -61,7 +61,10 @@ export class AfterSaleDoorMiddleListView extends ListScreen<
     this.push('AfterSaleDoorMiddleAdd', {
       pageTitle: '修改',
       isEdit: true,
-      ...{ urls, rowData, dropList, callback },
+      urls,
+      rowData,
+      dropList,
+      callback,
     });
   };
 
@@ -69,7 +72,10 @@ export class AfterSaleDoorMiddleListView extends ListScreen<
     const { urls, dropList, callback } = this.params;
     this.push('AfterSaleDoorMiddleAudit', {
       showState: roleOf(rowData),
-      ...{ urls, rowData, dropList, callback },
+      urls,
+      rowData,
+      dropList,
+      callback,
     });
   };
 

@@ -151,7 +151,11 @@ const repaired = {
   doorProjectNum: 'LX-1',
   doorComplaint: '打不开',
   doorRepairedDate: '2027-01-01',
-  ...{ travelLoss: '100', materialLoss: '0', artificialLoss: '20.5元', freightLoss: '7', otherLoss: '3' },
+  travelLoss: '100',
+  materialLoss: '0',
+  artificialLoss: '20.5元',
+  freightLoss: '7',
+  otherLoss: '3',
 };
 const dropList: DropList = [];
 
@@ -237,7 +241,10 @@ test('the production service corrects what was declared, and records time and co
     as: 'u1',
     at: 'AfterSaleDoorMiddleAudit',
     params: {
-      ...{ urls, rowData, showState: 4, callback },
+      urls,
+      rowData,
+      showState: 4,
+      callback,
       dropList: [{ className: '售后处理部门', list: [{ value: '锁具分厂' }] }],
     },
   });
@@ -277,7 +284,11 @@ test('the production service corrects what was declared, and records time and co
     startDate: '2027-01-05',
     endDate: '2027-01-05',
     circle: '0',
-    ...{ travelLoss3: '12.5', materialLoss3: '', artificialLoss3: '', freightLoss3: '', otherLoss3: '3' },
+    travelLoss3: '12.5',
+    materialLoss3: '',
+    artificialLoss3: '',
+    freightLoss3: '',
+    otherLoss3: '3',
     actualLoss3: '15.5',
     feeDept: '锁具分厂',
   });

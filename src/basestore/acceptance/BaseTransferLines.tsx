@@ -18,7 +18,9 @@ export class BaseTransferLines extends ofBaseStore(TransferLines) {
     return {
       ...getEditFiledData(line, this.family),
       ...underlineToHump<object>(this.groupFields(line)),
-      ...{ quantitySplit, dataId, dataIdSplit },
+      quantitySplit,
+      dataId,
+      dataIdSplit,
     };
   }
 

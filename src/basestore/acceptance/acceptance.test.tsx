@@ -61,9 +61,14 @@ test('picked groups are accepted or moved on as the server has them, but for the
   expect(accepted).toMatchObject({ pageType: 'list', data: [{ invoiceNumber: 'ZB2027200' }] });
   const [moved] = await bodiesTo('deliverGoods');
   expect(moved).toMatchObject({
-    ...{ pageType: 'list', data: [{ invoiceNumber: 'ZB2027201', sourceDept: '总部成品库' }] },
-    ...{ operType: '6', incomeExpendType: '调拨支出', incomeExpendCustomer: '' },
-    ...{ incomeExpendDetail: '宁波经营部', incomeExpendDetailId: '104', customerName: '宁波经营部' },
+    pageType: 'list',
+    data: [{ invoiceNumber: 'ZB2027201', sourceDept: '总部成品库' }],
+    operType: '6',
+    incomeExpendType: '调拨支出',
+    incomeExpendCustomer: '',
+    incomeExpendDetail: '宁波经营部',
+    incomeExpendDetailId: '104',
+    customerName: '宁波经营部',
   });
   for (const name of ['typeName', 'classId', 'classType']) expect(moved).not.toHaveProperty(name);
   expect(accepted.data[0]).not.toHaveProperty('detailUrl');
@@ -101,7 +106,12 @@ test('a split travels with its goods, whether they are accepted or their group i
   const [, { data, pageType }] = await bodiesTo('acceptGoods');
   expect(pageType).toBe('detail');
   expect(data[1]).toMatchObject({
-    ...{ id: 'R301', dataId: 'R301', incomeExpendCustomer: '陈国强', handledBy: '李娟' },
-    ...{ costPrice: expect.any(String), accruedIinstallFee: '', quantitySplit },
+    id: 'R301',
+    dataId: 'R301',
+    incomeExpendCustomer: '陈国强',
+    handledBy: '李娟',
+    costPrice: expect.any(String),
+    accruedIinstallFee: '',
+    quantitySplit,
   });
 });

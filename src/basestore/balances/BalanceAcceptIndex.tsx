@@ -30,8 +30,11 @@ export class BalanceAcceptIndex extends OneKeyScreen<OneKeyParams> {
             this.renderPart(
               BalanceAcceptList,
               {
-                ...{ url: 'getBalanceTransfer', label: 'local', checkProType },
-                ...{ showType: this.showType, opener: this.params },
+                url: 'getBalanceTransfer',
+                label: 'local',
+                checkProType,
+                showType: this.showType,
+                opener: this.params,
               },
               this.searched,
             ),

@@ -55,7 +55,9 @@ export class BalanceAcceptList extends GroupList<BalanceAcceptListParams> {
     const incomeTypeDatas = await this.busy.during(this.getIncomeTypes());
     this.push('InvoicingAcceptJiecunDetail', {
       ...group,
-      ...{ currentPage: 'jiecunAccept', checkProType, incomeTypeDatas },
+      currentPage: 'jiecunAccept',
+      checkProType,
+      incomeTypeDatas,
     });
   }
 

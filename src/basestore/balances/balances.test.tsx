@@ -47,14 +47,20 @@ test('balances are taken out or sold, and each action remembers its own choice',
   const [out] = await bodiesTo('deliverBalance');
   const { data, ...business } = out;
   expect(business).toEqual({
-    ...{ incomeExpendDetail: "客户退回&'", incomeExpendType: '其他支出', incomeType: '铺货转销售' },
+    incomeExpendDetail: "客户退回&'",
+    incomeExpendType: '其他支出',
+    incomeType: '铺货转销售',
     pageType: 'list',
   });
   expect(data).toMatchObject([{ sourceDeptId: '102', customerName: '陈国强' }]);
   const [sale] = await bodiesTo('sellBalance');
   expect(sale).toMatchObject({
-    ...{ salesMethod: '现款销售', incomeExpendType: '销售支出', incomeType: '铺货收回' },
-    ...{ handledBy: '李娟', operType: 11, pageType: 'list' },
+    salesMethod: '现款销售',
+    incomeExpendType: '销售支出',
+    incomeType: '铺货收回',
+    handledBy: '李娟',
+    operType: 11,
+    pageType: 'list',
   });
   for (const name of ['isInvoice', 'typeName', 'classId', 'classType']) expect(sale).not.toHaveProperty(name);
   for (const [group] of [out.data, sale.data]) expect(group).not.toHaveProperty('detailUrl');
@@ -97,8 +103,12 @@ test('goods of a balance go out with what was changed of them, under the type of
   await waitFor(async () => expect(await bodiesTo('sellBalance')).toHaveLength(1));
   const [sale] = await bodiesTo('sellBalance');
   expect(sale).toMatchObject({
-    ...{ pageType: 'detail', sourceDept: expect.any(String), incomeType: { id: 1, name: '正常收入' } },
-    ...{ handledBy: '李娟', customerId: '', salesMethod: '现款销售' },
+    pageType: 'detail',
+    sourceDept: expect.any(String),
+    incomeType: { id: 1, name: '正常收入' },
+    handledBy: '李娟',
+    customerId: '',
+    salesMethod: '现款销售',
   });
   expect(sale.data).toMatchObject([{ accruedIinstallFee: '45', handledBy: '李娟', amount: 2 }]);
   expect(new URL(callsTo('sellBalance')[0]!.url).searchParams.get('type')).toBe('4');

@@ -93,8 +93,13 @@ export class BaseStoreMain extends MenuScreen<MenuEntry, BaseStoreMainParams> {
   private get commonParams() {
     const { listdata, pricingMethods } = this.main.data ?? {};
     return {
-      ...{ searchUrls: this.params.urls, urls: this.endpoints, seltypeurl: this.seltypeurl },
-      ...{ pricingMethods, typeData: listdata, fromPage: 'basestore', fromPageName: '基地总库' },
+      searchUrls: this.params.urls,
+      urls: this.endpoints,
+      seltypeurl: this.seltypeurl,
+      pricingMethods,
+      typeData: listdata,
+      fromPage: 'basestore',
+      fromPageName: '基地总库',
     };
   }
 

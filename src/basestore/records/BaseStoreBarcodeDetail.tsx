@@ -28,9 +28,14 @@ class BarcodeContent extends ScanDetailContent {
         return barcodes.map(({ barcode, errDetail }) => ({ barcode, errdetail: errDetail }));
       }
       return {
-        ...{ product, amount: product?.amount, barlist: barcodes, handled_by: product?.handledBy },
-        ...{ operate_name: product?.operateName, customer_name: product?.customerName },
-        ...{ is_invoice: product?.salesMethod, income_expend_customer: product?.incomeExpendCustomer },
+        product,
+        amount: product?.amount,
+        barlist: barcodes,
+        handled_by: product?.handledBy,
+        operate_name: product?.operateName,
+        customer_name: product?.customerName,
+        is_invoice: product?.salesMethod,
+        income_expend_customer: product?.incomeExpendCustomer,
       };
     });
   }

@@ -6,8 +6,12 @@ export class BaseStoreRecords extends SubContent {
     return this.api.post<RecordPage>(
       'getUserTraceUrl',
       {
-        ...{ operateIdStr: asked.oper_id, startTime: asked.startDate, endTime: asked.endDate },
-        ...{ operateType: this.params.opertype, page, pageSize: pagesize },
+        operateIdStr: asked.oper_id,
+        startTime: asked.startDate,
+        endTime: asked.endDate,
+        operateType: this.params.opertype,
+        page,
+        pageSize: pagesize,
       },
       { token: { query: 'token', body: 'token' } },
     );

@@ -50,7 +50,10 @@ export class BaseStoreHandInput extends ManualInputList {
   protected override getData({ page, pagesize, searchKey }: Page & { searchKey: string }): Pending<any> {
     const { operate_id, region } = this.truck;
     return this.api.get('getInitialBalanceUrl', {
-      ...{ type: 1, page, pageSize: pagesize, keyWord: searchKey },
+      type: 1,
+      page,
+      pageSize: pagesize,
+      keyWord: searchKey,
       dataType: this.isParts ? 'doorPart' : 'door',
       region: operate_id ? region : undefined,
     });
@@ -60,9 +63,12 @@ export class BaseStoreHandInput extends ManualInputList {
     return list?.map(({ product, regionPrice }): ManualProduct => ({
       ...product,
       // Its own `amount` gives way to how many the user wants, and comes back when it is posted.
-      ...{ totalAamountPrice: product?.amount, amount: 1 },
-      ...{ default_qc_price: product?.costPrice as string, zhizaobm: product?.manufacturingSector as string },
-      ...{ regionPrice, is_door: product?.productType === 'door' ? 1 : -1 },
+      totalAamountPrice: product?.amount,
+      amount: 1,
+      default_qc_price: product?.costPrice as string,
+      zhizaobm: product?.manufacturingSector as string,
+      regionPrice,
+      is_door: product?.productType === 'door' ? 1 : -1,
     }));
   }
 
@@ -76,7 +82,8 @@ export class BaseStoreHandInput extends ManualInputList {
     const { typedata, truck } = this;
     const posted = {
       ...row,
-      ...{ amount: totalAamountPrice as number, quantity: this.piecesOf(row) },
+      amount: totalAamountPrice as number,
+      quantity: this.piecesOf(row),
       attribute: attributes.map((field) => row[field] ?? '').join(''),
       ...conditionsOf(typedata),
       positionCode: typedata.position_code || '',
@@ -85,8 +92,10 @@ export class BaseStoreHandInput extends ManualInputList {
     const loaded = Object.entries(posted).filter(([field]) => !notLoaded.includes(field));
     return {
       ...humpToUnderline<object>(Object.fromEntries(loaded)),
-      ...{ delivery_mode: truck.delivery_mode, is_invoice: typedata.is_invoice },
-      ...{ qc_price: row.price, amount: this.piecesOf(row) },
+      delivery_mode: truck.delivery_mode,
+      is_invoice: typedata.is_invoice,
+      qc_price: row.price,
+      amount: this.piecesOf(row),
     };
   }
 

@@ -107,7 +107,8 @@ export class BaseStoreScanInput extends ScanInputSubpage {
     if (!reply || !refusedNum(reply)) return;
     this.tell('数据提交错误');
     this.push('BaseStoreSubmitFailData', {
-      ...{ data: reply, urls: this.endpoints },
+      data: reply,
+      urls: this.endpoints,
       callback: (_, groups) => this.inputAgainFailData([groups].flat().flatMap(({ data }) => data)),
     });
   }

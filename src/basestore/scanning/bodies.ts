@@ -28,8 +28,12 @@ export function recordBody(
   const { oper_type, customer_name, dept_id, typeName } = selection;
   return {
     ...underlineToHump<StockTypeSelection>(selection),
-    ...{ type, operateId: oper_type, incomeExpendType: typeName, data },
-    ...{ incomeExpendDetail: customer_name, incomeExpendDetailId: dept_id },
+    type,
+    operateId: oper_type,
+    incomeExpendType: typeName,
+    data,
+    incomeExpendDetail: customer_name,
+    incomeExpendDetailId: dept_id,
   };
 }
 
@@ -64,16 +68,25 @@ export function scanRow(
   const { productCode, productMd5, workOrderNo, price, salePrice, transferPrice } = product;
   const codes = barcodes.filter(readable);
   const row = {
-    ...{ productCode, productMd5: typekey || productMd5, quantity: barcodes.length },
-    ...{ workOrderNo, price, salePrice, transferPrice, attribute: attributeOf(product, 'baseStore') },
+    productCode,
+    productMd5: typekey || productMd5,
+    quantity: barcodes.length,
+    workOrderNo,
+    price,
+    salePrice,
+    transferPrice,
+    attribute: attributeOf(product, 'baseStore'),
     ...conditionsOf(selection),
     positionCode: selection.position_code,
   };
   if (!truck.operate_id) return { ...row, barcodeList: codes };
   return {
     ...humpToUnderline<object>(row),
-    ...{ detail: { scan: codes }, amount: barcodes.length, qc_price: price },
-    ...{ is_invoice: selection.is_invoice, owe_fee: selection.owe_fee || '0' },
+    detail: { scan: codes },
+    amount: barcodes.length,
+    qc_price: price,
+    is_invoice: selection.is_invoice,
+    owe_fee: selection.owe_fee || '0',
     delivery_mode: truck.delivery_mode,
   };
 }

@@ -91,7 +91,8 @@ test('goods go out for a price, then their parts, and refused ones come back wit
 test('each reason can be entered again by itself', async () => {
   await open();
   const reply = {
-    ...{ okNum: 0, errNum: 3 },
+    okNum: 0,
+    errNum: 3,
     errType: [
       { errDetail: '条码已作废', barcodeList: ['M10010001', 'M10010002'] },
       { errDetail: '条码已提交过', barcodeList: ['M10010003'] },
@@ -128,8 +129,14 @@ test('a failed part stays, and whoever scraps goods needs no department', async 
 
 describe('a headquarters train', () => {
   const train: HQtrunkData = {
-    ...{ operate_id: '6', operate_name: '调拨支出', plate_number: '浙G12345', train_number: 'CC8100' },
-    ...{ dept: '103', dept_name: '杭州经营部', delivery_mode: '配送车', region: '江苏' },
+    operate_id: '6',
+    operate_name: '调拨支出',
+    plate_number: '浙G12345',
+    train_number: 'CC8100',
+    dept: '103',
+    dept_name: '杭州经营部',
+    delivery_mode: '配送车',
+    region: '江苏',
   };
   const sent = { train_number: 'CC8100', load_scan_type: 'APP总库装车', isCentral: 1, oper_type: '6' };
 
@@ -145,8 +152,12 @@ describe('a headquarters train', () => {
     expect(body).toMatchObject(sent);
     expect(data).toMatchObject([
       {
-        ...{ product_code: 'PM1001', transfer_price: '10', amount: 1, delivery_mode: '配送车' },
-        ...{ detail: { scan: ['M10010001'] }, owe_fee: '0' },
+        product_code: 'PM1001',
+        transfer_price: '10',
+        amount: 1,
+        delivery_mode: '配送车',
+        detail: { scan: ['M10010001'] },
+        owe_fee: '0',
       },
     ]);
 

@@ -41,7 +41,10 @@ export class StorageList extends PricedGoods<StoredGoods, PriceEdits, StorageLis
     },
     load: ({ page, pagesize, searchKey, inStock, ...period }) =>
       this.api.get<StoragePage>(this.kind === 'income' ? 'getInOutDetailUrl' : 'getInitialBalanceUrl', {
-        ...{ page, pageSize: pagesize, type: this.params.effectiveType, keyWord: searchKey },
+        page,
+        pageSize: pagesize,
+        type: this.params.effectiveType,
+        keyWord: searchKey,
         ...(this.kind === 'income' && period),
         ...(this.kind === 'kucun' && { isCalcTotal: !inStock }),
       }),

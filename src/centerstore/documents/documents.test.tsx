@@ -26,7 +26,12 @@ const submit = async () => {
 /** Adds pictures to one of the plans, counted from the top. */
 const pickPictures = async (plan: number, ...names: string[]) => {
   const assets = names.map((fileName) => ({
-    ...{ uri: `file:///${fileName}`, mimeType: 'image/jpeg', fileSize: 10, width: 3, height: 4, fileName },
+    uri: `file:///${fileName}`,
+    mimeType: 'image/jpeg',
+    fileSize: 10,
+    width: 3,
+    height: 4,
+    fileName,
   }));
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
   for (const name of names) await disk.write(`/${name}`, 'picture');

@@ -45,11 +45,19 @@ export class LabelPrintPage extends BasePrinterPage<LabelPrintParams> {
 
   form = this.rowForm<LabelPlan>({}, (plan) => {
     const text = (title: string, field: TextField): Row<LabelPlan> => ({
-      ...{ kind: 'text', title, field, required: false },
+      kind: 'text',
+      title,
+      field,
+      required: false,
     });
     const count = (title: string, field: 'doorNumber' | 'fittingNumber'): Row<LabelPlan> => ({
-      ...{ kind: 'text', title, field, required: false },
-      ...{ keyboard: 'number-pad', maxLength: 4, typed: changeDoorNum },
+      kind: 'text',
+      title,
+      field,
+      required: false,
+      keyboard: 'number-pad',
+      maxLength: 4,
+      typed: changeDoorNum,
       follows: (typed: string) => ({ totalNumber: calcuteTotal({ ...plan, [field]: typed }) }),
     });
     return [

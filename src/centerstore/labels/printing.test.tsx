@@ -59,7 +59,10 @@ test('the counts are corrected and saved, and each piece gets its label before t
   await see('预览完成，标签未打印');
   expect(pages()).toEqual(['第 1 件 / 共 3 件', '第 2 件 / 共 3 件', '第 3 件 / 共 3 件', '共 3 件']);
   expect((await bodiesTo('/saveUrl')).at(-1)).toMatchObject({
-    ...{ invoiceNum: 'FH2027010102', doorNumber: '2', fittingNumber: '1', totalNumber: 3 },
+    invoiceNum: 'FH2027010102',
+    doorNumber: '2',
+    fittingNumber: '1',
+    totalNumber: 3,
     logisticName: '永康顺达物流有限公司',
   });
 });

@@ -45,8 +45,14 @@ const counted = (count: Maybe<string>) => (isDataValid(count) ? String(count) : 
 export function mainLabel(plan: LabelPlan, invoiceNum: string, piece: number, total: number): LabelRow[] {
   const items = (lines: string[], look: Partial<LabelTextItem>) => lines.map((text) => ({ text, ...look }));
   const number = (text: string, value: Maybe<string>) => ({
-    ...{ width: 18, text, bold: 0 as const, value: counted(value) },
-    ...{ valueBox: true, paddingTop: 2, unitText: '件', unitfontSize: 2 },
+    width: 18,
+    text,
+    bold: 0 as const,
+    value: counted(value),
+    valueBox: true,
+    paddingTop: 2,
+    unitText: '件',
+    unitfontSize: 2,
   });
   const bands: LabelRow[] = [
     {
@@ -75,7 +81,9 @@ export function mainLabel(plan: LabelPlan, invoiceNum: string, piece: number, to
           text: [
             {
               text: `${plan.recipientName ?? ''} ${plan.recipientPhone ?? ''}`,
-              ...{ fontSize: 2, paddingTop: 2, paddingBottom: 1.5 },
+              fontSize: 2,
+              paddingTop: 2,
+              paddingBottom: 1.5,
             },
             ...items(limitLine(plan.recipientAddress, 3, 63, 2), { fontSize: 3, bold: 1 }),
             ...items(limitLine(plan.recipientAddressDetails, 2, 63), { fontSize: 2, paddingTop: 2 }),

@@ -78,8 +78,14 @@ test('what was chosen outlives a search, and the plan that is made of it shows a
   const bodies = await bodiesTo('/add_plan_url');
   expect(bodies).toHaveLength(2);
   expect(bodies[1]).toMatchObject({
-    ...{ base: '201', office_id: '101', operateFrom: 'officeAdd', delivery_mode: '托运', urgency: '次日达' },
-    ...{ customer_name: '余杭旗舰店', receiver: "O'Neil & 李", delivery_address: '浙江省-杭州市-余杭区' },
+    base: '201',
+    office_id: '101',
+    operateFrom: 'officeAdd',
+    delivery_mode: '托运',
+    urgency: '次日达',
+    customer_name: '余杭旗舰店',
+    receiver: "O'Neil & 李",
+    delivery_address: '浙江省-杭州市-余杭区',
     product: [{ num: 3, delivery_type: '库房备货', changeData: null }],
   });
   expect(await getRecord('openCenterStorageHistoryReceiver')).toMatchObject([{ receiver: "O'Neil & 李" }]);

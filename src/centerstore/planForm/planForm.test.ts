@@ -40,12 +40,18 @@ test.each<[from: Partial<PlanForm>, mode: string, follows: Partial<PlanForm>]>([
 
 test('a customer fills in only what is still empty of the receiver', () => {
   const customer = {
-    ...{ customerName: '余杭旗舰店', telephone: '13805711000', province: '浙江省', city: '杭州市' },
-    ...{ addressDetail: '启明路 100 号', receiver: '李秀英' },
+    customerName: '余杭旗舰店',
+    telephone: '13805711000',
+    province: '浙江省',
+    city: '杭州市',
+    addressDetail: '启明路 100 号',
+    receiver: '李秀英',
   };
   const form = { ...start, customer_name: '恒泰门业', receiver: '王海', address_detail: '人民路 1 号' };
   expect(afterCustomer(customer, form)).toEqual({
-    ...{ customer_name: '余杭旗舰店', customer_phone: '13805711000', receiver_phone: '13805711000' },
+    customer_name: '余杭旗舰店',
+    customer_phone: '13805711000',
+    receiver_phone: '13805711000',
     delivery_address: '浙江省-杭州市-',
   });
   expect(afterCustomer({ customerName: '恒泰门业' }, start)).toMatchObject({ delivery_address: '' });
@@ -67,7 +73,10 @@ test('a region is what was chosen of it, and nothing without a province', () => 
 });
 
 const door = (changes?: AccessoryChangeEntry[], more: object = {}): CenterStorageProductRow => ({
-  ...{ product_md5: 'door', order_db: 'DD1', suoba: '铜把', changeData: changes },
+  product_md5: 'door',
+  order_db: 'DD1',
+  suoba: '铜把',
+  changeData: changes,
   ...more,
 });
 const fitting: CenterStorageProductRow = { product_md5: 'fitting' };
@@ -100,18 +109,29 @@ test('all doors need one change: none is no choice for them', () => {
 describe('a plan as it is sent', () => {
   const form: PlanForm = {
     ...start,
-    ...{ delivery_mode: '托运', delivery_address: '浙江省-金华市', isTransit: true, transitDeptId: '101' },
+    delivery_mode: '托运',
+    delivery_address: '浙江省-金华市',
+    isTransit: true,
+    transitDeptId: '101',
   };
   const product = door([handle('无配')], {
-    ...{ check_num: '12', sale_price: '-3', delivery_type: '库房备货', price_method: '按樘计价' },
+    check_num: '12',
+    sale_price: '-3',
+    delivery_type: '库房备货',
+    price_method: '按樘计价',
   });
   const settings = { selBase: { deptid: '201', dname: '永康基地' }, operateFrom: 'office' } as const;
 
   test('new', () => {
     const body = planBody(form, [product], settings);
     expect(body).toMatchObject({
-      ...{ base: '201', delivery_mode: '托运', delivery_address: '浙江省-金华市' },
-      ...{ isTransit: 1, hide_customer_flag: 0, transitDeptId: '101', operateFrom: 'office' },
+      base: '201',
+      delivery_mode: '托运',
+      delivery_address: '浙江省-金华市',
+      isTransit: 1,
+      hide_customer_flag: 0,
+      transitDeptId: '101',
+      operateFrom: 'office',
       product: [{ product_md5: 'door', num: 12, sale_price: 0, changeData: null, price_remark: '' }],
     });
     expect(body).not.toHaveProperty('isChangePeijan');
@@ -120,7 +140,10 @@ describe('a plan as it is sent', () => {
   test('changed', () => {
     const body = updateBody(planBody({ ...form, isChangePeijan: 1 }, [product], settings), 7);
     expect(body).toMatchObject({
-      ...{ id: 7, deliveryMode: '托运', deliveryAddressValue: '浙江省-金华市', hideCustomerFlag: 0 },
+      id: 7,
+      deliveryMode: '托运',
+      deliveryAddressValue: '浙江省-金华市',
+      hideCustomerFlag: 0,
       product: [
         { productMd5: 'door', num: 12, amount: 12, changeData: [{ type: '锁把', changeType: '无配' }] },
       ],

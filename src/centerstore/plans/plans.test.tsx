@@ -174,8 +174,14 @@ describe('what can be done with a plan', () => {
     await press(first, '扫码发货');
     await see('扫码页面');
     expect(scan.planInfo).toMatchObject({
-      ...{ planNumber: first, dept_id: '101', customer_name: '杭州办事处', delivery_mode: '自提车' },
-      ...{ incomeExpendCustomer: '恒泰门业', typeName: '调拨支出', oper_type: '6', classId: 0 },
+      planNumber: first,
+      dept_id: '101',
+      customer_name: '杭州办事处',
+      delivery_mode: '自提车',
+      incomeExpendCustomer: '恒泰门业',
+      typeName: '调拨支出',
+      oper_type: '6',
+      classId: 0,
     });
     await act(async () => scan.refreshCallback());
     await waitFor(() => expect(asked()).toHaveLength(2));
@@ -188,7 +194,12 @@ test('shipping tickets stay in the dialog until all of them have arrived', async
   await tap('确定');
   await see('请选择文件！');
   const assets = ['1.jpg', '2.jpg', '3.jpg'].map((fileName) => ({
-    ...{ uri: `file:///${fileName}`, mimeType: 'image/jpeg', fileSize: 10, width: 3, height: 4, fileName },
+    uri: `file:///${fileName}`,
+    mimeType: 'image/jpeg',
+    fileSize: 10,
+    width: 3,
+    height: 4,
+    fileName,
   }));
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
   for (const { fileName } of assets) await disk.write(`/${fileName}`, 'picture');

@@ -75,7 +75,10 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
       return this.back();
     }
     this.push('CenterStoragePlanEdit', {
-      ...{ operate: 'add', selData, postProduct, pickerKey: this.link.key },
+      operate: 'add',
+      selData,
+      postProduct,
+      pickerKey: this.link.key,
       draft: this.draft,
       keepDraft: (draft, products) => {
         this.draft = draft;

@@ -118,7 +118,10 @@ export interface SelData {
 export function getSelData(rows: ProductRow[]): SelData {
   const selData = rows.map((row) => ({ ...row, check_num: wholeNumber(row.check_num) }));
   const products = selData.map(({ product_md5, check_num, sale_price, delivery_type }) => ({
-    ...{ product_md5, num: check_num, sale_price: pricePaid(sale_price), delivery_type },
+    product_md5,
+    num: check_num,
+    sale_price: pricePaid(sale_price),
+    delivery_type,
   }));
   return { selData, postProduct: { products, totalNum: String(totalOf(selData)) } };
 }

@@ -42,7 +42,11 @@ export class CarRegistTabList extends ListScreen<VehicleRecord, CarRegistTabList
   private openForm = (rowData?: VehicleRecord, isDetail = false) => {
     const { kind, navTitle, office_id } = this.params;
     this.push('CenterStorageCarRegistAdd', {
-      ...{ pageLabel: kind, navTitle, office_id, rowData, isDetail },
+      pageLabel: kind,
+      navTitle,
+      office_id,
+      rowData,
+      isDetail,
       urls: this.endpoints,
       pageUrls: { saveUrl: this.endpoints?.[this.names.save] },
       refreshCallback: this.refreshData,

@@ -122,7 +122,8 @@ export const vehicleFields = {
         clears: true,
         rows: (_, position) => {
           const line = (title: string) => ({
-            ...{ title, hint: `输入${title}` },
+            title,
+            hint: `输入${title}`,
             missing: `第${position + 1}项${empty(title)}`,
           });
           return [

@@ -104,20 +104,20 @@ test('another outlet takes the vehicle, the driver and the route along', async (
 test('a trip that began at 0 kilometres can be edited, and each of its lines is asked for', async () => {
   const refreshCallback = jest.fn();
   const rowData = {
-    ...{ id: 'centerTrips1', deptId: '101', deptName: '杭州办事处', lastUpdateDate: '2026-12-31' },
-    ...{
-      licensePlate: '浙G60100',
-      tripNumber: '1',
-      vehicleDriver: '王海',
-      routeId: 'r1',
-      routeName: '城区线',
-    },
-    ...{ departureTime: '2026-12-31 07:30:00', arrivalTime: '2026-12-31 17:45:00' },
-    ...{
-      departureMileage: 0,
-      arrivalMileage: '160.5',
-      ticketList: [{ parkName: '瓶窑镇', ticketNumber: 2 }],
-    },
+    id: 'centerTrips1',
+    deptId: '101',
+    deptName: '杭州办事处',
+    lastUpdateDate: '2026-12-31',
+    licensePlate: '浙G60100',
+    tripNumber: '1',
+    vehicleDriver: '王海',
+    routeId: 'r1',
+    routeName: '城区线',
+    departureTime: '2026-12-31 07:30:00',
+    arrivalTime: '2026-12-31 17:45:00',
+    departureMileage: 0,
+    arrivalMileage: '160.5',
+    ticketList: [{ parkName: '瓶窑镇', ticketNumber: 2 }],
   } as unknown as VehicleRecord;
   await openForm({ rowData, refreshCallback });
   await tap('添加托运园区');
@@ -141,7 +141,9 @@ test('the trains of the stock get their new vehicle back, which belongs to no ou
   const refreshCallback = jest.fn();
   backend.faults.answer('getvehicledropdown', refuse('服务器繁忙'));
   await openForm({
-    ...{ pageLabel: 'carInfo', navTitle: '新增车辆信息', refreshCallback },
+    pageLabel: 'carInfo',
+    navTitle: '新增车辆信息',
+    refreshCallback,
     pageUrls: { saveUrl: urlsOf('/stock').saveVehicleArchive },
     urls: { getvehicledropdown },
   } as Partial<CarRegistAddParams>);
@@ -162,7 +164,9 @@ test('the trains of the stock get their new vehicle back, which belongs to no ou
   await see('提交成功');
   const [{ data }] = await bodiesTo('saveVehicleArchive');
   expect(data).toEqual({
-    ...{ vehicleType: '自提车', vehicleSource: '顺达', vehicleInformation: '无' },
+    vehicleType: '自提车',
+    vehicleSource: '顺达',
+    vehicleInformation: '无',
     lastUpdateDate: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
   });
   expect(refreshCallback.mock.calls[0][0]).toMatchObject({ vehicleInformation: '无' });

@@ -42,9 +42,19 @@ test('installers are entered one after the other, or come from other projects wi
   expect(await bodiesTo('addUrl')).toEqual([
     {
       data: {
-        ...{ id: '', type: '1', projectid: 101, name: "O'Neil & 王", no: '330784800512100', age: '' },
-        ...{ mobile: '13900000099', province: '浙江省', city: '金华市', county: '永康市', address: '' },
-        ...{ role: 2, replace_check: '0' },
+        id: '',
+        type: '1',
+        projectid: 101,
+        name: "O'Neil & 王",
+        no: '330784800512100',
+        age: '',
+        mobile: '13900000099',
+        province: '浙江省',
+        city: '金华市',
+        county: '永康市',
+        address: '',
+        role: 2,
+        replace_check: '0',
       },
     },
   ]);

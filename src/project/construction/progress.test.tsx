@@ -36,8 +36,14 @@ test('doors that are counted by hand stand in the chart of their building', asyn
   await see('FM-2100');
   const [, { data }] = await bodiesTo('addProgress');
   expect(data).toEqual({
-    ...{ doortypeid: 'FDM', installer: '赵铁柱', installId: 1, installNum: '30', projectid: 101 },
-    ...{ install_time: Format(new Date(), 'yyyy-MM-dd'), buildId: 10102, yzorderid: 9002 },
+    doortypeid: 'FDM',
+    installer: '赵铁柱',
+    installId: 1,
+    installNum: '30',
+    projectid: 101,
+    install_time: Format(new Date(), 'yyyy-MM-dd'),
+    buildId: 10102,
+    yzorderid: 9002,
     projectXh: 'RH-2050',
   });
 

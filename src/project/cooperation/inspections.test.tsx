@@ -61,8 +61,14 @@ test('a building is inspected, and the list shows it in place', async () => {
   const sent = await bodiesTo('/add_editFeijian');
   expect(sent).toHaveLength(2);
   expect(sent[1].data).toMatchObject({
-    ...{ projectId: 2024, biduserphone: '13800000002', projectName: '宁波东部新城医院23' },
-    ...{ build: "1号楼 & O'N", floor: '-1', pjPerson: '李工', remark: '', img: [] },
+    projectId: 2024,
+    biduserphone: '13800000002',
+    projectName: '宁波东部新城医院23',
+    build: "1号楼 & O'N",
+    floor: '-1',
+    pjPerson: '李工',
+    remark: '',
+    img: [],
   });
   // The last item always costs a point.
   expect(sent[1].data.scoreItem[0].items.map((item: { getScore: number }) => item.getScore)).toEqual([

@@ -34,16 +34,31 @@ export class ProjectReportApproval extends RowFormScreen<ReportApprovalParams> {
     { result: stateOf(this.params.rowData).result, remark: this.params.rowData.checked_remark ?? '' },
     ({ result }) => [
       {
-        ...{ kind: 'choice', title: '审核结果', field: 'result', chips: true },
-        ...{ options: results, label: 'name', keeps: 'id', missing: '请选择审核结果' },
+        kind: 'choice',
+        title: '审核结果',
+        field: 'result',
+        chips: true,
+        options: results,
+        label: 'name',
+        keeps: 'id',
+        missing: '请选择审核结果',
       },
       {
-        ...{ kind: 'text', title: '意见填写', field: 'remark', multiline: true, required: result !== '1' },
-        ...{ hint: '请输入审核意见...', missing: '请输入审核意见' },
+        kind: 'text',
+        title: '意见填写',
+        field: 'remark',
+        multiline: true,
+        required: result !== '1',
+        hint: '请输入审核意见...',
+        missing: '请输入审核意见',
       },
       {
-        ...{ kind: 'choice', title: '开票审核人', field: 'auditor', label: 'reporter' },
-        ...{ from: { url: 'checkUserUrl' }, shown: this.needCheckUser && result === '1' },
+        kind: 'choice',
+        title: '开票审核人',
+        field: 'auditor',
+        label: 'reporter',
+        from: { url: 'checkUserUrl' },
+        shown: this.needCheckUser && result === '1',
       },
     ],
   );
@@ -54,7 +69,9 @@ export class ProjectReportApproval extends RowFormScreen<ReportApprovalParams> {
       this.api.post(
         'checkReportUrl',
         {
-          ...{ id: this.params.rowData.report_id, report_state: result, reporter_remark: remark },
+          id: this.params.rowData.report_id,
+          report_state: result,
+          reporter_remark: remark,
           ...(auditor && {
             check_user_name: auditor.reporter,
             check_user_phone: auditor.reporterPhone,

@@ -90,12 +90,18 @@ export class ProjectReportDetail extends RowFormScreen<ReportDetailParams> {
     return [
       ...telling(asked, ({ field, missing }) => told[String(field)] ?? missing),
       {
-        ...{ kind: 'text', title: '承接楼栋范围', field: 'building_range' },
-        ...{ shown: !record.building_range, missing: '请输入承接楼栋范围！' },
+        kind: 'text',
+        title: '承接楼栋范围',
+        field: 'building_range',
+        shown: !record.building_range,
+        missing: '请输入承接楼栋范围！',
       },
       {
-        ...{ kind: 'text', title: '总包单位', field: 'main_contractors' },
-        ...{ shown: !record.main_contractors, missing: '请输入总包单位！' },
+        kind: 'text',
+        title: '总包单位',
+        field: 'main_contractors',
+        shown: !record.main_contractors,
+        missing: '请输入总包单位！',
         wrong: values.main_contractors?.trim() === record.jiafang && sameCompany,
       },
     ] as Row<RepeatedFiling>[];

@@ -61,8 +61,15 @@ const sections = {
 };
 
 const emptyFiling = {
-  ...{ project_name: '', province: '', city: '', country: '', project_address: '' },
-  ...{ building_range: '', jiafang: '', main_contractors: '', manager: '' },
+  project_name: '',
+  province: '',
+  city: '',
+  country: '',
+  project_address: '',
+  building_range: '',
+  jiafang: '',
+  main_contractors: '',
+  manager: '',
 };
 
 /** Texts are stored with narrow marks, so that two spellings of one company are found to be the same. */
@@ -110,7 +117,9 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
     const rows = [
       { ...typed, title: '工程名称', field: 'project_name' },
       {
-        ...{ kind: 'region', title: '工程地址', field: ['province', 'city', 'country'] },
+        kind: 'region',
+        title: '工程地址',
+        field: ['province', 'city', 'country'],
         missing: '请选择工程地址的省市县！',
       },
       { ...typed, title: '详细地址', field: 'project_address' },
@@ -119,18 +128,27 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
       progressRow(params),
       ...demandRows(filing, params),
       {
-        ...{ kind: 'choices', title: '项目内容', field: 'project_content', chips: true },
+        kind: 'choices',
+        title: '项目内容',
+        field: 'project_content',
+        chips: true,
         options: params.projectProductData.map(({ title }) => title),
       },
       { ...typed, title: '承接楼栋范围', field: 'building_range' },
       { ...typed, title: '建设单位', field: 'jiafang' },
       {
-        ...{ ...typed, title: '总包单位', field: 'main_contractors' },
+        ...typed,
+        title: '总包单位',
+        field: 'main_contractors',
         wrong: isSameCompany(filing) && sameCompany,
       },
       {
-        ...{ kind: 'choice', title: '项目负责人', field: 'manager' },
-        ...{ label: 'managerName', keeps: 'managerName', draw: drawManager },
+        kind: 'choice',
+        title: '项目负责人',
+        field: 'manager',
+        label: 'managerName',
+        keeps: 'managerName',
+        draw: drawManager,
         from: { url: 'managerUrl', searchKey: 'name' },
       },
       this.menuRow('报备人级别', 'reporter_level', params.reportLevelMenu),
@@ -141,8 +159,12 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
   }
 
   private menuRow = (title: string, field: keyof Filing, menu: ReportMenu) => ({
-    ...{ kind: 'choice', title, field, label: 'name' },
-    ...{ options: optionsOf(menu), shown: optionsOf(menu).length > 0 },
+    kind: 'choice',
+    title,
+    field,
+    label: 'name',
+    options: optionsOf(menu),
+    shown: optionsOf(menu).length > 0,
   });
 
   private questionRows(filing: Filing, field: keyof typeof sections): Row<Filing>[] {

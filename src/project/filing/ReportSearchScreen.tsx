@@ -93,7 +93,9 @@ export abstract class ReportSearchScreen<Params extends object> extends ListScre
       stime: query.startDate,
       etime: query.endDate,
       address: regionOf(query),
-      ...{ page, pagesize, ...more },
+      page,
+      pagesize,
+      ...more,
     });
   }
 

@@ -15,8 +15,13 @@ export interface CommonValues {
 type Options = Partial<ReportParams>;
 
 export const progressRow = ({ progressData }: Options): Row<CommonValues> => ({
-  ...{ kind: 'choice', title: '工程进度', field: 'project_progress', chips: true },
-  ...{ options: progressData, label: 'name', keeps: 'id' },
+  kind: 'choice',
+  title: '工程进度',
+  field: 'project_progress',
+  chips: true,
+  options: progressData,
+  label: 'name',
+  keeps: 'id',
 });
 
 export function demandRows(
@@ -26,12 +31,21 @@ export function demandRows(
   const reason = `${optionWith(options, id)?.name ?? '开票需求'}原因`;
   return [
     {
-      ...{ kind: 'choice', title: '开票需求', field: 'invoicing_demand', chips: true },
-      ...{ options, label: 'name', keeps: 'id', missing: '请选择开票需求' },
+      kind: 'choice',
+      title: '开票需求',
+      field: 'invoicing_demand',
+      chips: true,
+      options,
+      label: 'name',
+      keeps: 'id',
+      missing: '请选择开票需求',
       follows: (demand: unknown) => (needsReason(demand) ? {} : { invoicing_remark: '' }),
     },
     {
-      ...{ kind: 'text', title: reason, field: 'invoicing_remark', multiline: true },
+      kind: 'text',
+      title: reason,
+      field: 'invoicing_remark',
+      multiline: true,
       missing: `请输入${reason}`,
       shown: id !== undefined && needsReason(id),
     },
@@ -48,13 +62,22 @@ export function buildingRows(
   const types = options.find(({ title }) => title === chosen)?.child ?? [];
   const hint = isOther ? '请输入其他建筑分类' : '请选择具体的建筑分类';
   const type = {
-    ...{ title: chosen ?? '', field: 'build_type' as const, shown: Boolean(chosen) },
-    ...{ hint, missing: hint },
+    title: chosen ?? '',
+    field: 'build_type' as const,
+    shown: Boolean(chosen),
+    hint,
+    missing: hint,
   } as const;
   return [
     {
-      ...{ kind: 'choice', title: '建筑分类', field: 'build_class', chips: true },
-      ...{ options, label: 'title', keeps: 'title', missing: '请选择建筑分类' },
+      kind: 'choice',
+      title: '建筑分类',
+      field: 'build_class',
+      chips: true,
+      options,
+      label: 'title',
+      keeps: 'title',
+      missing: '请选择建筑分类',
       follows: () => ({ build_type: '' }),
     },
     isOther
@@ -64,8 +87,13 @@ export function buildingRows(
 }
 
 export const customerRow = ({ customerTypeData: options }: Options): Row<CommonValues> => ({
-  ...{ kind: 'choice', title: '客户类别', field: 'customer_type', chips: true },
-  ...{ options, label: 'title', keeps: 'title' },
+  kind: 'choice',
+  title: '客户类别',
+  field: 'customer_type',
+  chips: true,
+  options,
+  label: 'title',
+  keeps: 'title',
 });
 
 /** As the service keeps them. */

@@ -164,15 +164,16 @@ test('a filing is checked from top to bottom, and sent again once the user has c
 
   const [first, second, , last] = (await bodiesTo('editReportUrl')).map(({ data }) => data);
   expect(first).toMatchObject({
-    ...{
-      is_confirm: 1,
-      build_class: '其他',
-      build_type: '其他-冷库',
-      invoicing_demand: 3,
-      manager: '刘经理2',
-    },
-    ...{ project_content: '进户门；人防门', building_range: '1;2', project_address: '东市南街1号,2号' },
-    ...{ country: '金东区', reporter_level: { id: 2, name: '分公司' } },
+    is_confirm: 1,
+    build_class: '其他',
+    build_type: '其他-冷库',
+    invoicing_demand: 3,
+    manager: '刘经理2',
+    project_content: '进户门；人防门',
+    building_range: '1;2',
+    project_address: '东市南街1号,2号',
+    country: '金东区',
+    reporter_level: { id: 2, name: '分公司' },
   });
   expect(first.supporting_product[0]).toMatchObject({ value: '不开发', reason: '已有' });
   expect([second, last]).toEqual(Array(2).fill({ ...first, is_confirm: 0 }));
@@ -191,8 +192,12 @@ test('an edited filing keeps what nobody changed, and drops a reason that is not
   await see('修改成功');
   const [{ data }] = await bodiesTo('editReportUrl');
   expect(data).toMatchObject({
-    ...{ report_id: 302, build_type: '住宅-高层', project_content: '进户门；防火门' },
-    ...{ invoicing_demand: 1, invoicing_remark: '', building_range: '7 号楼' },
+    report_id: 302,
+    build_type: '住宅-高层',
+    project_content: '进户门；防火门',
+    invoicing_demand: 1,
+    invoicing_remark: '',
+    building_range: '7 号楼',
   });
 });
 
@@ -217,8 +222,13 @@ test('a project is filed again with fresh answers, and what its filing lacks is 
   await see('提交成功');
   const [{ data }] = await bodiesTo('editReportUrl');
   expect(data).toMatchObject({
-    ...{ again_report: '1', report_id: null, project_progress: 3, build_type: '公共建筑-医院' },
-    ...{ invoicing_remark: '', customer_type: '个人', main_contractors: '中天建设集团' },
+    again_report: '1',
+    report_id: null,
+    project_progress: 3,
+    build_type: '公共建筑-医院',
+    invoicing_remark: '',
+    customer_type: '个人',
+    main_contractors: '中天建设集团',
   });
 });
 

@@ -79,8 +79,13 @@ test('the menus of a project open what they know, with all that its screens need
   await tap('楼栋');
   const params = JSON.parse((await see(/pjId/)).textContent!);
   expect(params).toEqual({
-    ...{ pjId: 101, pjName: first, pjXh: 'XH1', title: '楼栋', fromPage: 'sgGuanliIndex' },
-    ...{ urls: building.url, submenus: building },
+    pjId: 101,
+    pjName: first,
+    pjXh: 'XH1',
+    title: '楼栋',
+    fromPage: 'sgGuanliIndex',
+    urls: building.url,
+    submenus: building,
   });
 });
 
@@ -122,7 +127,10 @@ test('projects go to another manager, those of every search that were ticked', a
   const [, body, ...more] = await bodiesTo('businessHandoverUrl');
   expect(more).toEqual([]);
   expect(body.data).toMatchObject({
-    ...{ type: 'isBusinessHandover', name: '陈晓东', dept_name: '工程2科', domain_id: 2 },
+    type: 'isBusinessHandover',
+    name: '陈晓东',
+    dept_name: '工程2科',
+    domain_id: 2,
     projects: Array.from({ length: 19 }, (_, index) => 102 + index),
   });
   expect(await screen.findAllByText('陈晓东')).not.toHaveLength(0);

@@ -80,10 +80,16 @@ test('doors are ordered from the contract, once, whatever the server says at fir
   const [, sent, ...more] = await bodiesTo('addOrderUrl');
   expect(more).toEqual([]);
   expect(sent).toMatchObject({
-    ...{ id: 1020200, yzordercode: 'YZ102001' },
+    id: 1020200,
+    yzordercode: 'YZ102001',
     order_info: {
-      ...{ delivery_address_id: 1, delivery_type_id: 1, order_nature: '补单', order_used: '3' },
-      ...{ order_nature_remark: "O'Neil & 周", handlerVos: { handler: '周敏' }, oea01: '' },
+      delivery_address_id: 1,
+      delivery_type_id: 1,
+      order_nature: '补单',
+      order_used: '3',
+      order_nature_remark: "O'Neil & 周",
+      handlerVos: { handler: '周敏' },
+      oea01: '',
     },
     order_product: [{ amount: '2', huase: '锦绣前程', menshan: '单门', progect_id: 102, qiangti: '240' }],
   });
@@ -179,7 +185,9 @@ test('a review says what was sent, and its order can be placed at once', async (
   await tap('确定');
   await see('规格有误');
   expect((await bodiesTo('managerRecheck'))[0].data).toEqual({
-    ...{ id: [10102], manager_check_state: '11', manager_check_remark: '规格有误' },
+    id: [10102],
+    manager_check_state: '11',
+    manager_check_remark: '规格有误',
   });
   await tapLabel(/^选择MM-2001/);
   await review('通过');

@@ -3,8 +3,14 @@ import { addedLine, problemWith, sentPlan } from './fittingRules';
 
 const base = { value: 'B1', label: '永康基地' };
 const lock: FittingLine = {
-  ...{ proBaseObj: base, customerNo: 'K1', customerInfo: { telphone: '139' }, unitPrice: '12.' },
-  ...{ deliveryTypeName: '锁具', deliveryBaseDataName: '天地锁', used: '客户补件', numbers: 2 },
+  proBaseObj: base,
+  customerNo: 'K1',
+  customerInfo: { telphone: '139' },
+  unitPrice: '12.',
+  deliveryTypeName: '锁具',
+  deliveryBaseDataName: '天地锁',
+  used: '客户补件',
+  numbers: 2,
 };
 
 test.each<[what: string, form: FittingLine, problem: string]>([

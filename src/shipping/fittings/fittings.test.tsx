@@ -9,8 +9,14 @@ import type { FittingLine, FittingPlanParams } from '../records';
 import { FittingPlanCache } from './FittingPlanCache';
 
 const lock: FittingLine = {
-  ...{ proBaseObj: { value: '永康基地', label: '永康基地' }, customerName: '余杭店', customerNo: 'K1' },
-  ...{ deliveryTypeName: '锁具', deliveryBaseDataName: '天地锁', used: '客户补件', numbers: 2, unitPrice: 9 },
+  proBaseObj: { value: '永康基地', label: '永康基地' },
+  customerName: '余杭店',
+  customerNo: 'K1',
+  deliveryTypeName: '锁具',
+  deliveryBaseDataName: '天地锁',
+  used: '客户补件',
+  numbers: 2,
+  unitPrice: 9,
 };
 
 const open = async (params: FittingPlanParams = {}) => {
@@ -72,8 +78,14 @@ test('a list that was left comes back as it was, and is gone once its plan is su
   expect(await kept('null')).toEqual([]);
   const [, sent] = await bodiesTo('/submitPeijian');
   expect(sent).toMatchObject({
-    ...{ proBase: '永康基地', linkman: '杭州余杭旗舰店', city: '杭州市', orderDept: '宁波办事处' },
-    ...{ pianqu: '浙东', departureDate: day!.textContent, trunkId: 2, deliveryWay: '到付' },
+    proBase: '永康基地',
+    linkman: '杭州余杭旗舰店',
+    city: '杭州市',
+    orderDept: '宁波办事处',
+    pianqu: '浙东',
+    departureDate: day!.textContent,
+    trunkId: 2,
+    deliveryWay: '到付',
     deliveryAddList: [{ deliveryBaseDataName: '指纹锁 H7', numbers: 2, proBase: '永康基地' }],
   });
 });
@@ -108,7 +120,8 @@ describe('the fittings of a plan of doors', () => {
     await tap('确认提交');
     await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
     expect(callback.mock.calls[0][0]).toMatchObject({
-      ...{ totalClass: 1, totalNum: 2 },
+      totalClass: 1,
+      totalNum: 2,
       data: { proBase: '永康基地', deliveryAddList: [{ deliveryBaseDataName: '天地锁' }] },
     });
     expect(await kept('null')).toHaveLength(1);

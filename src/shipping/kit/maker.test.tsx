@@ -55,7 +55,12 @@ const Fittings = ({ params }: ScreenProps<FittingPlanParams>) => (
 addScreens({ maker: Maker, PeijianPlanAdd: Fittings });
 
 const line = (oebLot: string, fields: Partial<PlanLine> = {}): PlanLine => ({
-  ...{ orderNo: 'DD1', oebLot, specs: `规格${oebLot}`, deliveryNumber: 4, originPrice: 100, unitCube: 0.25 },
+  orderNo: 'DD1',
+  oebLot,
+  specs: `规格${oebLot}`,
+  deliveryNumber: 4,
+  originPrice: 100,
+  unitCube: 0.25,
   ...fields,
 });
 const header = [{ headerName: '花色', field: 'colour' }, { headerName: '发货数' }, { headerName: '货款' }];

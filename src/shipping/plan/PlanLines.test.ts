@@ -2,8 +2,14 @@ import type { PlanLine } from '../records';
 import { PlanLines } from './PlanLines';
 
 const saved: PlanLine = {
-  ...{ orderNo: 'DD1', orderItem: 1, motherOebLot: 'K', motherSettlementPrice: 300 },
-  ...{ deliveryNumber: 5, availableDeliveryNumber: 8, unitCube: 0.5, settlementPrice: 100 },
+  orderNo: 'DD1',
+  orderItem: 1,
+  motherOebLot: 'K',
+  motherSettlementPrice: 300,
+  deliveryNumber: 5,
+  availableDeliveryNumber: 8,
+  unitCube: 0.5,
+  settlementPrice: 100,
 };
 
 const linesOf = (...rows: PlanLine[]) => {

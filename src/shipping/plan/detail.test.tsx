@@ -51,7 +51,10 @@ test('a plan of fittings shows these, and where they are loaded', async () => {
     invoiceNum: 'PJ1',
     loadDate: '2027-03-08',
     partInfo: {
-      ...{ proBase: 'B1', proBaseName: '永康基地', allAmount: 560, fromDetail: '三号门' },
+      proBase: 'B1',
+      proBaseName: '永康基地',
+      allAmount: 560,
+      fromDetail: '三号门',
       resultList: [{ deliveryTypeName: '锁具', deliveryBaseDataName: '霸王锁', unitPrice: 280, numbers: 2 }],
       addressList: [{ ...consignee, linkman: '周敏' }],
     },

@@ -206,7 +206,10 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
       ...(!saved && !values.isOtherCar && { licensePlate: '', driverName: '', driverTel: '' }),
       ...this.totals,
       detailsList: this.lines.getSubmitData(),
-      ...{ rowId, fittingRemarkAsk, isFitting, deliveryAddList },
+      rowId,
+      fittingRemarkAsk,
+      isFitting,
+      deliveryAddList,
       isCarFollowing: saved?.isCarFollowing,
       followingInvoiceNum: saved?.followingInvoiceNum,
     };

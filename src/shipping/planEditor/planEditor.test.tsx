@@ -106,7 +106,10 @@ test.each([
   await see('提交成功');
   const [saved] = await bodiesTo('/savePlan');
   expect(saved).toMatchObject({
-    ...{ loadDate: '2026-11-05', licensePlate: '浙G52300', findCarRemark: '高栏车', isCarFollowing: '否' },
+    loadDate: '2026-11-05',
+    licensePlate: '浙G52300',
+    findCarRemark: '高栏车',
+    isCarFollowing: '否',
   });
 });
 

@@ -123,9 +123,16 @@ export function toSaved(form: PlanForm): PlanDetailRecord {
   const isTransferred = convertBase.value !== noTransfer.value;
   const customer = chosenOf(form);
   return {
-    ...{ customer, area, arriveDate, findCarNum, fromDetail, jhdRemark },
+    customer,
+    area,
+    arriveDate,
+    findCarNum,
+    fromDetail,
+    jhdRemark,
     address: form.address.filter(isStarted),
-    ...{ licensePlate, driverName, driverTel },
+    licensePlate,
+    driverName,
+    driverTel,
     customerName: form.customerName || customerNames(form),
     secondCustomer: secondCustomersOf({ customer }),
     deptName: form.salesDepartment,

@@ -46,8 +46,11 @@ test('plans are narrowed to a base, a department and what is searched for', asyn
   await open();
   await see('FH2027010100');
   expect((await bodiesTo('/queryJhdPage'))[0]).toEqual({
-    ...{ page: 1, pageSize: 10, maker: 'app' },
-    ...{ status: '1,2,3,4,5,6', statusList: [1, 2, 3, 4, 5, 6] },
+    page: 1,
+    pageSize: 10,
+    maker: 'app',
+    status: '1,2,3,4,5,6',
+    statusList: [1, 2, 3, 4, 5, 6],
   });
   await tap('选择基地');
   await tap('成都基地');
@@ -58,7 +61,9 @@ test('plans are narrowed to a base, a department and what is searched for', asyn
   await tapLabel('搜索', 0);
   await waitFor(async () =>
     expect((await bodiesTo('/queryJhdPage')).at(-1)).toMatchObject({
-      ...{ base: '成都基地', deptId: null, customerName: '余杭' },
+      base: '成都基地',
+      deptId: null,
+      customerName: '余杭',
     }),
   );
   // The base counts for both lists.
@@ -87,7 +92,9 @@ describe('a demand for borrowed stock', () => {
     await tap('制作计划单');
     await see('编辑计划单');
     expect(draft).toMatchObject({
-      ...{ pagetype: 'add', fromOrign: 'joinStoragePlan', amountData: { totalAmount: 3 } },
+      pagetype: 'add',
+      fromOrign: 'joinStoragePlan',
+      amountData: { totalAmount: 3 },
       submitData: [{ oebLot: second!.oebLot, deliveryNumber: 3 }],
     });
     await act(async () => draft.callback!());
@@ -116,7 +123,9 @@ describe('a demand for borrowed stock', () => {
     await seeNot(demand!.oebLot!);
     expect(counted).toHaveBeenCalledWith(1);
     expect((await bodiesTo('/auditBorrow'))[1]).toEqual({
-      ...{ oebLotList: [demand!.oebLot], isAgree: true, auditRemark: '同意 & 尽快' },
+      oebLotList: [demand!.oebLot],
+      isAgree: true,
+      auditRemark: '同意 & 尽快',
     });
     stop();
   });

@@ -11,8 +11,14 @@ const answer = (call: string, data: unknown) =>
 
 const lines = (count: number, fields: (index: number) => PlanLine = () => ({})): PlanLine[] =>
   Array.from({ length: count }, (_, index) => ({
-    ...{ orderNo: 'DD1', orderItem: index, oebLot: `GD${index}`, designColor: `花色${index}` },
-    ...{ deliveryNumber: 4, originPrice: 100, productBaseName: '永康基地', proBaseName: '永康基地' },
+    orderNo: 'DD1',
+    orderItem: index,
+    oebLot: `GD${index}`,
+    designColor: `花色${index}`,
+    deliveryNumber: 4,
+    originPrice: 100,
+    productBaseName: '永康基地',
+    proBaseName: '永康基地',
     ...fields(index),
   }));
 
@@ -61,7 +67,9 @@ describe('a plan from the stock of a base', () => {
     await see('编辑计划单');
     expect(await bodiesTo('/warehouseRemind')).toEqual([['GD0'], ['GD0']]);
     expect(draft).toMatchObject({
-      ...{ fromPage: 'jidiPlan', fittingRemarkAsk: '订单配件配齐', isFitting: 0 },
+      fromPage: 'jidiPlan',
+      fittingRemarkAsk: '订单配件配齐',
+      isFitting: 0,
       submitData: [{ oebLot: 'GD0', deliveryNumber: 2, settlementPrice: 100 }],
     });
   });

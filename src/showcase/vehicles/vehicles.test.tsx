@@ -41,7 +41,11 @@ const submit = async () => {
 
 const pickPhotos = async (...names: string[]) => {
   const assets = names.map((fileName) => ({
-    ...{ uri: `file:///${fileName}`, mimeType: 'image/jpeg', fileSize: 10, width: 3, height: 4 },
+    uri: `file:///${fileName}`,
+    mimeType: 'image/jpeg',
+    fileSize: 10,
+    width: 3,
+    height: 4,
     fileName,
   }));
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });

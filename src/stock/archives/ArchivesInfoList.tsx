@@ -42,7 +42,10 @@ export class ArchivesInfoList extends ListScreen<ArchiveRecord, ArchivesInfoList
   private edit = (rowData?: ArchiveRecord) => {
     const { pageTitle, pageLabel } = this.params;
     this.push('ArchivesInfoAdd', {
-      ...{ pageTitle, pageLabel, urls: this.endpoints, rowData },
+      pageTitle,
+      pageLabel,
+      urls: this.endpoints,
+      rowData,
       callback: this.refreshData,
     });
   };

@@ -94,7 +94,10 @@ test('new vehicles follow one another, and where they come from is offered again
   await submit();
   await see('添加成功');
   expect((await bodiesTo('saveVehicleArchive'))[0].data).toEqual({
-    ...{ vehicleType: '客户自提', vehicleSource: '新源', vehicleInformation: '无', vehicleModel: '6.8米' },
+    vehicleType: '客户自提',
+    vehicleSource: '新源',
+    vehicleInformation: '无',
+    vehicleModel: '6.8米',
   });
   expect(await getRecord('CarSourceArchivesInfoHistory')).toEqual(['新源', '外协A', '自有']);
   expect(screen.getByPlaceholderText<HTMLInputElement>('请输入车型').value).toBe('');

@@ -113,7 +113,13 @@ export class SelectType
       render: () =>
         this.renderPage(
           {
-            ...{ defaultHandleBy, handleUrl, fromDiaoboPage, store, typeData, classId, ...opening },
+            defaultHandleBy,
+            handleUrl,
+            fromDiaoboPage,
+            store,
+            typeData,
+            classId,
+            ...opening,
             onSelectedChanged: this.changeType,
             onSelectedConfirm: this.closeType,
           },

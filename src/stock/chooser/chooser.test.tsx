@@ -58,9 +58,16 @@ test('goods go with a typed vehicle, whose trip number comes before they are con
   await seeNot('配送方式');
   expect(onSelected).toHaveBeenCalledTimes(1);
   expect(last()[0]).toMatchObject({
-    ...{ classId: 0, classType: '收支', typeName: '调拨支出', oper_type: '6', effectiveType: 1 },
-    ...{ delivery_mode: '配送车', delivery_type: '整车', route_plan: '永康—金华—杭州' },
-    ...{ vehicle: "浙G'1&2", car_number: 4 },
+    classId: 0,
+    classType: '收支',
+    typeName: '调拨支出',
+    oper_type: '6',
+    effectiveType: 1,
+    delivery_mode: '配送车',
+    delivery_type: '整车',
+    route_plan: '永康—金华—杭州',
+    vehicle: "浙G'1&2",
+    car_number: 4,
   });
   expect(new URL(callsTo('getVehicleWaveNumber')[0]!.url).searchParams.get('carNumber')).toBe("浙G'1&2");
   expect(await getRecord('jxc_typeSelected')).toMatchObject({
@@ -116,8 +123,12 @@ test('a plan tells the department; who ships a cancelled one is asked', async ()
   await seeNot(/中转需求/);
   await tap('确定');
   expect(last()[0]).toMatchObject({
-    ...{ planNumber: '', incomeExpendCustomer: '', customer_name: '宁波经营部' },
-    ...{ customer_id: 'BM4', customer_type: 2, dept_id: '104' },
+    planNumber: '',
+    incomeExpendCustomer: '',
+    customer_name: '宁波经营部',
+    customer_id: 'BM4',
+    customer_type: 2,
+    dept_id: '104',
   });
 
   await open(last()[0]);
@@ -144,8 +155,13 @@ test('a sale names its way and who handles it', async () => {
   await tap('李娟');
   await tap('确定');
   expect(last()[0]).toMatchObject({
-    ...{ classId: 1, classType: '销售', sales_mode: '直销直卖', is_invoice: '现款销售' },
-    ...{ deliver_method: '上门自提', owe_fee: '12.5', handled_by: '李娟' },
+    classId: 1,
+    classType: '销售',
+    sales_mode: '直销直卖',
+    is_invoice: '现款销售',
+    deliver_method: '上门自提',
+    owe_fee: '12.5',
+    handled_by: '李娟',
   });
 });
 

@@ -147,8 +147,13 @@ test('a plan says where goods go, and who fetches them', () => {
     delivery_type: '整车',
   };
   expect(withPlan(income, selection, plan)).toMatchObject({
-    ...{ customer_name: '杭州经营部', customer_type: 2, customer_id: '', dept_id: '103' },
-    ...{ incomeExpendCustomer: '西湖门店', delivery_mode: '自提车', delivery_type: '' },
+    customer_name: '杭州经营部',
+    customer_type: 2,
+    customer_id: '',
+    dept_id: '103',
+    incomeExpendCustomer: '西湖门店',
+    delivery_mode: '自提车',
+    delivery_type: '',
   });
   const withoutPickUp = { ...income, deliveryMethod: [truck] };
   expect(withPlan(withoutPickUp, selection, plan)).toMatchObject({
@@ -181,6 +186,8 @@ test('a reset takes back how goods travel, not what they are', () => {
   };
   expect(resetSelection(income, selection)).toEqual({
     ...selection,
-    ...{ effectiveType: 1, car_number_add: '否', vehicle: null },
+    effectiveType: 1,
+    car_number_add: '否',
+    vehicle: null,
   });
 });

@@ -76,8 +76,11 @@ test('customers are looked for in two ways, and the last one counts the next tim
 
   await tap('张国强');
   expect(selectCallback.mock.calls[0]![1]).toEqual({
-    ...{ customer_name: '张国强', customer_id: 'C67', customer_type: 1 },
-    ...{ customer_tel: '13900001066', dept_id: '' },
+    customer_name: '张国强',
+    customer_id: 'C67',
+    customer_type: 1,
+    customer_tel: '13900001066',
+    dept_id: '',
   });
   await act(async () =>
     nav.push('invoicingTypeSearch', { searchUrls: await stockUrls(), isSaleModes: true }),
@@ -113,9 +116,15 @@ test('a new customer shows in the list that he was missing from', async () => {
   expect(await bodiesTo('add_customer_url')).toEqual([
     {
       data: {
-        ...{ user_name: '欧阳娜', user_tel: '0579-12345678', wechat_number: 'wx_娜' },
-        ...{ province: '浙江省', city: '金华市', country: '永康市', addr_detail: '启明路 8 号' },
-        ...{ level_id: '招商工程客户', customer_subdivide: '地产客户' },
+        user_name: '欧阳娜',
+        user_tel: '0579-12345678',
+        wechat_number: 'wx_娜',
+        province: '浙江省',
+        city: '金华市',
+        country: '永康市',
+        addr_detail: '启明路 8 号',
+        level_id: '招商工程客户',
+        customer_subdivide: '地产客户',
       },
     },
   ]);
@@ -127,8 +136,15 @@ test('a new customer shows in the list that he was missing from', async () => {
 test('a customer is changed with what is known of him', async () => {
   const getResult = jest.fn();
   const userData = {
-    ...{ id: 'C1', name: '安国强', phone: '13900001000', wechat_number: 'an', addr_country: undefined },
-    ...{ addr_province: '浙江省', addr_city: '金华市', addr_detail: '城西', level: '普通客户' },
+    id: 'C1',
+    name: '安国强',
+    phone: '13900001000',
+    wechat_number: 'an',
+    addr_country: undefined,
+    addr_province: '浙江省',
+    addr_city: '金华市',
+    addr_detail: '城西',
+    level: '普通客户',
   };
   await startApp({ as: 'u1', at: 'AddCustom', params: { urls: await stockUrls(), userData, getResult } });
   await see('修改客户');

@@ -127,8 +127,12 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
 
   protected getData({ page, pagesize: pageSize, searchKey }: Page & { searchKey: string }): Pending<any> {
     const fields = {
-      ...{ type: this.effectiveType, page, pageSize, searchString: searchKey },
-      ...{ sales_model: this.typedata.sales_mode || '', parts: this.isParts ? 1 : '' },
+      type: this.effectiveType,
+      page,
+      pageSize,
+      searchString: searchKey,
+      sales_model: this.typedata.sales_mode || '',
+      parts: this.isParts ? 1 : '',
     };
     return this.api.get('get_manual_url', fields, tokenInQuery);
   }
@@ -150,7 +154,8 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     return {
       ...row,
       ...postedEntry(row, this.typedata, this.truck),
-      ...{ amount: this.piecesOf(row), qc_price: row.benyuedj },
+      amount: this.piecesOf(row),
+      qc_price: row.benyuedj,
     };
   }
 

@@ -188,15 +188,22 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
   private get mainParams() {
     const urls = this.endpoints ?? {};
     return {
-      ...{ urls, searchUrls: urls, mainData: this.main.data ?? undefined },
-      ...{ seltypeurl: this.params.seltypeurl, pricingMethods: this.pricingMethods },
+      urls,
+      searchUrls: urls,
+      mainData: this.main.data ?? undefined,
+      seltypeurl: this.params.seltypeurl,
+      pricingMethods: this.pricingMethods,
     };
   }
 
   protected override paramsOf({ id, title, params, transmitMain }: StockMenuEntry) {
     const { urls, searchUrls, pricingMethods, ...main } = this.mainParams;
     return {
-      ...{ searchUrls, urls, pageLabel: id, pageTitle: title, pricingMethods },
+      searchUrls,
+      urls,
+      pageLabel: id,
+      pageTitle: title,
+      pricingMethods,
       deptName: this.main.data?.dept_name,
       ...(transmitMain && { ...main, typeData: this.main.data?.subitem }),
       ...params,

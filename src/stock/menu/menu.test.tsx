@@ -114,7 +114,10 @@ test('the scan entry gets the kind of business that was chosen last, and works f
   await tap('扫码录入');
   await waitFor(() => expect(nav.current()).toBe('invoicingindex'));
   expect(topRoute()!.params).toMatchObject({
-    ...{ classId: 1, typename: '销售支出', typeId: '11', seltypeurl },
+    classId: 1,
+    typename: '销售支出',
+    typeId: '11',
+    seltypeurl,
     pricingMethods: ['樘', '平方'],
     mainData: { nickname: '周敏' },
   });

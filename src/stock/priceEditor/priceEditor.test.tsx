@@ -80,7 +80,10 @@ test('a direct sale names its customer, who is picked on another screen', async 
   await fill('经手人', '自己');
   await tap('确定');
   expect(callback).toHaveBeenCalledWith({
-    ...{ sale_price: '88', customer_id: 'C1', customer_name: '安国强', handled_by: '自己' },
+    sale_price: '88',
+    customer_id: 'C1',
+    customer_name: '安国强',
+    handled_by: '自己',
   });
 });
 

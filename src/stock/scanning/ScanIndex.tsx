@@ -116,7 +116,10 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
     this.tempData = { ...this.tempData, ...last?.historyTempObj };
     const known = typedata && {
       typedata: this.isTypeChosen ? this.state.typedata : { ...typedata, ...planInfo, ...last?.historyType },
-      ...{ urls: suburl, listdata, pricingMethods, defaultHandleBy: nickname },
+      urls: suburl,
+      listdata,
+      pricingMethods,
+      defaultHandleBy: nickname,
     };
     this.setState(
       (state) => ({ ...state, ...known, loaded: true }),
@@ -171,10 +174,23 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
     const { defaultHandleBy, HQtrunkData: truck } = this.state;
     const { delivery_detail, delivery_mode, route_plan, delivery_type, urgency } = truck;
     this.doSelType({
-      ...{ classId: 0, classType: '收支', oper_type: truck.operate_id, typeName: truck.operate_name },
-      ...{ customer_type: '2', customer_name: truck.dept_name, customer_id: truck.dept, dept_id: truck.dept },
-      ...{ handled_by: defaultHandleBy, oweFee: 0, customer_remark: truck.customer_name },
-      ...{ delivery_detail, delivery_mode, route_plan, delivery_type, urgency, effectiveType: 1 },
+      classId: 0,
+      classType: '收支',
+      oper_type: truck.operate_id,
+      typeName: truck.operate_name,
+      customer_type: '2',
+      customer_name: truck.dept_name,
+      customer_id: truck.dept,
+      dept_id: truck.dept,
+      handled_by: defaultHandleBy,
+      oweFee: 0,
+      customer_remark: truck.customer_name,
+      delivery_detail,
+      delivery_mode,
+      route_plan,
+      delivery_type,
+      urgency,
+      effectiveType: 1,
     });
   }
 
@@ -219,8 +235,12 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
     const { typedata, listdata: saleTypeData, HQtrunkData } = this.state;
     const { refreshCallback } = this.params;
     return {
-      ...{ typedata, saleTypeData, HQtrunkData, refreshCallback },
-      ...{ changeHQtrunk: this.changeHQtrunk, asksForTrip: this.asksForTrip },
+      typedata,
+      saleTypeData,
+      HQtrunkData,
+      refreshCallback,
+      changeHQtrunk: this.changeHQtrunk,
+      asksForTrip: this.asksForTrip,
       pricingMethods: this.params.pricingMethods ?? this.state.pricingMethods,
     };
   }

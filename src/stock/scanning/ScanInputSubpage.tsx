@@ -72,7 +72,9 @@ export class ScanInputSubpage extends ScannedGoods {
   /** Everything that a submission does, in its order. */
   private async submit(done?: () => void): Promise<Outcome<SubmissionReply | null>> {
     const booking = {
-      ...{ selection: this.typeData, effectiveType: this.effectiveType, truck: this.HQtrunkData },
+      selection: this.typeData,
+      effectiveType: this.effectiveType,
+      truck: this.HQtrunkData,
     };
     await this.getNewData();
     // More may have come in since he tapped.
@@ -175,7 +177,9 @@ export class ScanInputSubpage extends ScannedGoods {
     const { errtype1, errtype0 } = failData;
     this.tell('数据提交错误');
     this.push('submitFailData', {
-      ...{ failData, searchrl: this.query_url, urls: this.endpoints },
+      failData,
+      searchrl: this.query_url,
+      urls: this.endpoints,
       callback: (choice) =>
         this.inputAgainFailData([choice !== 2 && errtype1, choice !== 1 && errtype0].flat()),
     });
@@ -190,8 +194,11 @@ export class ScanInputSubpage extends ScannedGoods {
   /** What the screen gets on which parts are chosen. */
   protected get partsParams(): ManualInputListParams {
     return {
-      ...{ type: this.typeData.oper_type, typedata: this.typeData, oldData: this.parts.data },
-      ...{ urls: this.endpoints, pricingMethods: this.params.pricingMethods },
+      type: this.typeData.oper_type,
+      typedata: this.typeData,
+      oldData: this.parts.data,
+      urls: this.endpoints,
+      pricingMethods: this.params.pricingMethods,
       callback: (parts) => this.parts.set(parts),
     };
   }

@@ -77,8 +77,10 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
       const { successData, failData } = await this.cache.getNewData(this.effectiveType, this.groupKey);
       const rows = [...successData, ...failData].sort((a, b) => (a.time < b.time ? 1 : -1));
       return success({
-        ...{ rows, successData: rows.filter(({ issuccess }) => issuccess === 1) },
-        ...{ successTotal: getAllProNum(successData), failTotal: getAllProNum(failData) },
+        rows,
+        successData: rows.filter(({ issuccess }) => issuccess === 1),
+        successTotal: getAllProNum(successData),
+        failTotal: getAllProNum(failData),
       });
     }),
   );

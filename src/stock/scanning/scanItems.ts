@@ -29,7 +29,10 @@ export function scanItem(
   const codes = barcodes.filter(readable);
   const { position_code, deliver_method, is_invoice, income_expenditure_mode } = selection;
   const item = {
-    ...{ product_md5: typekey, amount: barcodes.length, attribute: attributeOf(product), position_code },
+    product_md5: typekey,
+    amount: barcodes.length,
+    attribute: attributeOf(product),
+    position_code,
   };
   if (isPandian(selection)) {
     return { ...item, product_code: type, qc_price: product.qc_price || '0', barcode: codes };
@@ -37,9 +40,13 @@ export function scanItem(
   return {
     ...item,
     ...postedPrices(product),
-    ...{ product_code: product.product_code, detail: { scan: codes } },
-    ...{ deliver_method, is_invoice, income_expenditure_mode },
-    ...{ sales_mode: selection.sales_mode || '', owe_fee: selection.owe_fee || '0' },
+    product_code: product.product_code,
+    detail: { scan: codes },
+    deliver_method,
+    is_invoice,
+    income_expenditure_mode,
+    sales_mode: selection.sales_mode || '',
+    owe_fee: selection.owe_fee || '0',
     delivery_mode: truck.operate_id ? truck.delivery_mode : selection.delivery_mode,
   };
 }

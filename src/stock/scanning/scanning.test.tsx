@@ -311,8 +311,13 @@ test('a price is changed for all pieces of a product, and goes out with them', a
 describe('a truck', () => {
   const booked = () => Response.json({ resultcode: 0, data: { errnum: 0 } });
   const truckOf = (train_number: string, dept: string): HQtrunkData => ({
-    ...{ operate_id: '6', operate_name: '总部装车', plate_number: '浙G12345', train_number },
-    ...{ dept, dept_name: `部门${dept}`, delivery_mode: '配送车' },
+    operate_id: '6',
+    operate_name: '总部装车',
+    plate_number: '浙G12345',
+    train_number,
+    dept,
+    dept_name: `部门${dept}`,
+    delivery_mode: '配送车',
   });
   const next = truckOf('T2', '102');
 

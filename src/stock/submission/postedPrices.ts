@@ -17,7 +17,9 @@ export function postedEntry(
   const { sales_mode, is_invoice, deliver_method, owe_fee } = selection;
   return {
     ...postedPrices(goods, isSold),
-    ...{ deliver_method, sales_mode: sales_mode || '', is_invoice: is_invoice || '' },
+    deliver_method,
+    sales_mode: sales_mode || '',
+    is_invoice: is_invoice || '',
     owe_fee: (isSold && owe_fee) || '0',
     delivery_mode: truck.operate_id ? truck.delivery_mode : selection.delivery_mode,
   };

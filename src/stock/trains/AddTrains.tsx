@@ -183,8 +183,10 @@ export class AddTrains extends RowFormScreen<AddTrainsParams> {
   private addVehicle = () => {
     const { getvehicledropdown = '', saveVehicleArchive } = this.endpoints ?? {};
     this.push('CenterStorageCarRegistAdd', {
-      ...{ pageLabel: 'carInfo', navTitle: '新增车辆信息' },
-      ...{ urls: { getvehicledropdown }, pageUrls: { saveUrl: saveVehicleArchive } },
+      pageLabel: 'carInfo',
+      navTitle: '新增车辆信息',
+      urls: { getvehicledropdown },
+      pageUrls: { saveUrl: saveVehicleArchive },
       refreshCallback: (vehicle) => {
         this.takeVehicle(vehicle);
         this.vehicles.current?._onRefresh();

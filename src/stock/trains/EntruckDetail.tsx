@@ -58,7 +58,9 @@ export class EntruckDetail extends ListScreen<TrainDetailLine, EntruckDetailPara
       send: () =>
         this.api.post('unload_manual_url', {
           train_number: this.list.first?.train_info?.train_number,
-          ...{ product_md5, qc_price, amount },
+          product_md5,
+          qc_price,
+          amount,
         }),
       done: '提交成功',
       then: () => {

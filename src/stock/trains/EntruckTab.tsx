@@ -79,7 +79,9 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
     const { opener, refreshAll } = this.params;
     this.push('addtrains', {
       ...from,
-      ...{ urls: this.endpoints, typeData: opener.typeData, callback: () => void refreshAll() },
+      urls: this.endpoints,
+      typeData: opener.typeData,
+      callback: () => void refreshAll(),
     });
   };
 
@@ -87,7 +89,9 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
 
   private openDetail = (item: TrainRecord, { plate_amount }: TrainPlateGroup) =>
     this.push('entruckdetail', {
-      ...{ item, plate_amount, urls: this.endpoints },
+      item,
+      plate_amount,
+      urls: this.endpoints,
       callback: () => void this.refreshData(),
     });
 

@@ -43,7 +43,11 @@ export abstract class TrainRuns<Params extends object, State = {}> extends ListS
       return this.api.get(
         `${url}/flag/${flag}/`,
         {
-          ...{ page, pageSize: pagesize, searchstr: searchKey, startdate: startDate, enddate: endDate },
+          page,
+          pageSize: pagesize,
+          searchstr: searchKey,
+          startdate: startDate,
+          enddate: endDate,
           isCentral: Number(this.isBaseStore),
         },
         tokenInQuery,

@@ -96,10 +96,20 @@ test('a new vehicle goes to the department of its plan, which must be the one in
   const [, { opertype, data }] = await bodiesTo('set_train_url');
   expect(opertype).toBe('add');
   expect(data).toMatchObject({
-    ...{ plate_number: '浙G12361', shift_schedule: '', send_mode: '库房', operate_id: '6' },
-    ...{ plan_number: 'JH4002', dept: '104', dept_name: '宁波经营部', customer_name: '' },
-    ...{ delivery_mode: '配送车', delivery_type: '整车', delivery_detail: '送货上门', urgency: '一般' },
-    ...{ route_plan: '永康—金华—杭州', group_type: '' },
+    plate_number: '浙G12361',
+    shift_schedule: '',
+    send_mode: '库房',
+    operate_id: '6',
+    plan_number: 'JH4002',
+    dept: '104',
+    dept_name: '宁波经营部',
+    customer_name: '',
+    delivery_mode: '配送车',
+    delivery_type: '整车',
+    delivery_detail: '送货上门',
+    urgency: '一般',
+    route_plan: '永康—金华—杭州',
+    group_type: '',
   });
   expect(await screen.findAllByText('计划单号:JH4002')).toHaveLength(2);
 });
@@ -129,7 +139,10 @@ test('what a vehicle offers no delivery for is sent without one', async () => {
   await see('新增成功');
   const [{ data }] = await bodiesTo('set_train_url');
   expect(data).toMatchObject({
-    ...{ delivery_mode: '外协车', delivery_type: '', delivery_detail: '', route_plan: '' },
+    delivery_mode: '外协车',
+    delivery_type: '',
+    delivery_detail: '',
+    route_plan: '',
     group_type: '',
   });
 });

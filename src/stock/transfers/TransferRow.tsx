@@ -60,7 +60,9 @@ const fittings = columns(
 );
 
 const price = (title: string, label: string, color?: string): AttrColumn => ({
-  ...{ title, label, color },
+  title,
+  label,
+  color,
   defaultValue: '0',
 });
 

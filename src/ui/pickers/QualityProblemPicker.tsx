@@ -46,7 +46,9 @@ export class QualityProblemPicker extends Component<{}, PickerState> {
   ) => {
     this.callback = callback;
     this.setState(({ opening }) => ({
-      ...{ title, childName, label },
+      title,
+      childName,
+      label,
       data: data ?? [],
       defaultData: defaultData ?? {},
       visible: true,

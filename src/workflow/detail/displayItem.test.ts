@@ -56,7 +56,9 @@ test('neighbours of one title share a card, a list box stands alone', () => {
   ];
   const blocks = blocksOf(
     fields.map(([dataBlock, item], index) => ({
-      ...{ showColumn: String(index), dataBlock, item },
+      showColumn: String(index),
+      dataBlock,
+      item,
       fieldType: item?.fieldType,
     })),
     ({ item, ...field }) => item !== null && { ...displayItem(field, {}), ...item },

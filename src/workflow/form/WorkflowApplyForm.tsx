@@ -365,7 +365,13 @@ export abstract class WorkflowApplyForm<
     callback?.();
     await pause(600);
     const params = {
-      ...{ templateId, title, urls, dropDownDataMap, userInfo, callback, apiVer },
+      templateId,
+      title,
+      urls,
+      dropDownDataMap,
+      userInfo,
+      callback,
+      apiVer,
       apply_id: form.id,
       rowData: { form },
       listPageKey: this.link.key,

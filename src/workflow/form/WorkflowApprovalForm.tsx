@@ -400,7 +400,11 @@ export abstract class WorkflowApprovalForm<
     const ccUserList = isDataValid(this.cc_user) ? this.cc_user : null;
     const currentNode = { ...this.currentNode, ccUserList };
     const body: FieldValues = {
-      ...{ result, remark, templateId, instanceId, currentNode },
+      result,
+      remark,
+      templateId,
+      instanceId,
+      currentNode,
       ...(refuses ? { returnNode: { ...returnStep } } : { nextNode: this.nextNode() }),
       subformData,
       applicationFrom: 'app',
@@ -410,7 +414,9 @@ export abstract class WorkflowApprovalForm<
     const returnUsers = chosenUsers(this.return_check_user);
     const returnNode = { ...returnStep, ...(returnUsers && { checkUserList: returnUsers }) };
     const checkParamDTO = {
-      ...{ ccUserList, result, remark },
+      ccUserList,
+      result,
+      remark,
       ...(refuses ? { returnNode } : { nextNodeList: body.nextNodeList ?? [] }),
       subformData,
     };
@@ -435,7 +441,13 @@ export abstract class WorkflowApprovalForm<
     const { templateId, rowData, nodeId, urls } = this;
     const { dropDownDataMap, userInfo, apiVer } = this.params;
     const params = {
-      ...{ templateId, rowData, nodeId, urls, dropDownDataMap, userInfo, apiVer },
+      templateId,
+      rowData,
+      nodeId,
+      urls,
+      dropDownDataMap,
+      userInfo,
+      apiVer,
       apply_id: rowData.form?.id,
       formWhere: 'approval',
       callback: () => void this.busy.during(this.loading.reload()),

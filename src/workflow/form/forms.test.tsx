@@ -150,7 +150,11 @@ test('what is filled in by itself shows, and goes along where nobody sees it', a
 
 test('what is sent once more as a new application goes on to its approval', async () => {
   const params = {
-    ...{ templateId: '33', urls: await logIn(), apiVer: 'v1', isAgainUp: true, apply_id: 5 },
+    templateId: '33',
+    urls: await logIn(),
+    apiVer: 'v1',
+    isAgainUp: true,
+    apply_id: 5,
     rowData: { form: { id: 5, 名称: '甲' } },
     dropDownDataMap: { 33: [field('名称', 'text')] },
   };

@@ -15,8 +15,13 @@ const open = async (params: Params = {}) => {
 /** A door in the cart, opened to be changed. */
 const row = { id: 'cart1', huase: '云境', guige: '2050*860', amount: '3', config_mode: 1 as const };
 const change: Params = {
-  ...{ editParam: true, code: 'editShopcar', setDefaultByEditData: true },
-  ...{ base: '永康基地', door_type: 'M4', door_type_name: '木门', defaultData: row },
+  editParam: true,
+  code: 'editShopcar',
+  setDefaultByEditData: true,
+  base: '永康基地',
+  door_type: 'M4',
+  door_type_name: '木门',
+  defaultData: row,
 };
 
 test.each<[string, Params, string[], unknown]>([

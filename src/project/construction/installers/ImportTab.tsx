@@ -38,7 +38,9 @@ export class ImportTab extends ListScreen<InstallerRecord, Omit<InstallerFormPar
             type: this.params.type,
             projectid: this.params.pjId,
             list: this.people.rows.map((person) => ({
-              ...{ id: person.id, role: this.roleOf(person), replace_check: person.replace_check ?? '0' },
+              id: person.id,
+              role: this.roleOf(person),
+              replace_check: person.replace_check ?? '0',
             })),
           },
         }),

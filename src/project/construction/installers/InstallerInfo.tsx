@@ -28,7 +28,11 @@ export class InstallerInfo extends Screen<ProjectMenuParams<ProjectMenuEntry<Tea
   private add = (way: string) => {
     const { urls, pjId, pjName } = this.params;
     this.push(way === addNew ? 'addInstaller' : 'daoruInstaller', {
-      ...{ urls, pjId, pjName, teams: this.teams, reBack: this.reload },
+      urls,
+      pjId,
+      pjName,
+      teams: this.teams,
+      reBack: this.reload,
     });
   };
 

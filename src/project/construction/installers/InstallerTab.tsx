@@ -25,7 +25,13 @@ export class InstallerTab extends ListScreen<InstallerRecord, InstallerTabParams
   private edit(rowData: InstallerRecord) {
     const { urls, pjId, pjName, type } = this.params;
     this.push('addInstaller', {
-      ...{ urls, pjId, pjName, rowData, teams: [], teamType: type, reBack: this.refreshData },
+      urls,
+      pjId,
+      pjName,
+      rowData,
+      teams: [],
+      teamType: type,
+      reBack: this.refreshData,
     });
   }
 

@@ -69,8 +69,11 @@ export class ProcessOrder extends Screen<ProcessOrderParams, ProcessOrderState> 
           'setprourl',
           {
             data: {
-              ...{ projectid, productXh: progressData.productXh, template_id: progressData.templateid },
-              ...{ fix_mode, process: [...(used ?? []), ...this.steps] },
+              projectid,
+              productXh: progressData.productXh,
+              template_id: progressData.templateid,
+              fix_mode,
+              process: [...(used ?? []), ...this.steps],
             },
           },
           { path: { projectid } },

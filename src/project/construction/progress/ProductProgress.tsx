@@ -39,8 +39,14 @@ export class ProductProgress extends Screen<ProductProgressParams> {
       const { rowData, contract_type, pjId: projectid, floorItem } = this.params;
       const { yzorderid, contactNum: contract_amount, productXh } = rowData;
       return this.api.get('getProductProgres', {
-        ...{ yzorderid, contract_amount, contract_type, productXh },
-        ...{ projectid, buildid: floorItem.id, page: 1, pagesize: 20 },
+        yzorderid,
+        contract_amount,
+        contract_type,
+        productXh,
+        projectid,
+        buildid: floorItem.id,
+        page: 1,
+        pagesize: 20,
       });
     },
     { isEmpty: (reply) => !reply?.fix_mode?.length },

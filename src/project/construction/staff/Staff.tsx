@@ -25,7 +25,9 @@ export class Staff extends Screen<ProjectMenuParams> {
   private choose = () => {
     const { urls = {}, pjId } = this.params;
     this.push('staffRolePicker', {
-      ...{ urls, pjId, defauSelGh: this.people.data?.map(({ gonghao }) => gonghao) ?? [] },
+      urls,
+      pjId,
+      defauSelGh: this.people.data?.map(({ gonghao }) => gonghao) ?? [],
       reBack: this.reload,
     });
   };

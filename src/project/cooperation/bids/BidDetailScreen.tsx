@@ -160,9 +160,13 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
         <InspectionHistory
           deducts={this.entry.data}
           inspections={(checkInfo ?? []).map(({ scoreDetail, checkuser, pjperson, ...inspection }) => ({
-            ...{ ...inspection, inspector: checkuser, companion: pjperson },
+            ...inspection,
+            inspector: checkuser,
+            companion: pjperson,
             groups: (scoreDetail ?? []).map(({ type, totalScore, list }) => ({
-              ...{ title: type, total: totalScore, items: list ?? [] },
+              title: type,
+              total: totalScore,
+              items: list ?? [],
             })),
           }))}
         />

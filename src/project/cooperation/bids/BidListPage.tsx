@@ -67,7 +67,10 @@ export class BidListPage extends PlatformList<CooperationBid, BidListPageParams>
     const markRead = () =>
       this.list.update((bids) => bids.map((bid) => (bid.id === id ? { ...bid, isread: '1' } : bid)));
     this.push('projectYwDetail', {
-      ...{ id, urls: this.bidUrls, pageTitle: projectName, role: this.params.role },
+      id,
+      urls: this.bidUrls,
+      pageTitle: projectName,
+      role: this.params.role,
       callback: markRead,
     });
   }

@@ -36,7 +36,9 @@ const lost: BidState = { text: '竞标失败', color: '#FFA74A' };
 const states: Record<number, BidState> = {
   1: { text: '招标中', color: '#15C6F1', stamp: { glyph: 'zhaobiaozhong', color: '#15C6F1' } },
   2: {
-    ...{ text: '已招标', color: '#E0E2E8', textColor: '#7A8299' },
+    text: '已招标',
+    color: '#E0E2E8',
+    textColor: '#7A8299',
     stamp: { glyph: 'yizhaobiao', color: '#D3D6DF' },
   },
   3: { text: '已报名', color: '#00E0CF', stamp: { glyph: 'yibaoming', color: '#58A0FF' } },

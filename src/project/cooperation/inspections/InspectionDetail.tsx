@@ -65,7 +65,11 @@ export class InspectionDetail extends Screen<InspectionDetailParams> {
           )}
           <InspectionHistory
             inspections={(more.feijianInfo ?? []).map(({ jctime, score, scoreItem, remark, ...people }) => ({
-              ...{ time: jctime, score, remark, inspector: people.jcperson, companion: people.pjperson },
+              time: jctime,
+              score,
+              remark,
+              inspector: people.jcperson,
+              companion: people.pjperson,
               groups: (scoreItem ?? []).map(({ scoreType, items }) => ({
                 title: scoreType,
                 items: (items ?? []).map((item) => ({

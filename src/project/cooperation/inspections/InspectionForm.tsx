@@ -52,7 +52,12 @@ export class InspectionForm extends RowFormScreen<InspectionFormParams> {
     const adds = this.params.mark === 'add';
     return [
       {
-        ...{ kind: 'choice', title: '项目名称', field: 'project', label: 'name', missing, locked: !adds },
+        kind: 'choice',
+        title: '项目名称',
+        field: 'project',
+        label: 'name',
+        missing,
+        locked: !adds,
         from: { url: 'getProjects', searchKey: 'searchkey', list: 'subitem' },
       },
       {
@@ -89,14 +94,12 @@ export class InspectionForm extends RowFormScreen<InspectionFormParams> {
   }
 
   private readonly pictures: Row<Inspection> = {
-    ...{
-      kind: 'files',
-      title: '图片',
-      note: '（ 选填，最多可上传9张图片 ）',
-      field: 'img',
-      max: 9,
-      required: false,
-    },
+    kind: 'files',
+    title: '图片',
+    note: '（ 选填，最多可上传9张图片 ）',
+    field: 'img',
+    max: 9,
+    required: false,
     picker: { pickOption: { enableBase64: true } },
     store: (picture) => storePicture(this.endpoints?.uploadUrl, picture, '图片上传失败'),
   };
@@ -120,7 +123,10 @@ export class InspectionForm extends RowFormScreen<InspectionFormParams> {
   private async fetchStored(answer?: 0 | 1): Promise<Outcome<StoredInspection>> {
     const operate = this.readOnly ? undefined : 'edit';
     const stored = await this.api.get<StoredInspection>('getFjDetail', {
-      ...{ operate, answer, id: this.params.id, appver: 'v2' },
+      operate,
+      answer,
+      id: this.params.id,
+      appver: 'v2',
     });
     if (!stored.ok || !stored.data?.isChanged) return stored;
     const goesOn = await this.ask({ title: '提示', text: '当前飞检的评分项发生变动,是否继续修改？' });

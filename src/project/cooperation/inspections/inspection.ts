@@ -35,16 +35,14 @@ export interface StoredInspection extends Omit<WonProject, 'name'>, Partial<Omit
 }
 
 export const emptyInspection: Inspection = {
-  ...{
-    build: '',
-    floor: '',
-    checkusername: '',
-    pjPerson: '',
-    jctime: '',
-    img: [],
-    scoreItem: [],
-    remark: '',
-  },
+  build: '',
+  floor: '',
+  checkusername: '',
+  pjPerson: '',
+  jctime: '',
+  img: [],
+  scoreItem: [],
+  remark: '',
 };
 
 export const formOf = (stored: StoredInspection): Inspection => ({

@@ -29,7 +29,9 @@ export class InfoPublicationPage extends PlatformList<NoticeRow, { tabLabel: str
     const markRead = () =>
       this.list.update((rows) => rows.map((row) => (row.id === id ? { ...row, isread: '1' } : row)));
     this.push('projectYwNoticeDetail', {
-      ...{ id, url: this.endpoints?.getNoticeDetail, classname: this.params.tabLabel },
+      id,
+      url: this.endpoints?.getNoticeDetail,
+      classname: this.params.tabLabel,
       callback: markRead,
     });
   }

@@ -48,7 +48,11 @@ export class Reimbursement extends RowFormScreen<ProjectMenuParams> {
 
   protected override form = this.rowForm<Claim>({ apply_info: [emptyItem], approvers: {} }, () => [
     {
-      ...{ kind: 'lines', title: '费用明细', field: 'apply_info', line: emptyItem, add: '增加报销明细' },
+      kind: 'lines',
+      title: '费用明细',
+      field: 'apply_info',
+      line: emptyItem,
+      add: '增加报销明细',
       heading: (number) => `费用明细(${number})`,
       rows: (item) => this.itemRows(item),
     },
@@ -66,21 +70,35 @@ export class Reimbursement extends RowFormScreen<ProjectMenuParams> {
     const isForOther = apply_main_body === forSomebodyElse;
     return [
       {
-        ...{ kind: 'text', title: '费用报销人', field: 'principal', missing },
+        kind: 'text',
+        title: '费用报销人',
+        field: 'principal',
+        missing,
         hint: '费用实际产生人姓名或工号',
       },
       {
-        ...{ ...choice, title: '报销主体', field: 'apply_main_body', options: options.apply_main_body },
+        ...choice,
+        title: '报销主体',
+        field: 'apply_main_body',
+        options: options.apply_main_body,
         follows: (body: string) =>
           body === forSomebodyElse ? {} : { actual_apply_person: undefined, body_position: undefined },
       },
       {
-        ...{ kind: 'text', title: '实际报销人', field: 'actual_apply_person', shown: isForOther },
-        ...{ hint: '请输入实际报销人姓名', missing: '请填写实际报销人姓名' },
+        kind: 'text',
+        title: '实际报销人',
+        field: 'actual_apply_person',
+        shown: isForOther,
+        hint: '请输入实际报销人姓名',
+        missing: '请填写实际报销人姓名',
       },
       {
-        ...{ ...choice, title: '实际报销人职务', field: 'body_position', shown: isForOther },
-        ...{ options: options.body_position, missing: '请选择实际报销人职务' },
+        ...choice,
+        title: '实际报销人职务',
+        field: 'body_position',
+        shown: isForOther,
+        options: options.body_position,
+        missing: '请选择实际报销人职务',
       },
       { ...choice, title: '一级部门', field: 'firstDept', options: options.firstDept },
       { ...price, title: '报销金额(元)', field: 'amount' },
@@ -89,16 +107,27 @@ export class Reimbursement extends RowFormScreen<ProjectMenuParams> {
       { ...choice, title: '费用类别', field: 'costType', options: options.cost_type },
       { ...choice, title: '收款方式', field: 'receiptMethod', options: options.receipt_method },
       {
-        ...{ kind: 'text', title: '收款账号', field: 'receiptAccount', keyboard: 'numeric', missing },
+        kind: 'text',
+        title: '收款账号',
+        field: 'receiptAccount',
+        keyboard: 'numeric',
+        missing,
         hint: '请输入支付宝，微信或银行卡号',
       },
       {
-        ...{ kind: 'text', title: '费用明细', field: 'chargeDetails', multiline: true, missing },
+        kind: 'text',
+        title: '费用明细',
+        field: 'chargeDetails',
+        multiline: true,
+        missing,
         hint: '请输入费用明细描述',
       },
       {
-        ...{ ...this.pictures, title: '微信收款二维码', field: 'wxpicVouchers' },
-        ...{ shown: receiptMethod === byWeChat, missing: '请上传微信收款二维码' },
+        ...this.pictures,
+        title: '微信收款二维码',
+        field: 'wxpicVouchers',
+        shown: receiptMethod === byWeChat,
+        missing: '请上传微信收款二维码',
       },
       { ...this.pictures, title: '图片', field: 'picVouchers', required: false },
     ];

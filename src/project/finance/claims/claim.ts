@@ -52,9 +52,17 @@ export const forSomebodyElse = '他人报销';
 export const byWeChat = '微信';
 
 export const emptyItem: ClaimItem = {
-  ...{ principal: '', apply_main_body: '', firstDept: '', costType: '' },
-  ...{ amount: '', have_ticket_amount: '', not_ticket_amount: '' },
-  ...{ receiptMethod: '', receiptAccount: '', chargeDetails: '', picVouchers: [] },
+  principal: '',
+  apply_main_body: '',
+  firstDept: '',
+  costType: '',
+  amount: '',
+  have_ticket_amount: '',
+  not_ticket_amount: '',
+  receiptMethod: '',
+  receiptAccount: '',
+  chargeDetails: '',
+  picVouchers: [],
 };
 
 /** A small claim does without this step. */

@@ -84,9 +84,16 @@ test('a claim of two items goes out as it is shown, and the next begins with the
   const [, { data }] = await bodiesTo('submitApply');
   expect(data.apply_info).toEqual([
     {
-      ...{ principal: '刘芳', apply_main_body: '本人报销', firstDept: '工程部', costType: '差旅费' },
-      ...{ amount: '2000.01', have_ticket_amount: '0', not_ticket_amount: '2000.01' },
-      ...{ receiptMethod: '支付宝', receiptAccount: '13800000001', chargeDetails: '高铁 & 打车' },
+      principal: '刘芳',
+      apply_main_body: '本人报销',
+      firstDept: '工程部',
+      costType: '差旅费',
+      amount: '2000.01',
+      have_ticket_amount: '0',
+      not_ticket_amount: '2000.01',
+      receiptMethod: '支付宝',
+      receiptAccount: '13800000001',
+      chargeDetails: '高铁 & 打车',
       picVouchers: [],
     },
   ]);

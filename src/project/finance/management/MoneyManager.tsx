@@ -27,8 +27,11 @@ export class MoneyManager extends ListScreen<PaymentRequestRecord, ProjectMenuPa
       this.api.get(
         'listUrl',
         {
-          ...{ projectid: this.params.pjId, ...page, status: status || undefined },
-          ...{ types: types || undefined, searchkey: searchKey || undefined },
+          projectid: this.params.pjId,
+          ...page,
+          status: status || undefined,
+          types: types || undefined,
+          searchkey: searchKey || undefined,
         },
         tokenInQuery,
       ),

@@ -41,7 +41,9 @@ export interface PaymentManageDetailParams {
 const documents = [
   { field: 'fileList', name: '签字资料', title: '上传签字资料', status: 'auditStatus' },
   {
-    ...{ field: 'settlementFileList', name: '结算资料', title: '上传结算书资料' },
+    field: 'settlementFileList',
+    name: '结算资料',
+    title: '上传结算书资料',
     status: 'settlementAuditStatus',
   },
 ] as const;

@@ -58,8 +58,12 @@ export class PaymentTab extends TableScreen<TableRow, PaymentTabParams> {
       return this.api.post(
         'pageUrl',
         {
-          ...{ page, pageSize: pagesize, projectXh, menuId: tab.menuModId },
-          ...{ [`${tab.keyName}StartDate`]: startDate, [`${tab.keyName}EndDate`]: endDate },
+          page,
+          pageSize: pagesize,
+          projectXh,
+          menuId: tab.menuModId,
+          [`${tab.keyName}StartDate`]: startDate,
+          [`${tab.keyName}EndDate`]: endDate,
           signAuditStatus: signAuditStatus?.value,
           settlementAuditStatus: settlementAuditStatus?.value,
         },
@@ -104,7 +108,11 @@ export class PaymentTab extends TableScreen<TableRow, PaymentTabParams> {
     const { auth } = this.list.reply ?? {};
     await turnBack();
     this.push('PaymentManageDetail', {
-      ...{ urls, rowData, pjName, header: this.columns(), auth },
+      urls,
+      rowData,
+      pjName,
+      header: this.columns(),
+      auth,
       refreshCallback: this.refreshData,
     });
   };

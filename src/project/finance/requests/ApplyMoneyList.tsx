@@ -50,7 +50,9 @@ export class ApplyMoneyList extends ListScreen<PaymentReminderRow, ProjectMenuPa
     ];
     const ofRequest = [
       {
-        ...{ text: '删除', endpoint: 'delurl', color: colours.red },
+        text: '删除',
+        endpoint: 'delurl',
+        color: colours.red,
         onPress: () => this.end('删除', 'delurl', { remind_id: id }),
       },
       { text: '编辑', endpoint: 'editurl', onPress: () => this.openForm(row, 'edit') },

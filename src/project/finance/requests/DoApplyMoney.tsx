@@ -50,8 +50,14 @@ export class DoApplyMoney extends RowFormScreen<DoApplyMoneyParams> {
 
   protected override form = this.rowForm<PaymentRequest>(this.start(), () => [
     {
-      ...{ kind: 'choice', title: '款项类别', field: 'request_type', missing, locked: this.isFixed },
-      ...{ options: this.types.data?.list, label: 'value', keeps: 'keyvalue' },
+      kind: 'choice',
+      title: '款项类别',
+      field: 'request_type',
+      missing,
+      locked: this.isFixed,
+      options: this.types.data?.list,
+      label: 'value',
+      keeps: 'keyvalue',
       text: this.params.rowData?.request_name,
     },
     { kind: 'text', title: '请款金额', field: 'price', keyboard: 'numeric', missing },
@@ -59,7 +65,11 @@ export class DoApplyMoney extends RowFormScreen<DoApplyMoneyParams> {
     { kind: 'date', title: '请款日期', field: 'request_date', missing },
     { kind: 'text', title: '备注', field: 'remark', hint: '请输入备注信息', required: false },
     {
-      ...{ kind: 'files', title: '附件', field: 'file_url', max: 10, missing: '请上传附件！' },
+      kind: 'files',
+      title: '附件',
+      field: 'file_url',
+      max: 10,
+      missing: '请上传附件！',
       picker: { column: 5, fileType: 'all', fileNameLable: 'title' },
       store: (file, position) => storeAttachment(this.endpoints?.uploadUrl, file, position),
     },

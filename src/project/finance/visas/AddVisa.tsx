@@ -40,11 +40,20 @@ export class AddVisa extends RowFormScreen<AddVisaParams> {
     this.categoryRow(),
     { ...textRow, title: `${this.kind}事项`, field: 'matters' },
     {
-      ...{ kind: 'text', title: `${this.kind}金额`, field: 'money', keyboard: 'numeric', maxLength: 999 },
-      ...{ hint: `请输入${this.kind}金额（元）`, missing },
+      kind: 'text',
+      title: `${this.kind}金额`,
+      field: 'money',
+      keyboard: 'numeric',
+      maxLength: 999,
+      hint: `请输入${this.kind}金额（元）`,
+      missing,
     },
     {
-      ...{ kind: 'files', title: '附件', field: 'files', max: 1, required: false },
+      kind: 'files',
+      title: '附件',
+      field: 'files',
+      max: 1,
+      required: false,
       picker: { fileType: 'all' },
     },
   ]);
@@ -54,7 +63,9 @@ export class AddVisa extends RowFormScreen<AddVisaParams> {
     const hasFile = isDataValid(make) || isDataValid(filename);
     const files = hasFile ? [{ url: make, originalFilename: filename }] : [];
     return {
-      ...{ category: String(category ?? ''), matters: matters ?? '', money: String(money ?? '') },
+      category: String(category ?? ''),
+      matters: matters ?? '',
+      money: String(money ?? ''),
       files,
     };
   }
@@ -62,8 +73,13 @@ export class AddVisa extends RowFormScreen<AddVisaParams> {
   private categoryRow(): Row<VisaForm> {
     if (!this.isVisa) return { ...textRow, title: `${this.kind}原因`, field: 'category' };
     return {
-      ...{ kind: 'choice', title: '签证类别', field: 'category', missing },
-      ...{ options: this.params.type.leibie, label: 'name', keeps: 'id' },
+      kind: 'choice',
+      title: '签证类别',
+      field: 'category',
+      missing,
+      options: this.params.type.leibie,
+      label: 'name',
+      keeps: 'id',
       text: this.params.oldData.name,
     };
   }
@@ -82,7 +98,9 @@ export class AddVisa extends RowFormScreen<AddVisaParams> {
           fileName: chosen && mediaName(file),
           // The one before stays named beside a new one.
           imageUrl: (file && oldData.make) ?? '',
-          ...{ id: oldData.id, type: type.typeid, projectid },
+          id: oldData.id,
+          type: type.typeid,
+          projectid,
         },
         { path: { projectid } },
       );

@@ -37,8 +37,14 @@ test('a visa is added, changed, looked at and audited', async () => {
   await see('提交成功');
   await see('请选择签证类别');
   expect(await fieldsOf(callsTo('addurl')[0])).toEqual({
-    ...{ category: '2', matters: "增加 3 樘 & O'Neil", money: '0', type: '1', projectid: '101' },
-    ...{ file: '', fileName: '', imageUrl: '' },
+    category: '2',
+    matters: "增加 3 樘 & O'Neil",
+    money: '0',
+    type: '1',
+    projectid: '101',
+    file: '',
+    fileName: '',
+    imageUrl: '',
   });
 
   await pressBack();

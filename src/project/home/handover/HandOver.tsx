@@ -68,7 +68,10 @@ export class HandOver extends RowFormScreen<HandOverParams> {
         data: {
           type: this.params.type,
           projects: projects.map(({ projectid }) => projectid),
-          ...{ name, phone, domain_id, dept_name },
+          name,
+          phone,
+          domain_id,
+          dept_name,
         },
       }),
     done: '项目移交成功',

@@ -109,7 +109,8 @@ export class ConsJournal extends Screen<JournalParams, JournalState> {
         />
         <OverlayModal visible={Boolean(isFiltering)} onClose={this.closeFilter} style={styles.panel}>
           {this.renderPart(ConsJournalSummaryFilter, {
-            ...{ filter, options: this.options },
+            filter,
+            options: this.options,
             callback: this.setFilter,
           })}
         </OverlayModal>

@@ -37,8 +37,14 @@ const ofProject = { project_code: '', keshi: '', project_name: '', contract_tota
 const ofProducts = { product_dalei: '', product_fenlei: '', process: '', guige: '', shigong_area: '' };
 
 const empty: ConsJournalRecord = {
-  ...{ project_xh: '', amend_project_xh: '', ...ofProject, ...ofProducts },
-  ...{ shigong_type: '', shigong_num: '', abnormal_remark: '', createman: '' },
+  project_xh: '',
+  amend_project_xh: '',
+  ...ofProject,
+  ...ofProducts,
+  shigong_type: '',
+  shigong_num: '',
+  abnormal_remark: '',
+  createman: '',
 };
 
 const withoutGaps = (record: Partial<ConsJournalRecord> = {}): Partial<ConsJournalRecord> =>
@@ -72,12 +78,19 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
 
   form = this.rowForm<ConsJournalRecord>({ ...empty, ...withoutGaps(this.params.rowData) }, (record) => [
     {
-      ...{ kind: 'choice', title: '项目序号', field: 'project_xh', label: 'project_xh', keeps: 'project_xh' },
+      kind: 'choice',
+      title: '项目序号',
+      field: 'project_xh',
+      label: 'project_xh',
+      keeps: 'project_xh',
       from: { url: 'getProjectXh', searchKey: 'searchkey', list: 'subitem' },
       follows: () => ({ ...ofProject, ...ofProducts, amend_project_xh: '' }),
     },
     {
-      ...{ kind: 'text', title: '修正项目序号', field: 'amend_project_xh', maxLength: 50 },
+      kind: 'text',
+      title: '修正项目序号',
+      field: 'amend_project_xh',
+      maxLength: 50,
       shown: hasSpecialCharacter(record.project_xh),
       missing: '项目序号含有特殊符合，请输入修正项目序号',
       follows: () => ({ process: '' }),
@@ -86,21 +99,32 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
     { kind: 'show', title: '科室', text: record.keshi },
     { kind: 'show', title: '项目名称', text: record.project_name },
     {
-      ...{ ...quantity, title: '合同量', field: 'contract_totalnum' },
+      ...quantity,
+      title: '合同量',
+      field: 'contract_totalnum',
       wrong: !cheackPositiveInteger(record.contract_totalnum) && '合同量必须为正整数！',
     },
     ...this.productRows(record),
     {
-      ...{ ...quantity, title: '施工量', field: 'shigong_num', negative: true },
+      ...quantity,
+      title: '施工量',
+      field: 'shigong_num',
+      negative: true,
       wrong: !cheackInteger(record.shigong_num) && '施工量必须为非0整数！',
       follows: (shigong_num: string) => this.areaWith({ shigong_num }),
     },
     {
-      ...{ kind: 'show', title: '施工面积(㎡)', text: record.shigong_area },
+      kind: 'show',
+      title: '施工面积(㎡)',
+      text: record.shigong_area,
       shown: !isWithoutProduct(record.process),
     },
     {
-      ...{ kind: 'text', title: '异常事项备注', field: 'abnormal_remark', multiline: true, maxLength: 50 },
+      kind: 'text',
+      title: '异常事项备注',
+      field: 'abnormal_remark',
+      multiline: true,
+      maxLength: 50,
       required: needsRemark(record),
       hint: `(${needsRemark(record) ? '必填' : '选填'})请输入异常事项备注`,
       missing: '请输入异常事项备注',
@@ -121,7 +145,10 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
       orRetry<ConsJournalRecord>(
         this.categories,
         {
-          ...{ ...choice, title: '产品大类', field: 'product_dalei', shown },
+          ...choice,
+          title: '产品大类',
+          field: 'product_dalei',
+          shown,
           options: this.categories.data?.productCategory,
           locked: !project_xh && '请先选择项目序号',
           follows: (name: unknown) => {
@@ -132,22 +159,33 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
         () => this.categories.reload(),
       ),
       {
-        ...{ ...choice, title: '产品分类', field: 'product_fenlei', shown },
+        ...choice,
+        title: '产品分类',
+        field: 'product_fenlei',
+        shown,
         options: this.classesOf(product_dalei),
         locked: !product_dalei && '请先选择产品大类',
         follows: () => ({ process: '' }),
       },
       {
-        ...{ kind: 'choice', title: '工序', field: 'process', label: 'process', keeps: 'process' },
+        kind: 'choice',
+        title: '工序',
+        field: 'process',
+        label: 'process',
+        keeps: 'process',
         from: {
-          ...{ url: 'getProcessnew', list: 'subitem', localFilter: true },
+          url: 'getProcessnew',
+          list: 'subitem',
+          localFilter: true,
           params: { project_xh: number, product_dalei, product_cate: product_fenlei },
         },
         locked: !(number && product_dalei && product_fenlei) && first,
         follows: (chosen: string) => this.areaWith({ process: chosen }),
       },
       {
-        ...{ kind: 'own', field: 'guige', shown },
+        kind: 'own',
+        field: 'guige',
+        shown,
         missing: needsSize(record) && ((!guige && `请选择${size}`) || (!isSize(guige) && '规格格式不对')),
         render: () => (
           <ConsJournalSpecPicker
@@ -164,7 +202,10 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
       orRetry<ConsJournalRecord>(
         this.options,
         {
-          ...{ ...choice, title: '施工分类', field: 'shigong_type', shown },
+          ...choice,
+          title: '施工分类',
+          field: 'shigong_type',
+          shown,
           options: this.options.data?.constructionClassfy,
         },
         () => this.loadOptions(),

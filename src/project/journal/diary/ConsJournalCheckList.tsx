@@ -26,7 +26,8 @@ export class ConsJournalCheckList extends AuditTable<ConsJournalRecord, JournalP
   list = this.paged<{ searchKey: string; startDate: string; endDate: string }, AuditPage | null>({
     size: 20,
     query: {
-      ...{ searchKey: '', startDate: getCurrentMonthFirst(true) },
+      searchKey: '',
+      startDate: getCurrentMonthFirst(true),
       endDate: Format(new Date(), 'yyyy-MM-dd'),
     },
     load: ({ startDate: stime, endDate: etime, ...page }) =>
@@ -124,8 +125,16 @@ export class ConsJournalCheckList extends AuditTable<ConsJournalRecord, JournalP
 }
 
 const widths = {
-  ...{ project_xh: 70, contract_totalnum: 70, shigong_num: 70, guige: 95, project_code: 130, keshi: 130 },
-  ...{ project_name: 150, product_fenlei: 150, manager_check_remark: 150, section_chief_remark: 150 },
+  project_xh: 70,
+  contract_totalnum: 70,
+  shigong_num: 70,
+  guige: 95,
+  project_code: 130,
+  keshi: 130,
+  project_name: 150,
+  product_fenlei: 150,
+  manager_check_remark: 150,
+  section_chief_remark: 150,
 };
 
 const styles = StyleSheet.create({

@@ -6,8 +6,13 @@ import type { SummaryFilter } from './ConsJournalSummaryFilter';
 import type { JournalParams } from './record';
 
 const everything = {
-  ...{ process: '', productCategories: '', productClass: '', shigongType: '' },
-  ...{ projectXh: '', projectName: '', specifications: '' },
+  process: '',
+  productCategories: '',
+  productClass: '',
+  shigongType: '',
+  projectXh: '',
+  projectName: '',
+  specifications: '',
 };
 
 /** The journal added up. */
@@ -29,6 +34,12 @@ export class ConsJournalSummary extends TableScreen<TableRow, JournalParams> {
 }
 
 const widths = {
-  ...{ projectXh: 70, contractNum: 70, shigongNum: 70, guige: 95, projectCode: 130, projectDeptName: 130 },
-  ...{ projectName: 150, productFenlei: 150 },
+  projectXh: 70,
+  contractNum: 70,
+  shigongNum: 70,
+  guige: 95,
+  projectCode: 130,
+  projectDeptName: 130,
+  projectName: 150,
+  productFenlei: 150,
 };

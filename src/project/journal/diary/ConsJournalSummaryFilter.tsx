@@ -33,11 +33,16 @@ export class ConsJournalSummaryFilter extends RowFormScreen<FilterParams> {
     return [
       this.orRetry({ ...choice, title: '工序', field: 'process', options: productGx }),
       this.orRetry({
-        ...{ ...choice, title: '产品大类', field: 'productCategories', options: productCategory },
+        ...choice,
+        title: '产品大类',
+        field: 'productCategories',
+        options: productCategory,
         follows: () => ({ productClass: undefined }),
       }),
       {
-        ...{ ...choice, title: '产品分类', field: 'productClass' },
+        ...choice,
+        title: '产品分类',
+        field: 'productClass',
         options: classesOf(productCategory, productCategories),
         locked: !productCategories && '请先选择产品大类！',
       },

@@ -127,8 +127,14 @@ test('nothing of the project before stays with one that could not be looked up',
   await see('提交成功');
   const [{ data }] = await bodiesTo('addUrl');
   expect(data).toMatchObject({
-    ...{ project_xh: 'XH3#东区', amend_project_xh: 'XH3', project_code: '', contract_totalnum: '90' },
-    ...{ guige: '2100*900', shigong_area: '1.89', process: '灌浆', createman: '周敏' },
+    project_xh: 'XH3#东区',
+    amend_project_xh: 'XH3',
+    project_code: '',
+    contract_totalnum: '90',
+    guige: '2100*900',
+    shigong_area: '1.89',
+    process: '灌浆',
+    createman: '周敏',
   });
 });
 
@@ -141,10 +147,22 @@ test('who enters a record is named, even where the first try to ask failed', asy
 
 test('a process without a product hides its fields and still sends them', async () => {
   const rowData: ConsJournalRecord = {
-    ...{ id: 'journal1', project_xh: 'XH1', project_code: '', keshi: '', project_name: '', modify: true },
-    ...{ contract_totalnum: '120', product_dalei: '防火门', product_fenlei: '防火窗', process: '灌浆' },
-    ...{ guige: '2100*900', shigong_type: '返工', shigong_num: '5', shigong_area: '1.89' },
-    ...{ abnormal_remark: '', createman: '' },
+    id: 'journal1',
+    project_xh: 'XH1',
+    project_code: '',
+    keshi: '',
+    project_name: '',
+    modify: true,
+    contract_totalnum: '120',
+    product_dalei: '防火门',
+    product_fenlei: '防火窗',
+    process: '灌浆',
+    guige: '2100*900',
+    shigong_type: '返工',
+    shigong_num: '5',
+    shigong_area: '1.89',
+    abnormal_remark: '',
+    createman: '',
   };
   await openForm(rowData);
   await tap('灌浆');

@@ -78,7 +78,10 @@ export class IDIndex extends AuditTable<InstallDailyRow, IDIndexParams> {
       return this.api.get(
         'dayloglist',
         {
-          ...{ project_id: this.params.pjId, page, pagesize, appver: 'v1' },
+          project_id: this.params.pjId,
+          page,
+          pagesize,
+          appver: 'v1',
           ...filled({ ...conditions, ...named, name: dealer }),
         },
         tokenInQuery,
@@ -165,7 +168,18 @@ export class IDIndex extends AuditTable<InstallDailyRow, IDIndexParams> {
 }
 
 const widths = {
-  ...{ batch: 100, statetext: 125, group: 120, building: 100, product_cate: 160, processname: 100 },
-  ...{ measurement_value: 160, guige: 120, avg_num: 60, remark: 160, area: 60, unit_price: 60 },
-  ...{ actual_unit_price: 70, total_cost: 60 },
+  batch: 100,
+  statetext: 125,
+  group: 120,
+  building: 100,
+  product_cate: 160,
+  processname: 100,
+  measurement_value: 160,
+  guige: 120,
+  avg_num: 60,
+  remark: 160,
+  area: 60,
+  unit_price: 60,
+  actual_unit_price: 70,
+  total_cost: 60,
 };

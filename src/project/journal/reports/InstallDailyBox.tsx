@@ -88,13 +88,18 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
     this.buildingRow(),
     { kind: 'show', title: '区域类型', text: this.params.selectInfo.area_type },
     {
-      ...{ kind: 'date', title: '安装日期', field: 'installation_date', latest: new Date() },
+      kind: 'date',
+      title: '安装日期',
+      field: 'installation_date',
+      latest: new Date(),
       missing: incomplete('安装日期'),
     },
     { kind: 'show', title: '安装队伍', text: report.group },
     { kind: 'show', title: '所属基地', text: report.base_name },
     {
-      ...{ kind: 'own', field: 'dealer', missing: !report.dealer.length && '至少选择一个安装姓名' },
+      kind: 'own',
+      field: 'dealer',
+      missing: !report.dealer.length && '至少选择一个安装姓名',
       render: () => (
         <InstallerMenuTriggerView
           data={this.params.selectInfo.dealerList}
@@ -109,7 +114,10 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
     ...this.expenseRows(report),
     ...this.measurementRows(report),
     {
-      ...{ kind: 'lines', title: '规格', field: 'specList', line: emptySpec },
+      kind: 'lines',
+      title: '规格',
+      field: 'specList',
+      line: emptySpec,
       shown: !isPaidByTime(report.measurement_unit),
       rows: (spec, index) => this.specRows(spec, index + 1),
       notYet: this.specs
@@ -123,10 +131,22 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
   private start(): ReportForm {
     const { team = '', base_name = '' } = this.params.selectInfo;
     return {
-      ...{ building: '', installation_date: '', group: team, base_name, dealer: [] },
-      ...{ product_cate: '', cost_cate: '', processname: '', measurement_unit: '', unit_price: '' },
-      ...{ measurement_value: '', install_number: '', expense_category: '', expense_base: '' },
-      ...{ specList: [emptySpec], remark: '' },
+      building: '',
+      installation_date: '',
+      group: team,
+      base_name,
+      dealer: [],
+      product_cate: '',
+      cost_cate: '',
+      processname: '',
+      measurement_unit: '',
+      unit_price: '',
+      measurement_value: '',
+      install_number: '',
+      expense_category: '',
+      expense_base: '',
+      specList: [emptySpec],
+      remark: '',
     };
   }
 
@@ -167,20 +187,32 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
     const noStep = { processname: '', measurement_unit: '', unit_price: '', measurement_value: '' };
     return [
       {
-        ...{ ...choice, title: '产品类别', field: 'product_cate', options: products },
+        ...choice,
+        title: '产品类别',
+        field: 'product_cate',
+        options: products,
         missing: incomplete('产品类别'),
         follows: () => ({ cost_cate: '', ...noStep }),
       },
       {
-        ...{ ...choice, title: '工序名称', field: 'cost_cate', options: kinds },
-        ...{ locked: !product_cate && '请先选择产品类别', missing: incomplete('工序名称') },
+        ...choice,
+        title: '工序名称',
+        field: 'cost_cate',
+        options: kinds,
+        locked: !product_cate && '请先选择产品类别',
+        missing: incomplete('工序名称'),
         follows: () => noStep,
       },
       {
-        ...{ ...choice, title: '工序细分', field: 'processname', options: steps },
-        ...{ locked: !cost_cate && '请先选择工序名称', missing: incomplete('工序细分') },
+        ...choice,
+        title: '工序细分',
+        field: 'processname',
+        options: steps,
+        locked: !cost_cate && '请先选择工序名称',
+        missing: incomplete('工序细分'),
         follows: (_: string, { measurement_unit = '', unit_price = '' }: WorkStep) => ({
-          ...{ measurement_unit, unit_price },
+          measurement_unit,
+          unit_price,
           measurement_value: '',
         }),
       },
@@ -192,13 +224,20 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
     const chips = { kind: 'choice', label: 'label', keeps: 'label', chips: true } as const;
     return [
       {
-        ...{ ...chips, title: '费用类别', field: 'expense_category', options: expenseCategory },
+        ...chips,
+        title: '费用类别',
+        field: 'expense_category',
+        options: expenseCategory,
         missing: incomplete('费用类别'),
         follows: () => ({ expense_base: '', measurement_value: '' }),
       },
       {
-        ...{ ...chips, title: '费用承担基地', field: 'expense_base', options: expenseBase },
-        ...{ shown: expense_category === afterSales, missing: '请选择售后费用承担基地！' },
+        ...chips,
+        title: '费用承担基地',
+        field: 'expense_base',
+        options: expenseBase,
+        shown: expense_category === afterSales,
+        missing: '请选择售后费用承担基地！',
         follows: () => ({ measurement_value: '' }),
       },
     ];
@@ -211,7 +250,8 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
     const row = { ...measured, missing: notMeasured };
     return [
       {
-        ...{ kind: 'own', shown: unit === units.floors },
+        kind: 'own',
+        shown: unit === units.floors,
         missing: !areFloors(startFloor, endFloor) && notMeasured,
         render: () => (
           <MyMeasurement
@@ -238,12 +278,21 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
     const { size, quantity } = specProblems(spec, number);
     return [
       {
-        ...{ kind: 'text', title: '规格（高*宽mm）', field: 'guige', hint: '请输入规格' },
-        ...{ required: mustName || this.specs.length > 1, filled: !size, missing: size },
+        kind: 'text',
+        title: '规格（高*宽mm）',
+        field: 'guige',
+        hint: '请输入规格',
+        required: mustName || this.specs.length > 1,
+        filled: !size,
+        missing: size,
       },
       {
-        ...{ ...figure, title: '安装数量', field: 'num', hint: '请输入 (正整数) 安装数量' },
-        ...{ filled: !quantity, missing: quantity },
+        ...figure,
+        title: '安装数量',
+        field: 'num',
+        hint: '请输入 (正整数) 安装数量',
+        filled: !quantity,
+        missing: quantity,
       },
       { kind: 'show', title: '平分数量', text: shareOf(spec.num, dealer.length) || '0' },
     ];
@@ -255,7 +304,9 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
       const { pjId: project_id } = this.params;
       const { measurement_unit: unit, dealer } = report;
       const data = {
-        ...{ ...report, batch: this.batch, project_id },
+        ...report,
+        batch: this.batch,
+        project_id,
         measurement_value:
           unit === units.floors ? `${startFloor}-${endFloor}` : this.form.values.measurement_value,
         expense_base: report.expense_base ?? '',

@@ -37,7 +37,10 @@ export class InstallDailyFilter extends RowFormScreen<InstallDailyFilterParams> 
     return [
       { ...choice, title: '状态', field: 'state', options: selectInfo.stateList, keeps: 'id' },
       {
-        ...{ ...choice, title: '产品类别', field: 'productCategory', options: products },
+        ...choice,
+        title: '产品类别',
+        field: 'productCategory',
+        options: products,
         shown: products.length > 0,
         follows: () => ({ costCategory: undefined }),
       },
@@ -46,8 +49,12 @@ export class InstallDailyFilter extends RowFormScreen<InstallDailyFilterParams> 
       { ...typed, title: '工序细分', field: 'processName', hint: '输入工序细分' },
       { ...typed, title: '流水号', field: 'batch', hint: '输入流水号' },
       {
-        ...{ ...chips, title: '所属基地', field: 'base_name', options: selectInfo.base_list },
-        ...{ label: 'base_name', keeps: 'base_name' },
+        ...chips,
+        title: '所属基地',
+        field: 'base_name',
+        options: selectInfo.base_list,
+        label: 'base_name',
+        keeps: 'base_name',
       },
       { ...chips, title: '费用类别', field: 'expense_category', options: selectInfo.expenseCategory },
       { ...chips, title: '费用承担基地', field: 'expense_base', options: selectInfo.expenseBase },

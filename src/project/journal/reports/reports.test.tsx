@@ -54,7 +54,10 @@ test('a report from the basement is opened again as it was sent', async () => {
   await see('提交成功');
   const [{ data }] = await bodiesTo('daylogadd');
   expect(data).toMatchObject({
-    ...{ measurement_value: '-1-3', dealer: ['李师傅', '王师傅'], project_id: 101, unit_price: '2' },
+    measurement_value: '-1-3',
+    dealer: ['李师傅', '王师傅'],
+    project_id: 101,
+    unit_price: '2',
     specList: [{ guige: '', num: '5', avg_num: '2.50' }],
   });
   expect(data).not.toHaveProperty('startFloor');

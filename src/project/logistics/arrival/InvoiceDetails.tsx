@@ -165,7 +165,11 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
           {
             data: {
               list: {
-                ...{ id, remark: remark ?? '', type, status, invoice_num },
+                id,
+                remark: remark ?? '',
+                type,
+                status,
+                invoice_num,
                 yanshou_remark: this.state.yanshou_remark ?? yanshou_remark ?? '',
               },
               orders: lines.map((line) => acceptanceLine(line, checkType === 1)),

@@ -32,6 +32,11 @@ export function acceptanceLine(line: DeliveryNoteLine, asWhole: boolean) {
     scan_num: asWhole ? (line.barcode?.length ?? 0) : line.scan_num,
     input_num: quantityOf(line.input_num),
     gongdanh: line.gongdanh ?? '',
-    ...{ oeb01, oeb03, price, product, productxh, unit },
+    oeb01,
+    oeb03,
+    price,
+    product,
+    productxh,
+    unit,
   };
 }

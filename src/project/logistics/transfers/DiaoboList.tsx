@@ -57,8 +57,12 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
     },
     load: ({ searchKey, startDate, endDate, status, ...page }) =>
       this.api.get('listUrl', {
-        ...{ project_xh: this.params.pjXh, ...page, seachkey: searchKey },
-        ...{ s_date: startDate, e_date: endDate, state: status.id },
+        project_xh: this.params.pjXh,
+        ...page,
+        seachkey: searchKey,
+        s_date: startDate,
+        e_date: endDate,
+        state: status.id,
       }),
   });
 

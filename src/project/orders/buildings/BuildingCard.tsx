@@ -73,8 +73,14 @@ const PlacedOrders = ({ orders: { placed }, onOrder }: PanelProps) => (
 );
 
 const widths = {
-  ...{ productLb: 80, contractType: 80, kqfs: 60, num: 70, contractNum: 60 },
-  ...{ guige: 80, inventoryNum: 60, deleverNum: 70 },
+  productLb: 80,
+  contractType: 80,
+  kqfs: 60,
+  num: 70,
+  contractNum: 60,
+  guige: 80,
+  inventoryNum: 60,
+  deleverNum: 70,
 };
 
 function WaitingLines({ orders: { waiting, header, seesWaiting }, onWaiting }: PanelProps) {

@@ -93,9 +93,13 @@ export class BuildingOrders extends Model {
   private getWaitOrderHttp = (page: { page: number; pagesize: number }): Pending<ProjectContractLine[]> =>
     pending(async (): Promise<Outcome<ProjectContractLine[]>> => {
       const reply = await this.api.get<WaitingPage | null>('waitorderurl', {
-        ...{ ...this.place, state: 1, ...page, checkstate: 2 },
+        ...this.place,
+        state: 1,
+        ...page,
+        checkstate: 2,
         // The version stands behind the token.
-        ...{ token: '', appver: 'v1' },
+        token: '',
+        appver: 'v1',
       });
       if (!reply.ok) return reply;
       this.header = reply.data?.header ?? this.header;

@@ -125,7 +125,9 @@ export function termRows(terms: OrderTerms, { seloption, handlerVos }: ConfirmIn
 
 /** The head of the order as it is sent. */
 export const orderInfoOf = (terms: OrderTerms, { base, oea01, door_type, handlerVos }: ProjectOrderHead) => ({
-  ...{ base: base ?? '', oea01: oea01 ?? '', door_type: door_type ?? '' },
+  base: base ?? '',
+  oea01: oea01 ?? '',
+  door_type: door_type ?? '',
   delivery_address_id: terms.address?.id ?? terms.address?.delivery_address_id ?? '',
   delivery_way: terms.delivery_way?.delivery_way,
   pre_payment_amount: '0',

@@ -89,7 +89,12 @@ export class PlaceOrder extends Screen<PlaceOrderParams> {
     const { door_type, base, yzordercode = '', oea01, order_catergery } = defaultData;
     return {
       ...(this.isChange && oeaInfo),
-      ...{ door_type, base, floorName, pjName, yzordercode, oea01 },
+      door_type,
+      base,
+      floorName,
+      pjName,
+      yzordercode,
+      oea01,
       contract_type: productInfo.contractType ?? '',
       contractid: productInfo.id ?? '',
       order_catergery: oeaInfo?.order_catergery ?? order_catergery,

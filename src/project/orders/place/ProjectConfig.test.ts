@@ -10,7 +10,9 @@ async function open(defaultData: ProjectOrderLine, prefab: PrefabOrderRecord = d
   const urls = await enter('project', '/project/order_manager', 'u1');
   const config = new ProjectConfig(
     {
-      ...{ configMode: 2, doorType: defaultData.door_type ?? 'M7', baseText: '永康基地' },
+      configMode: 2,
+      doorType: defaultData.door_type ?? 'M7',
+      baseText: '永康基地',
       params: { urls, defaultData },
     },
     { tell: (text) => void said.push(text), tip: async () => {}, ask: async () => true },
@@ -45,8 +47,14 @@ test('what the prefab order settles is hidden, and is ordered with the rest', as
   expect(shown).toEqual(expect.arrayContaining(['guige', 'kaixiang', 'remark']));
   // A change keeps what it has, and nothing is picked that nobody has chosen.
   expect(config.getSelData()).toMatchObject({
-    ...{ order_type: '成套门', menshan: '子母门', banhou: '0.8/0.6', qmenbhd: '0.8' },
-    ...{ kaixiang: '左内开', huase: '', suoju: '', amount: '3' },
+    order_type: '成套门',
+    menshan: '子母门',
+    banhou: '0.8/0.6',
+    qmenbhd: '0.8',
+    kaixiang: '左内开',
+    huase: '',
+    suoju: '',
+    amount: '3',
   });
   expect(callsTo('ConfigAttriurl')[0]!.url).toContain(
     'ConfigAttriurl/appver/v1//page/1/pagesize/20/token/project-u1',

@@ -52,8 +52,11 @@ export class PreOrderList extends ListScreen<ReviewedOrder, PreOrderListParams> 
       this.api.get(
         'yzorderqueryurl',
         {
-          ...{ project_id: this.params.pjId, appver: 'v1', ...page },
-          ...{ searchkey: searchKey || undefined, checkstate: checkstate || undefined },
+          project_id: this.params.pjId,
+          appver: 'v1',
+          ...page,
+          searchkey: searchKey || undefined,
+          checkstate: checkstate || undefined,
         },
         { token: { query: 'token' } },
       ),

@@ -70,7 +70,11 @@ export class ProjectOrderState extends Screen<ProjectOrderStateParams> {
   private editOf(line: PlacedLine) {
     const { urls = {}, pjId, pjName = '', floorName } = this.params;
     return {
-      ...{ urls, code: 'edit', pjName, floorName, oeaInfo: this.head },
+      urls,
+      code: 'edit',
+      pjName,
+      floorName,
+      oeaInfo: this.head,
       defaultData: lineToEdit(this.detail, line, pjId),
       productInfo: contractOf(this.detail),
     };

@@ -39,8 +39,12 @@ export const lineToEdit = (
   line: PlacedLine,
   progect_id: ProjectOrderLine['progect_id'],
 ): PlacedLine => ({
-  ...{ door_type: oea_info?.door_type, doortype_name: oea_info?.door_type_name, base: oea_info?.base },
-  ...{ oea01: oea_info?.oea01, maxProductNum: num, progect_id },
+  door_type: oea_info?.door_type,
+  doortype_name: oea_info?.door_type_name,
+  base: oea_info?.base,
+  oea01: oea_info?.oea01,
+  maxProductNum: num,
+  progect_id,
   ...line,
 });
 

@@ -1,0 +1,4 @@
+import type { Module } from '../service.ts';
+
+/** Investment promotion. */
+export const invest: Module = { services: [] };

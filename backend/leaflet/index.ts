@@ -1,0 +1,4 @@
+import type { Module } from '../service.ts';
+
+/** E-albums and micro leaflets. */
+export const leaflet: Module = { services: [] };

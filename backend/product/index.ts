@@ -1,0 +1,4 @@
+import type { Module } from '../service.ts';
+
+/** The products of the library, their prices and materials. */
+export const product: Module = { services: [] };

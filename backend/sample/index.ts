@@ -1,0 +1,4 @@
+import type { Module } from '../service.ts';
+
+/** Samples. */
+export const sample: Module = { services: [] };

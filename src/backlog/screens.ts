@@ -1,0 +1,2 @@
+/** The screens of the module, which come to the browser as one file. */
+export {};

@@ -1,0 +1,5 @@
+import type { Feature } from '@/base/nav/registry';
+import { routes } from './routes';
+
+/** Messages, notices, news and activities. */
+export const feature: Feature = { routes };
