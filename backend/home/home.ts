@@ -1,28 +1,11 @@
 import type { Person } from '../people.ts';
 import { picture } from '../picture.ts';
+import { productsOf } from '../product/products.ts';
 import { on, pageOf, service } from '../service.ts';
 import { inPath, inQuery, noToken } from '../terms.ts';
 import { webPage } from '../webPage.ts';
 import { customerAccountOf } from './customerAccount.ts';
 import { modulesOf, tags } from './menu.ts';
-
-const series = ['瑞安', '锦绣', '云境', '安盾', '雅筑'];
-const kinds = [
-  '甲级防盗门',
-  '智能指纹锁入户门',
-  '玻璃庭院双开门',
-  '格栅极简木门',
-  '隔音静音实木复合套装门（含门套、五金、静音锁体）',
-];
-
-export const productsOf = (demo: string) =>
-  Array.from({ length: 25 }, (_, index) => ({
-    productid: `p${index + 1}`,
-    productname: `${series[index % 5]} ${kinds[(index + Math.floor(index / 5)) % 5]}`,
-    // One has no picture yet.
-    picurl: index === 7 ? '' : `${demo}/platform/drawing/door/${index}.jpg`,
-    product_detail: `${demo}/platform/products/detail/id/p${index + 1}`,
-  }));
 
 const leaflets = [
   ['门店活动', '春季焕新季 进店有礼', '2027-03-02'],
@@ -111,7 +94,7 @@ export const home = service('/platform', { token: inPath }, (world) => {
     }),
 
     'vkq.php/api/Home/recommend': (call) => {
-      const { list, total } = pageOf(productsOf(demo()), call);
+      const { list, total } = pageOf(productsOf(world), call);
       return { list, count: total };
     },
     'vkq.php/api/Home/unread': on({ token: noToken, values: ['path'] }, ({ value }) =>

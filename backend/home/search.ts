@@ -1,6 +1,6 @@
+import { productsOf } from '../product/products.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
-import { productsOf } from './home.ts';
 import { modulesOf } from './menu.ts';
 
 const customers = [
@@ -38,7 +38,7 @@ export const search = service('/platform', { token: inQuery }, (world) => ({
           urls: {},
           tokenurl: `${demo}/order/token`,
         })),
-      ...productsOf(demo)
+      ...productsOf(world)
         .filter(({ productname }) => isFound(productname))
         .map(({ productid, productname, picurl, product_detail }) => ({
           type: 'product',
