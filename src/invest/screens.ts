@@ -1,2 +1,6 @@
 /** The screens of the module, which come to the browser as one file. */
-export {};
+export * from './fund/screens';
+export * from './hall/screens';
+export * from './platform/screens';
+export * from './review/screens';
+export * from './signup/screens';

@@ -1,2 +1,5 @@
 /** The screens of the module, which come to the browser as one file. */
-export {};
+export * from './albums/screens';
+export * from './audience/screens';
+export * from './editor/screens';
+export * from './lists/screens';

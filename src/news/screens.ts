@@ -1,2 +1,7 @@
 /** The screens of the module, which come to the browser as one file. */
-export {};
+export * from './achievements/screens';
+export * from './activities/screens';
+export * from './articles/screens';
+export * from './feedback/screens';
+export * from './messages/screens';
+export * from './notices/screens';

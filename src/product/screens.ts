@@ -1,2 +1,5 @@
 /** The screens of the module, which come to the browser as one file. */
-export {};
+export * from './catalogue/screens';
+export * from './library/screens';
+export * from './materials/screens';
+export * from './prices/screens';

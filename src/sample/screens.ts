@@ -1,2 +1,3 @@
 /** The screens of the module, which come to the browser as one file. */
-export {};
+export * from './loading/screens';
+export * from './tracking/screens';
