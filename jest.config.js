@@ -13,7 +13,7 @@ const browser = {
   ...shared,
   preset: 'jest-expo/web',
   testEnvironment: './tests/setup/page.js',
-  setupFiles: ['./tests/setup/lists.ts', './tests/setup/screens.ts'],
+  setupFiles: ['./tests/setup/warnings.ts', './tests/setup/lists.ts', './tests/setup/screens.ts'],
   setupFilesAfterEnv: ['./tests/setup/backend.ts'],
   testMatch: ['<rootDir>/{src,backend,tests}/**/*.test.ts?(x)'],
   testPathIgnorePatterns: ['/node_modules/', '<rootDir>/tests/browser/', '<rootDir>/tests/android/'],

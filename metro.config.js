@@ -1,4 +1,5 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { join } = require('node:path');
 
 const config = getDefaultConfig(__dirname);
 
@@ -15,5 +16,15 @@ config.server.enhanceMiddleware = (next) => (request, response, done) => {
   response.setHeader('Cross-Origin-Embedder-Policy', 'credentialless');
   return next(request, response, done);
 };
+
+// A file runs when something of it is first used, so a start runs only what it draws. Where files must run in the order
+// of their imports, the importing file is named here: the phone needs Expo's globals before anything of the app.
+const inOrder = ['index.ts', 'src/system/pdf/PdfPages.tsx'];
+config.transformer.getTransformOptions = async () => ({
+  transform: {
+    experimentalImportSupport: true,
+    inlineRequires: { blockList: Object.fromEntries(inOrder.map((path) => [join(__dirname, path), true])) },
+  },
+});
 
 module.exports = config;

@@ -2,7 +2,8 @@ import { execFileSync } from 'node:child_process';
 import { existsSync, globSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-const sources = ['.env', 'index.ts', 'app.json', 'package-lock.json', 'public/**/*', 'src/**/*'];
+const configs = ['.env', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const sources = [...configs, 'index.ts', 'public/**/*', 'src/**/*'];
 const changed = (path: string) => statSync(path).mtimeMs;
 
 /** What a build takes over from the environment. */

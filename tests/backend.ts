@@ -23,4 +23,15 @@ export function startBackend() {
   };
 }
 
+/** The server does what the next call is for, and its answer gets lost. */
+export function loseReplyTo(part: string) {
+  const reach = globalThis.fetch;
+  globalThis.fetch = async (address, init) => {
+    const reply = await reach(address, init);
+    if (!String(address).includes(part)) return reply;
+    globalThis.fetch = reach;
+    throw new TypeError('Network request failed');
+  };
+}
+
 export const wrongCalls = () => backend.wrongCalls;

@@ -1,6 +1,7 @@
 import { records } from '../records.ts';
 import { refuse, service } from '../service.ts';
 import { inPath } from '../terms.ts';
+import { tokenOf } from '../tokenOf.ts';
 
 const doors = [
   '瑞安 甲级防盗门',
@@ -80,7 +81,7 @@ export const favourites = service('/platform/favourites', { token: inPath }, (wo
     news: myNews.list,
     cancelProduct: myProducts.remove,
     cancelNews: myNews.remove,
-    noticeToken: ({ token }) => ({ token: `notice-${token}` }),
+    noticeToken: tokenOf('notice'),
   };
 });
 

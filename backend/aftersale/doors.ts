@@ -1,6 +1,7 @@
 import { on, refuse, service } from '../service.ts';
 import { filesOf } from '../system/files.ts';
 import { anyHow, inPath, inQuery } from '../terms.ts';
+import { tokenOf } from '../tokenOf.ts';
 import { batchCases } from './batchCases.ts';
 import { options, roleOf } from './options.ts';
 import { getOrder } from './orders.ts';
@@ -10,15 +11,18 @@ import { sporadicCases } from './sporadicCases.ts';
 export const doors = service('/aftersale/doors', { token: inQuery, system: 'afterSale' }, (world) => {
   const batch = batchCases(world);
   return {
-    entry: on({ system: 'platform' }, ({ person, token }) => ({
-      token: `afterSale-${token}`,
-      urls: world.urls('/aftersale/doors'),
-      roles: { roleid: roleOf(person) },
-      customerType: person?.role === 'dealer' ? 'outside' : 'inside',
-      name: person?.name,
-      phone: person?.phone,
-      dept: { pname: '华东销售部', name: '金华办事处' },
-    })),
+    entry: tokenOf(
+      'afterSale',
+      (person) => ({
+        urls: world.urls('/aftersale/doors'),
+        roles: { roleid: roleOf(person) },
+        customerType: person.role === 'dealer' ? 'outside' : 'inside',
+        name: person.name,
+        phone: person.phone,
+        dept: { pname: '华东销售部', name: '金华办事处' },
+      }),
+      inQuery,
+    ),
     ...options,
     getRoleUsers: on({ values: ['path', 'query'] }, options.getRoleUsers),
     getOrder,

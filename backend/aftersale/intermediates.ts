@@ -11,6 +11,7 @@ import type { Person } from '../people.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { filesOf } from '../system/files.ts';
 import { anyHow, inQuery } from '../terms.ts';
+import { tokenOf } from '../tokenOf.ts';
 import type { World } from '../world.ts';
 
 interface Case extends AfterSaleDoorMiddleCaseRow {
@@ -181,11 +182,14 @@ export const intermediates = service(
     };
 
     return {
-      entry: on({ system: 'platform' }, ({ person, token }) => ({
-        token: `afterSaleDoorMiddle-${token}`,
-        urls: world.urls('/aftersale/middle'),
-        tokenInfo: { deptName: '质检部', userName: person?.name, phone: person?.phone },
-      })),
+      entry: tokenOf(
+        'afterSaleDoorMiddle',
+        ({ name: userName, phone }) => ({
+          urls: world.urls('/aftersale/middle'),
+          tokenInfo: { deptName: '质检部', userName, phone },
+        }),
+        inQuery,
+      ),
 
       dropDown: ({ value }) =>
         value('contentType') === '产品小类'

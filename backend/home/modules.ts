@@ -36,7 +36,6 @@ export const homeModules: Record<string, HomeModule> = {
   hsyw: { name: '含税业务', tag: '资金费用', for: 'staff', urls: workflow },
   xjrjz: { name: '现金日记账', tag: '资金费用', for: 'staff' },
 
-  engBackendData: { name: '工程后台资料', tag: '工程项目', for: 'staff' },
   nonPurchase: { name: '非集采居间业务备案', tag: '工程项目', for: 'staff', urls: workflow },
 
   qvzknotic: { name: '通知公告', tag: '资料', for: 'users' },

@@ -1,5 +1,6 @@
-import { on, service, type Module } from '../service.ts';
-import { inPath, inQuery } from '../terms.ts';
+import { service, type Module } from '../service.ts';
+import { inQuery } from '../terms.ts';
+import { tokenOf } from '../tokenOf.ts';
 import { buy } from './buy.ts';
 import { config } from './config.ts';
 import { confirm } from './confirm.ts';
@@ -10,11 +11,7 @@ import { orderSystem } from './system.ts';
 import { track } from './track.ts';
 
 const entry = service('/order', { ...orderSystem, token: inQuery }, (world) => ({
-  token: on({ token: inPath, system: 'platform' }, ({ token }) => ({
-    token: `order-${token}`,
-    expiration: Date.now() + 3600_000,
-    k8s_order_route: world.at('/order/routes'),
-  })),
+  token: tokenOf('order', () => ({ k8s_order_route: world.at('/order/routes') })),
   routes: ({ person }) => ({
     ...world.urls('/order'),
     is_kefu: person?.role === 'staff' ? 1 : 0,

@@ -82,6 +82,14 @@ export const showcase: Module = {
             driversOf(call.value('owner')).filter(({ name }) => name.includes(call.value('searchKey'))),
             call,
           ),
+        depts: () => [
+          {
+            id: 1,
+            name: '销售公司',
+            children: [{ id: 2, name: '华东大区', children: [{ id: 3, name: '杭州经营部' }] }],
+          },
+          { id: 4, name: '生产基地' },
+        ],
         saveVehicle: () => null,
         door: async ({ value }) => {
           const code = value('code');
@@ -91,7 +99,10 @@ export const showcase: Module = {
             asked.add(code);
             return refuse('服务器繁忙');
           }
-          return { type: code.slice(0, -4), name: `单开门 ${code.slice(0, -4)}` };
+          const type = code.slice(0, -4);
+          // M123 and N123 are one model.
+          const model = `D${type.slice(1)}`;
+          return { type, name: `单开门 ${type}`, model, colour: '古铜', size: '2050*960', opening: '内右' };
         },
       };
     }),

@@ -9,6 +9,7 @@ const types: Record<string, string> = {
   jpeg: 'image/jpeg',
   png: 'image/png',
   mp4: 'video/mp4',
+  wav: 'audio/wav',
   pdf: 'application/pdf',
   txt: 'text/plain; charset=utf-8',
 };
@@ -20,6 +21,7 @@ const samples = {
   site: ['site.jpg', '安装现场.jpg'],
   video: ['door.mp4', '门锁演示.mp4'],
   installation: ['installation.mp4', '安装演示.mp4'],
+  music: ['music.wav', '轻音乐.wav'],
   report: ['report.pdf', '产品检测报告.pdf'],
   contract: ['contract.docx', '销售合同.docx'],
   prices: ['prices.xlsx', '价格表.xlsx'],

@@ -125,6 +125,22 @@ export class Applications {
     return { instanceId: id, currentNodeId: one.step.nodeId };
   }
 
+  /** Saves an application and sends it on at once. */
+  start(form: Filled, applicant: WorkflowUser, to: WorkflowNode | undefined) {
+    const saved = this.save(form, applicant);
+    const sent = this.decide(String(saved.instanceId), applicant, { result: '同意', to });
+    if (!sent) return saved;
+    this.all.shift();
+    return sent;
+  }
+
+  /** Changes fields apart from the steps; false where it has no such application. */
+  annotate(id: string, fields: Filled) {
+    const one = this.all.find((application) => String(application.id) === id);
+    if (one) Object.assign(one.form, fields);
+    return Boolean(one);
+  }
+
   modify = (id: string, form: Filled, user: WorkflowUser) =>
     this.act(id, user, 'edit', (one) => {
       Object.assign(one.form, form);

@@ -35,6 +35,7 @@ export const list: InstanceCall = (call, { applications }, user) => applications
 
 /** Calls for an application, under the last part of their path. */
 export const instanceCalls = {
+  start: (call, { applications }, user) => applications.start(sentIn(call).form, user, decisionIn(call).to),
   saveForm: (call, { applications }, user) => applications.save(sentIn(call).form, user),
   modifyForm: (call, { applications }, user) => applications.modify(idIn(call), sentIn(call).form, user),
   preCheck: (call, { applications }, user) =>

@@ -1,6 +1,7 @@
 import type { WorkflowUser } from '../../src/workflow/records.ts';
 import type { Call } from '../call.ts';
 import { on, pageOf, refuse, service, type Answer, type Module } from '../service.ts';
+import { tokenOf } from '../tokenOf.ts';
 import { Applications, stateNames, states } from './Applications.ts';
 import { actions, instanceCalls, list, type Running } from './calls.ts';
 import { processes } from './processes/index.ts';
@@ -16,6 +17,8 @@ const otherToDos = {
   staff: [
     { templateId: 16, count: 2 },
     { templateId: 35, count: 4 },
+    { templateId: 47, count: 3 },
+    { templateId: 52, count: 1 },
   ],
   dealer: [{ templateId: 32, count: 1 }],
 };
@@ -41,26 +44,29 @@ const engine = service('/workflow', { token: { header: 'token' }, system: 'workf
 
   const instanceAnswers = Object.entries(instanceCalls).map(([name, run]) => [
     `api/instance/${name}`,
-    answer(run),
+    // Right after a save the pre-check has the form in its body, and the step in its address.
+    name === 'preCheck' ? on({ values: ['query', 'body'] }, answer(run)) : answer(run),
   ]);
 
   return {
-    'api/user/aliTokenLogin': on(
-      { token: { header: 'alitoken' }, system: 'platform' },
-      ({ person, token }) =>
-        person
-          ? {
-              token: `workflow-${token}`,
-              userId: person.uid,
-              userName: person.name,
-              userPhone: person.phone,
-              dept: '华东销售部',
-              deptId: 'd12',
-              dailyDept: '销售中心/华东销售部',
-            }
-          : refuse('登录失效', -2),
+    'api/user/aliTokenLogin': tokenOf(
+      'workflow',
+      ({ uid, name, phone }) => ({
+        userId: uid,
+        userName: name,
+        userPhone: phone,
+        dept: '华东销售部',
+        deptId: 'd12',
+        dailyDept: '销售中心/华东销售部',
+      }),
+      { header: 'alitoken' },
     ),
     'api/common/getSysDict': () => statusList,
+    'api/salesSubsidies/updateInnerInfo': ({ body }) => {
+      const { instanceId, ...fields } = body.data;
+      const isKnown = running().some(({ applications }) => applications.annotate(String(instanceId), fields));
+      return isKnown ? null : refuse('申请不存在');
+    },
     'api/comm/getDailyDeptPageList': (call) =>
       pageOf(
         staffOf(world).filter(({ username }) => username.includes(call.value('searchKey'))),

@@ -1,7 +1,7 @@
 import type { Feature } from '@/base/nav/registry';
 import { routes, startRoutes } from './routes';
 
-export { FacadePopup, hasShownFace } from './face/FacadePopup';
+export { FaceGuard } from './face/FaceGuard';
 export { inLocalOrder, localNeedShow, type MyMenuEntry } from './my/entries';
 export { openMyEntry } from './my/openMyEntry';
 

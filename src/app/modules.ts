@@ -20,10 +20,13 @@ import { feature as showcase } from '@/showcase';
 import { feature as stock } from '@/stock';
 import { feature as system } from '@/system';
 import { feature as workflow } from '@/workflow';
+import { drawFormsBy } from '@/ui/form/askForm';
 import type * as Screens from './screens';
 
+type ModuleName = Exclude<keyof typeof Screens, 'FormDialog'>;
+
 /** The modules whose screens come behind the start. */
-const behindTheStart: Record<keyof typeof Screens, Feature> = {
+const behindTheStart: Record<ModuleName, Feature> = {
   system,
   home,
   account,
@@ -53,6 +56,9 @@ export const modules: Module[] = [
   { ...accountStart, screens: () => import('@/account/startScreens') },
   ...Object.entries(behindTheStart).map(([name, feature]) => ({
     ...feature,
-    screens: async () => (await import('./screens'))[name as keyof typeof Screens],
+    screens: async () => (await import('./screens'))[name as ModuleName],
   })),
 ];
+
+/** The dialog of `askForm` comes with the screens behind the start. */
+drawFormsBy(async () => ({ default: (await import('./screens')).FormDialog }));

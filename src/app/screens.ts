@@ -23,3 +23,4 @@ export * as showcase from '@/showcase/screens';
 export * as stock from '@/stock/screens';
 export * as system from '@/system/screens';
 export * as workflow from '@/workflow/screens';
+export { FormDialog } from '@/ui/form/FormDialog';

@@ -35,6 +35,8 @@ const inPath = { path: 'token' };
  */
 export const backends = {
   platform: { key: 'token', kept: 'text', token: inPath },
+  /** The central store and the base general store: the platform's token, but in the query. */
+  stores: { key: 'token', kept: 'text', token: inQuery },
   order: { key: 'orderSysToken', kept: 'record', token: inPath, expires: true },
   /** The order system's accounts and customers, with its token. */
   customer: {

@@ -16,20 +16,31 @@ export interface Failure {
   /** Only with a failure code of the backend. */
   code?: number;
   data?: unknown;
+  /** No answer came, so what was sent may have been done all the same. */
+  unanswered?: boolean;
 }
 
 /** How a request ended. Screens look at `ok` and never catch. */
 export type Outcome<T> = Success<T> | Failure;
 
 export const success = <T>(data: T, message = ''): Success<T> => ({ ok: true, data, message });
-export const failure = (text: string): Failure => ({ ok: false, text });
+/** Who words a failure anew names it as its `cause`: whether anybody answered must not get lost. */
+export const failure = (text: string, cause?: Failure): Failure =>
+  cause?.unanswered ? { ok: false, text, unanswered: true } : { ok: false, text };
 
-/** The outcome of a call that answers through callbacks. */
-export const outcomeOf = <T>(call: (onSuccess: OnSuccess<T>, onFailure: OnFailure) => void) =>
+/**
+ * The outcome of a call that answers through callbacks. Only one that `changes` something can be unanswered: of any
+ * other nothing is left behind.
+ */
+export const outcomeOf = <T>(
+  call: (onSuccess: OnSuccess<T>, onFailure: OnFailure) => void,
+  changes = false,
+) =>
   new Promise<Outcome<T>>((done) =>
     call(
       (data, message, reply) => done({ ok: true, data, message, reply }),
-      (text, data, code) => done({ ok: false, text, data, code }),
+      (text, data, code, unanswered) =>
+        done({ ok: false, text, data, code, ...(changes && unanswered && { unanswered }) }),
     ),
   );
 

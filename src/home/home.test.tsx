@@ -43,11 +43,11 @@ test('counts stand at their modules and on the icon of the app', async () => {
   const stop = onEvent('workFlowTodoNumRefresh', told);
   await startApp({ as: 'u1' });
   await see('99+');
-  await waitFor(() => expect(badge).toHaveBeenCalledWith(18));
+  await waitFor(() => expect(badge).toHaveBeenCalledWith(22));
   expect(told).toHaveBeenLastCalledWith(expect.arrayContaining([{ templateId: 33, count: 5 }]));
   stop();
 
-  await tap('待审批 18');
+  await tap('待审批 22');
   await tap('报关申请');
   await see('待我审核');
 });

@@ -1,5 +1,6 @@
-import { failure, pending, success } from '@/base/outcome';
-import { Actions, type ActionSteps, type Question } from './Actions';
+import { failure, pending, success, type Failure, type Outcome } from '@/base/outcome';
+import { tellThrough } from '@/base/tell';
+import { Actions, unansweredText, type ActionSteps, type Question } from './Actions';
 import { Busy } from './Busy';
 
 /** A screen that answers every question alike, and notes what happens on it. */
@@ -12,7 +13,9 @@ function start(answer = true) {
     note(String(question));
     return answer;
   };
-  return { seen, note, actions: new Actions({ busy, tell: note, ask, hold: () => () => {} }) };
+  tellThrough(note);
+  const host = { busy, tell: note, ask, hold: () => () => {}, isAdmitted: async () => true, inDoubt: false };
+  return { seen, note, host, actions: new Actions(host) };
 }
 
 const sends = <T>(outcome: ReturnType<typeof success<T>> | ReturnType<typeof failure>) => ({
@@ -63,4 +66,54 @@ test('one at a time, but what follows a success may start the next', async () =>
   const runs = [actions.run(first, ''), actions.run({ ...first, check: () => void note('never') }, '')];
   expect(await Promise.all(runs)).toEqual([true, false]);
   expect(seen.filter((text) => /first|second|never/.test(text))).toEqual(['first', 'second']);
+});
+
+describe('what nobody has answered', () => {
+  const lost: Failure = { ok: false, text: '网络请求超时', unanswered: true };
+  const answers = (outcome: Outcome<number>) => ({ send: async () => outcome });
+  const again = '上次提交没有收到答复，可能已经成功。仍要提交吗？';
+
+  test('may have been done, whatever the action has to say of a failure', async () => {
+    const { actions, host, seen, note } = start();
+    const otherwise = (code: unknown, _: unknown, unanswered: boolean) => note(`${code} ${unanswered}`);
+    await actions.run({ ...answers({ ...lost, code: -1 }), failed: '保存失败', otherwise }, '');
+    expect(seen.slice(2)).toEqual([unansweredText, 'undefined true']);
+    expect(host.inDoubt).toBe(true);
+  });
+
+  test.each<[string, Partial<ActionSteps<string, number>>, Outcome<number>, boolean, boolean]>([
+    ['a success ends the doubt', {}, success(1), true, false],
+    ['so does a refusal', {}, { ok: false, text: '已提交', code: -1 }, true, false],
+    ['what never went out tells nothing', {}, failure('网络请求失败'), true, true],
+    ['an upload tells nothing', { upload: async () => ({ ...lost, code: -1 }) }, success(1), true, true],
+    ['what reads asks nothing', { reads: true }, success(1), false, true],
+    ['nor what is tapped again and again', { repeats: true }, lost, false, true],
+  ])('%s', async (_, steps, outcome, isAsked, inDoubt) => {
+    const { actions, host, seen } = start();
+    host.inDoubt = true;
+    await actions.run({ ...steps, ...answers(outcome) }, '');
+    expect([seen.includes(again), host.inDoubt]).toEqual([isAsked, inDoubt]);
+  });
+
+  test('goes out once more only when the user wants it to', async () => {
+    const { actions, host, seen } = start(false);
+    host.inDoubt = true;
+    await actions.run({ ask: '提交？', ...answers(success(1)) }, '');
+    expect(seen).toEqual([again]);
+  });
+
+  test('is what he leaves behind while it is sent; nothing follows an upload that he has left', async () => {
+    const { actions, host } = start();
+    const send = jest.fn(() => new Promise<never>(() => {}));
+    const sending = actions.run({ send }, '');
+    await new Promise((done) => setTimeout(done));
+    expect(actions.leave()).toBe(true);
+    expect([await sending, host.inDoubt]).toEqual([false, true]);
+
+    const uploading = actions.run({ upload: () => new Promise<never>(() => {}), send }, '');
+    await new Promise((done) => setTimeout(done));
+    actions.leave();
+    await uploading;
+    expect(send).toHaveBeenCalledTimes(1);
+  });
 });

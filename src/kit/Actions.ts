@@ -1,5 +1,6 @@
-import { settle, type Outcome } from '@/base/outcome';
+import { settle, type Failure, type Outcome } from '@/base/outcome';
 import { spendTap } from '@/base/taps';
+import { tell } from '@/base/tell';
 import type { Busy } from './Busy';
 
 /** What an action needs of the screen that it runs on. */
@@ -9,8 +10,12 @@ export interface ActionHost {
   tell(text: string): void;
   /** Asks the user; false when he thinks better of it. */
   ask(question: string | Question): Promise<boolean>;
-  /** Keeps him on the screen until the returned function is called. */
-  hold(): () => void;
+  /** Keeps him on the screen until the returned function is called, or for so many milliseconds at most. */
+  hold(atMost?: number): () => void;
+  /** False where his login has ended: he is led to a new one, over the screen. */
+  isAdmitted(): Promise<boolean>;
+  /** Something was sent from the screen that nobody has answered. Setting it tells all lists that they may be old. */
+  inDoubt: boolean;
 }
 
 /** A button's text, and its colours where they are not the usual ones. */
@@ -39,11 +44,14 @@ export interface ActionSteps<Input, Result> {
   wait?: string;
   /**
    * Nothing changes on the server, so the user may leave before the answer is there. Whatever else he sets off keeps
-   * him until then: he would not see what came of it, and do it again.
+   * him until then: he would not see what came of it, and do it again. Should no answer come he is told that it may
+   * have been done, and asked before the next one.
    */
   reads?: boolean;
   /** A quick second tap wants it once more, as on the plus of a quantity. */
   repeats?: boolean;
+  /** The user stays until it is over, however long that takes. Else he may go after a while, without an answer. */
+  holds?: boolean;
   /** Runs before `send`; a failure ends the action. What it gives is handed on. */
   upload?(input: Input): Promise<Outcome<Input>>;
   send(input: Input): Promise<Outcome<Result>>;
@@ -53,12 +61,21 @@ export interface ActionSteps<Input, Result> {
   failed?: Words<[string, number | undefined]>;
   /** What follows a success. */
   then?(result: Result, input: Input): unknown;
-  /** What follows a failure, once its text has been shown. */
-  otherwise?(code: number | undefined, input: Input): unknown;
+  /**
+   * What follows a failure, once its text has been shown. Where it is `unanswered`, what was sent may have been done;
+   * lists load again by themselves.
+   */
+  otherwise?(code: number | undefined, input: Input, unanswered: boolean): unknown;
 }
 
 const say = <A extends unknown[], Text>(words: Words<A, Text> | undefined, ...args: A) =>
   typeof words === 'function' ? (words as (...args: A) => Text | undefined)(...args) : words;
+
+export const unansweredText = '网络中断，可能已提交，请先核对';
+const askAgain = '上次提交没有收到答复，可能已经成功。仍要提交吗？';
+
+/** A call may wait for minutes. Nobody is locked in for as long. */
+const patience = 20_000;
 
 /** How an action ended, and what its steps have to follow. */
 interface End {
@@ -69,6 +86,8 @@ interface End {
 /** The actions of one screen. At most one is in flight, whatever is tapped. */
 export class Actions {
   private running = false;
+  /** Ends what is being sent without an answer. */
+  private giveUp?: () => void;
 
   constructor(private readonly host: ActionHost) {}
 
@@ -89,6 +108,12 @@ export class Actions {
     return end.ok;
   }
 
+  /** The user goes. Where something is being sent it counts as unanswered, and this gives true. */
+  leave() {
+    this.giveUp?.();
+    return this.giveUp !== undefined;
+  }
+
   private async walk<Input, Result>(steps: ActionSteps<Input, Result>, input: Input): Promise<End> {
     const { host } = this;
     const problem = steps.check?.(input);
@@ -96,29 +121,52 @@ export class Actions {
       host.tell(problem);
       return { ok: false };
     }
+    // What stays on the phone is possible without a login, and what only reads is refused on its way out.
+    if (!steps.reads && !(await host.isAdmitted())) return { ok: false };
+    const changes = !steps.reads && !steps.repeats;
+    if (changes && host.inDoubt && !(await host.ask(askAgain))) return { ok: false };
     const question = say(steps.ask, input);
     if (question && !(await host.ask(question))) return { ok: false };
 
     host.busy.show(steps.wait);
-    const release = steps.reads ? () => {} : host.hold();
-    const { complete, outcome } = await this.send(steps, input);
+    const release = steps.reads ? () => {} : host.hold(steps.holds ? undefined : patience);
+    const { complete, outcome, isSent } = await this.send(steps, input, changes);
+    this.giveUp = undefined;
     release();
     host.busy.clear();
+    const counts = changes && isSent;
+    const unanswered = counts && !outcome.ok && Boolean(outcome.unanswered);
+    if (unanswered) host.inDoubt = true;
+    // A refusal has a code. Without one nothing went out, or nobody knows.
+    else if (counts && (outcome.ok || outcome.code !== undefined)) host.inDoubt = false;
     if (!outcome.ok) {
-      const { text, code } = outcome;
-      const words = say(steps.failed, text, code) ?? text;
-      if (words) host.tell(words);
-      return { ok: false, follow: () => steps.otherwise?.(code, complete) };
+      const code = unanswered ? undefined : outcome.code;
+      const words = !unanswered && (say(steps.failed, outcome.text, code) ?? outcome.text);
+      // He may have left the screen by now.
+      if (unanswered) tell(unansweredText);
+      else if (words) host.tell(words);
+      const follow = async () => {
+        await steps.otherwise?.(code, complete, unanswered);
+        await host.isAdmitted();
+      };
+      return { ok: false, follow };
     }
     const words = say(steps.done, outcome.data, outcome.message);
     if (words) host.tell(words);
     return { ok: true, follow: () => steps.then?.(outcome.data, complete) };
   }
 
-  private async send<Input, Result>(steps: ActionSteps<Input, Result>, input: Input) {
-    const uploaded = steps.upload && (await settle(() => steps.upload!(input)));
-    const complete = uploaded?.ok ? uploaded.data : input;
-    const isStopped = uploaded && !uploaded.ok;
-    return { complete, outcome: isStopped ? uploaded : await settle(() => steps.send(complete)) };
+  /** What is uploaded stays where it is, whoever looks for it: only what is `isSent` changes anything. */
+  private async send<Input, Result>(steps: ActionSteps<Input, Result>, input: Input, changes: boolean) {
+    const left = new Promise<Failure>((done) => {
+      // What is being sent may have led him on as its last step: then its outcome is there first.
+      const giveUp = () => void setTimeout(() => done({ ok: false, text: '', unanswered: true }));
+      if (changes) this.giveUp = giveUp;
+    });
+    const uploaded = steps.upload && (await Promise.race([settle(() => steps.upload!(input)), left]));
+    if (uploaded && !uploaded.ok) return { complete: input, outcome: uploaded, isSent: false };
+    const complete = uploaded ? uploaded.data : input;
+    const outcome = await Promise.race([settle(() => steps.send(complete)), left]);
+    return { complete, outcome, isSent: true };
   }
 }

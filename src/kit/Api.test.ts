@@ -1,5 +1,8 @@
 import { backends, type AnyBackend } from '@/base/backends';
-import { setRecord, setStorage } from '@/base/storage/store';
+import { disk } from '@/base/files/disk';
+import { sessionSettled } from '@/base/net/session';
+import { getAsyncStorage, setRecord, setStorage } from '@/base/storage/store';
+import { refuse } from '../../backend/service';
 import { backend, requests } from '../../tests/backend';
 import { Api, openApi, tokenInBody, tokenInQuery, type CallOptions } from './Api';
 
@@ -47,6 +50,32 @@ test.each<[AnyBackend, CallOptions | undefined, string]>([
   [shipping, undefined, '?token=T {"data":{"id":1}}'],
 ])('a POST: %j %j', async (name, options, expected) => {
   expect(await sent(() => new Api(name).post(address, { id: 1 }, options))).toBe(expected);
+});
+
+test('a list that is posted has the token in each element', async () => {
+  const rows = [{ id: 1 }, { id: 2 }];
+  const posted = await sent(() => new Api('order').post(address, rows, tokenInBody));
+  expect(posted).toBe('[{"id":1,"token":"T"},{"id":2,"token":"T"}]');
+});
+
+describe('a file that is asked for by POST', () => {
+  const load = () => new Api('sale').download(address, '业绩表.pdf', undefined, { body: { year: 2026 } });
+
+  test('comes for what the body says', async () => {
+    backend.faults.answer('/thing', new Response('%PDF'));
+    const file = await load();
+    expect(file.ok && (await disk.readText(file.data))).toBe('%PDF');
+    const request = requests.at(-1)!;
+    expect(request.headers.get('content-type')).toMatch('application/json');
+    expect([request.method, await request.json()]).toEqual(['POST', { year: 2026 }]);
+  });
+
+  test('ends a login that is no longer good', async () => {
+    backend.faults.answer('/thing', refuse('登录已过期', -2));
+    expect(await load()).toEqual({ ok: false, text: '登录失效,请重新登录' });
+    await sessionSettled();
+    expect(await getAsyncStorage('token')).toBeNull();
+  });
 });
 
 test('an address without a token is called as it stands', async () => {

@@ -5,12 +5,15 @@ import type { TransferOptions } from '@/base/files/transfer';
 import { withPath, withQuery, type Values } from '@/base/net/address';
 import type { RequestHeader } from '@/base/net/exchange';
 import type { FormFields } from '@/base/net/multipart';
-import { outcomeOf, pending, type Outcome, type Pending } from '@/base/outcome';
+import { endSession, sessionEnded } from '@/base/net/session';
+import { failure, outcomeOf, pending, success, type Outcome, type Pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+import { getAsyncStorage } from '@/base/storage/store';
 import { doDownload } from '@/base/tools/files';
 // eslint-disable-next-line @typescript-eslint/no-restricted-imports -- this is the road that the others take
 import { get, post, postBase64, postForm } from '@/base/tools/requests';
-import { readMainToken, readStoredToken } from '@/base/tools/tokens';
+import { readMainToken } from '@/base/tools/tokens';
+import { usableToken } from '@/base/tools/tokenWays';
 
 export interface CallOptions {
   /** Ordered pairs for the path, and a query, both raw. */
@@ -19,8 +22,17 @@ export interface CallOptions {
   header?: RequestHeader;
   /** Where this call carries the token, if not where its backend usually does. */
   token?: Backend['token'];
+  /** Of a GET that changes something on the server: without an answer it may have done so. */
+  changes?: true;
 }
 
+interface DownloadOptions extends CallOptions, Pick<TransferOptions, 'onProgress'> {
+  body?: object;
+}
+
+const jsonType = { 'Content-Type': 'application/json;charset=UTF-8' };
+
+export const tokenInPath = { token: { path: 'token' } };
 export const tokenInQuery = { token: { query: 'token' } };
 export const tokenInBody = { token: { body: 'token' } };
 
@@ -50,6 +62,8 @@ export class Api {
   constructor(
     backend: AnyBackend = 'platform',
     private readonly urls: () => Urls | undefined = () => undefined,
+    /** Why nothing may be sent at present, such as a login that has ended. */
+    private readonly refusal: () => Promise<string | undefined> = async () => undefined,
   ) {
     this.backend = backendOf(backend);
   }
@@ -60,45 +74,54 @@ export class Api {
    */
   get<T>(endpoint: string, values?: Values, options: CallOptions = {}): Pending<T> {
     return this.call(endpoint, this.withValues(values, options), ({ address, header }) =>
-      outcomeOf<T>((onSuccess, onFailure) => get(address, onSuccess, onFailure, header)),
+      outcomeOf<T>((onSuccess, onFailure) => get(address, onSuccess, onFailure, header), options.changes),
     );
   }
 
-  /** Brings a file, such as an exported table, into the download folder. Gives its path. */
+  /** Brings a file, such as an exported table, into the download folder. Gives its path. With a `body` it is a POST. */
   download(
     endpoint: string,
     name: string,
     values?: Values,
-    { onProgress, ...options }: CallOptions & Pick<TransferOptions, 'onProgress'> = {},
+    { onProgress, body, ...options }: DownloadOptions = {},
   ): Pending<string> {
     const path = joinPath(getDownloadPath(), safeName(name));
-    return this.call(endpoint, this.withValues(values, options), ({ address, header }) =>
-      doDownload(address, path, { headers: header as Record<string, string>, onProgress }),
-    );
+    return this.call(endpoint, this.withValues(values, options), async ({ address, header, inBody }) => {
+      const login = getAsyncStorage('token');
+      const file = await doDownload(address, path, {
+        onProgress,
+        headers: { ...(body && jsonType), ...(header as Record<string, string>) },
+        ...(body && { method: 'POST', data: JSON.stringify(this.bodyOf(body, inBody)) }),
+      });
+      if (file.ok || file.code !== -2) return file;
+      void endSession(login);
+      return failure(sessionEnded);
+    });
   }
 
   post<T>(endpoint: string, body: object = {}, options?: CallOptions): Pending<T> {
     return this.call(endpoint, options, ({ address, header, inBody }) => {
-      const fields = { ...body, ...inBody };
-      const wrapped = this.backend.wrapsBody ? { data: fields } : fields;
-      const sent = Array.isArray(body) ? body : wrapped;
-      return outcomeOf<T>((onSuccess, onFailure) => post(address, sent, onSuccess, onFailure, header));
+      const sent = this.bodyOf(body, inBody);
+      return outcomeOf<T>((onSuccess, onFailure) => post(address, sent, onSuccess, onFailure, header), true);
     });
   }
 
   /** For the user centre, which takes the fields as one Base64 text. */
   postBase64<T>(endpoint: string, fields: Values, options?: CallOptions): Pending<T> {
     return this.call(endpoint, options, ({ address, inBody }) =>
-      outcomeOf<T>((onSuccess, onFailure) =>
-        postBase64(address, { data: { ...fields, ...inBody } }, onSuccess, onFailure),
+      outcomeOf<T>(
+        (onSuccess, onFailure) =>
+          postBase64(address, { data: { ...fields, ...inBody } }, onSuccess, onFailure),
+        true,
       ),
     );
   }
 
   form<T>(endpoint: string, fields: FormFields, options?: CallOptions): Pending<T> {
     return this.call(endpoint, options, ({ address, header, inBody }) =>
-      outcomeOf<T>((onSuccess, onFailure) =>
-        postForm(address, { ...fields, ...inBody }, onSuccess, onFailure, header),
+      outcomeOf<T>(
+        (onSuccess, onFailure) => postForm(address, { ...fields, ...inBody }, onSuccess, onFailure, header),
+        true,
       ),
     );
   }
@@ -107,6 +130,13 @@ export class Api {
   abortAll() {
     for (const request of this.running) request.abort();
     this.running.clear();
+  }
+
+  /** A list that is posted has the token in each element. */
+  private bodyOf(body: object, inBody?: Values) {
+    if (Array.isArray(body)) return inBody ? body.map((element) => ({ ...element, ...inBody })) : body;
+    const fields = { ...body, ...inBody };
+    return this.backend.wrapsBody ? { data: fields } : fields;
   }
 
   private withValues(values: Values | undefined, options: CallOptions): CallOptions {
@@ -120,14 +150,8 @@ export class Api {
     send: (call: Ready) => Promise<Outcome<T>>,
   ): Pending<T> {
     const request: Pending<T> = pending(async () => {
-      const place = options.token ?? this.backend.token;
-      const { path, query, header, body } = place === 'none' ? {} : carry(place, await this.readToken());
-      const address = withPath(this.addressOf(endpoint), { ...options.path, ...path });
-      const outcome = await send({
-        address: withQuery(address, { ...options.query, ...query }),
-        header: { ...header, ...options.header },
-        inBody: body,
-      });
+      const ready = await this.prepare(endpoint, options);
+      const outcome = ready.ok ? await send(ready.data) : ready;
       this.running.delete(request);
       return outcome;
     });
@@ -135,12 +159,31 @@ export class Api {
     return request;
   }
 
+  private async prepare(endpoint: string, options: CallOptions): Promise<Outcome<Ready>> {
+    const refusal = await this.refusal();
+    if (refusal) return failure(refusal);
+    const place = options.token ?? this.backend.token;
+    const token = place === 'none' ? success('') : await this.readToken();
+    // The call itself was not refused: it never went out.
+    if (!token.ok) return failure(token.text);
+    const { path, query, header, body } = place === 'none' ? {} : carry(place, token.data);
+    const address = withPath(this.addressOf(endpoint), { ...options.path, ...path });
+    return success({
+      address: withQuery(address, { ...options.query, ...query }),
+      header: { ...header, ...options.header },
+      inBody: body,
+    });
+  }
+
   private addressOf(endpoint: string) {
     return /^https?:/.test(endpoint) ? endpoint : (this.urls()?.[endpoint] ?? '');
   }
 
-  private async readToken() {
-    return this.backend.key === 'token' ? readMainToken() : (await readStoredToken(this.backend.key)).token;
+  private async readToken(): Promise<Outcome<string>> {
+    const { key } = this.backend;
+    if (key === 'token') return success(await readMainToken());
+    const stored = await usableToken(key);
+    return stored.ok ? success(stored.data.token) : stored;
   }
 }
 

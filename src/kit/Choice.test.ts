@@ -51,3 +51,13 @@ test('what was typed into a row stays with it, whatever the server sends again',
   choice.refresh([{ id: 2, price: 1 }], true);
   expect([choice.count, choice.edited(fresh!).price]).toEqual([0, 5]);
 });
+
+test('what was typed into rows is missed when the user goes, ticks are not', () => {
+  const choice = new Choice<string, { count: number }>((row) => row);
+  choice.toggle('A');
+  expect(choice.isUnsent).toBe(false);
+  choice.edit('A', { count: 3 });
+  expect(choice.isUnsent).toBe(true);
+  choice.clear();
+  expect(choice.isUnsent).toBe(false);
+});

@@ -9,6 +9,8 @@ import type { PagedList } from './PagedList';
 export class Choice<Row, Edit extends object = {}> extends Model {
   protected readonly picked = new Map<string, Row>();
   private readonly edits = new Map<string, Partial<Edit>>();
+  /** The rows that were edited since the server had them. */
+  private readonly unsent = new Set<string>();
   /** The user asked for all of them, and has taken none back since. */
   private wantsAll = false;
 
@@ -80,20 +82,33 @@ export class Choice<Row, Edit extends object = {}> extends Model {
     return this;
   }
 
+  /** Ticks alone are quickly set again. */
+  override get isUnsent() {
+    return this.unsent.size > 0;
+  }
+
+  /** What was edited so far the server has, or gave itself. */
+  markSent() {
+    this.unsent.clear();
+  }
+
   clear() {
     this.edits.clear();
     this.clearPicked();
   }
 
-  /** Ends every pick; what was edited stays. */
+  /** Ends every pick; what was edited stays, though nobody will miss it. */
   clearPicked = () => {
+    this.markSent();
     this.wantsAll = false;
     this.picked.clear();
     this.changed();
   };
 
   edit(row: Row, changes: Partial<Edit>) {
-    this.edits.set(this.key(row), { ...this.edits.get(this.key(row)), ...changes });
+    const key = this.key(row);
+    this.edits.set(key, { ...this.edits.get(key), ...changes });
+    this.unsent.add(key);
     this.changed();
   }
 
@@ -119,6 +134,7 @@ export class Choice<Row, Edit extends object = {}> extends Model {
       else if (whole) {
         this.picked.delete(key);
         this.edits.delete(key);
+        this.unsent.delete(key);
       }
     }
     this.changed();

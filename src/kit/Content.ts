@@ -10,6 +10,9 @@ export interface Loadable extends Model {
   /** The text of a failed load. */
   readonly errorText: string;
   reload(): Promise<void>;
+  /** Of what is shown although it could not be loaded again: tries that once more. */
+  readonly isOld?: boolean;
+  retry?(): Promise<void>;
 }
 
 const isNothing = (data: unknown) =>
@@ -19,6 +22,8 @@ const isNothing = (data: unknown) =>
 export class Content<T> extends Model implements Loadable {
   data?: T;
   errorText = '';
+  /** What is shown may have changed since, and could not be loaded again. */
+  isOld = false;
   private loaded = false;
   private readonly latest = new Latest();
 
@@ -38,25 +43,36 @@ export class Content<T> extends Model implements Loadable {
     return this.errorText ? 'failed' : 'loading';
   }
 
-  async reload() {
+  reload() {
+    return this.loadAgain();
+  }
+
+  /** `reload` without a word: should it fail, that stands above what is shown. */
+  retry() {
+    return this.loadAgain(true);
+  }
+
+  private async loadAgain(isSilent = false) {
     this.errorText = '';
     this.changed();
     const outcome = await this.latest.wait(this.load());
     if (!outcome) return;
     if (outcome.ok) return this.set(outcome.data);
     this.errorText = outcome.text;
+    this.isOld = isSilent;
     if (this.forgets) {
       this.data = undefined;
       this.loaded = false;
     }
     this.changed();
-    if (this.loaded) this.onFailure?.(outcome.text);
+    if (this.loaded && !isSilent) this.onFailure?.(outcome.text);
   }
 
   /** Shows data that did not come from a load, such as the reply of a change. */
   set(data: T) {
     this.data = data;
     this.loaded = true;
+    this.isOld = false;
     this.changed();
   }
 

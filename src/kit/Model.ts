@@ -8,6 +8,11 @@ export abstract class Model {
     return () => void this.listeners.delete(listener);
   }
 
+  /** The user gave something that the server doesn't have: going back from its screen asks first. */
+  get isUnsent() {
+    return false;
+  }
+
   /** Called when the screen that holds it is left. */
   dispose() {
     this.listeners.clear();

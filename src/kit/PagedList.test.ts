@@ -173,6 +173,33 @@ test.each<[string, (started: Started) => Promise<void>, Partial<ReturnType<typeo
     shown,
   ],
   [
+    'what could not be renewed is tried again as it was, and comes with the next page at the latest',
+    async (s) => {
+      await openPages(s, 2);
+      void s.list.reloadShown();
+      await s.answer(failure('网络请求超时'));
+      void s.list.retry();
+      expect(seen(s).asked).toBe('1/20');
+      await s.answer(failure('网络请求超时'));
+      expect(s.list.isOld).toBe(true);
+      void s.list.more();
+      await s.answer();
+      expect(s.list.isOld).toBe(false);
+    },
+    { rows: '1-30', pages: 3, asked: '1/30' },
+  ],
+  [
+    'a load that began before something changed does not renew the rows',
+    async (s) => {
+      await openPages(s, 1);
+      void s.list.reloadShown();
+      s.list.age();
+      await s.answer();
+      expect(s.list.isOld).toBe(true);
+    },
+    { rows: '1-10' },
+  ],
+  [
     'after a row was removed no row is skipped',
     async (s) => {
       await openPages(s, 2);

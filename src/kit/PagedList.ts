@@ -71,6 +71,10 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   private sent: Query;
   /** Rows came or went here, so the server's next page no longer begins where these end. */
   private shifted = false;
+  /** How often the rows shown became old, and up to which of these times they are renewed. */
+  private aged = 0;
+  private renewed = 0;
+  private last: Load<Query>;
 
   constructor(options: PagedListOptions<Row, Query, Reply>) {
     super();
@@ -78,6 +82,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     this.size = options.size ?? 10;
     this.query = options.query ?? ({} as Query);
     this.shown = this.sent = { ...this.query };
+    this.last = { from: 1, to: 1, query: this.query, isNew: true };
   }
 
   /** How many rows are loaded. */
@@ -96,6 +101,16 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
 
   get hasMore() {
     return this.page > 0 && this.dataSize < this.count;
+  }
+
+  /** What is shown may have changed on the server. */
+  get isOld() {
+    return this.renewed < this.aged;
+  }
+
+  /** What is shown is all that the server has of it by now, as far as anybody knows. */
+  get isNew() {
+    return this.page > 0 && !this.running && !this.errorText && !this.isOld;
   }
 
   get phase(): Phase {
@@ -133,16 +148,26 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     if (!text && this.sent[name]) await this.search();
   }
 
-  /** Everything that is shown again, in one request; scrolling goes on behind it. */
+  /** Something may have changed. A list that nobody has asked for yet has nothing to renew. */
+  age() {
+    if (this.page || this.running || this.errorText) this.aged += 1;
+  }
+
+  /** Everything that is shown again, in one request; scrolling goes on behind it. Should it fail, the rows are old. */
   reloadShown() {
     return this.load({ from: 1, to: Math.max(this.page, 1), query: this.shown });
+  }
+
+  /** What failed once more, whatever it was. */
+  retry() {
+    return this.load(this.last);
   }
 
   /** The next page, if there is one and none is on its way. */
   async more() {
     if (this.running || !this.hasMore) return;
     const next = this.page + 1;
-    await this.load({ from: this.shifted ? 1 : next, to: next, query: this.shown });
+    await this.load({ from: this.shifted || this.isOld ? 1 : next, to: next, query: this.shown });
   }
 
   /** Changes rows in place, as after an action on one of them. */
@@ -160,8 +185,10 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   }
 
   /** Comes to an end even when a newer load makes this one void. */
-  private async load({ from, to, query, isNew = false }: Load<Query>) {
+  private async load(asked: Load<Query>) {
+    const { from, to, query, isNew = false } = (this.last = asked);
     const request = this.options.load({ page: from, pagesize: this.size * (to - from + 1), ...query });
+    const { aged } = this;
     this.running = from === 1 ? 'first' : 'more';
     this.sent = query;
     this.errorText = '';
@@ -172,9 +199,11 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     if (outcome.ok) {
       this.take(outcome.data, from, to);
       this.shown = query;
+      if (from === 1) this.renewed = aged;
       if (isNew) this.turn += 1;
     } else {
       this.errorText = outcome.text;
+      if (from === 1) this.age();
       if (isNew && this.options.onFirstFailure !== 'keep') {
         this.rows = [];
         this.count = this.page = 0;

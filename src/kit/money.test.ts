@@ -1,4 +1,4 @@
-import { money, sum, times } from './money';
+import { money, sum, times, wholeNumber } from './money';
 
 test.each([
   [sum([0.1, '0.2', null, '待定', '1,280.50']), 1280.8],
@@ -11,3 +11,14 @@ test.each([
 ])('%p is %p', (result, expected) => {
   expect(result).toBe(expected);
 });
+
+test.each([
+  ['1,280', 1280],
+  ['12樘', 12],
+  ['20.00', 20],
+  [3.9, 3],
+  ['-0.5', 0],
+  ['共12樘', 0],
+  ['', 0],
+  [null, 0],
+])('%j are %j pieces', (quantity, pieces) => expect(wholeNumber(quantity)).toBe(pieces));

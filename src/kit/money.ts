@@ -9,8 +9,14 @@ export function decimal(value: unknown): Big {
   }
 }
 
-/** The whole number that a value begins with, as a quantity with its unit does; 0 where there is none. */
-export const quantityOf = (value: unknown) => parseInt(String(value ?? ''), 10) || 0;
+/** The number that a value begins with: 1280.5 of "1,280.5元". */
+export function leadingNumber(value: unknown): number | undefined {
+  const number = parseFloat(String(value ?? '').replace(/,/g, ''));
+  return Number.isFinite(number) ? number : undefined;
+}
+
+/** A quantity, such as "1,280", "20.0" or "12樘", in whole pieces; what is no number counts as 0. */
+export const wholeNumber = (value: unknown) => Math.trunc(leadingNumber(value) ?? 0) || 0;
 
 export const sum = (values: unknown[]) =>
   values.reduce<Big>((total, value) => total.plus(decimal(value)), new Big(0)).toNumber();

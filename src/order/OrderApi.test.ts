@@ -19,6 +19,8 @@ async function save(answer: ReturnType<typeof refuse>, agrees: boolean) {
     busy: new Busy(),
     tell: (text: string) => void (text && said.push(text)),
     hold: () => () => {},
+    isAdmitted: async () => true,
+    inDoubt: false,
     ask: async (question: string | Question) => {
       said.push(Object(question).text);
       expect(host.busy.loadingWait).toBe(false);

@@ -67,6 +67,11 @@ export class ScanQueue<Product = unknown, About = undefined> extends Model {
     this.begin(again.filter(({ outcome }) => outcome && open.includes(outcome.fate)));
   };
 
+  /** Resolves once nothing is being looked up. */
+  async settled() {
+    while (this.waiting) await Promise.all(this.turns.values());
+  }
+
   override dispose() {
     this.isLeft = true;
     super.dispose();

@@ -2,7 +2,7 @@ import { Model } from '@/kit/Model';
 import { holdingOn } from './field';
 
 /** The characters of a scanner follow each other faster than that, in milliseconds. */
-const pauseInCode = 200;
+export const pauseInCode = 200;
 
 /**
  * What a scanner has typed of a code that is not complete yet. The app is slower than the scanner: complete codes are

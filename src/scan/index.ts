@@ -1,8 +1,18 @@
 export { BluetoothSwitch } from './BluetoothSwitch';
+export { BarcodeLine, BarcodeLines } from './BarcodeLines';
 export { codesIn } from './codes';
+export { FailedCodes } from './FailedCodes';
+export { GoodsLine, GoodsTitles } from './GoodsLine';
 export { lookupFailed, type ScanFate, type ScanLookupError, type ScanOutcome } from './outcome';
+export { MatchedCard, matchedLine } from './MatchedCard';
 export { PlusMinus } from './PlusMinus';
+export { PrefixCache, prefixScans, prefixTypes, type MatchedProduct } from './prefix/PrefixCache';
+export type { PrefixProducts } from './prefix/PrefixProducts';
+export { PrefixScanPage } from './prefix/PrefixScanPage';
+export { PrefixScanRecords } from './prefix/PrefixScanRecords';
+export { ProductPanel } from './ProductPanel';
 export { ScanBar } from './ScanBar';
 export { ScanInput } from './ScanInput';
 export { ScanQueue, type Scan } from './ScanQueue';
+export { ScanTotals } from './ScanTotals';
 export { scanWords, type ScanWords } from './words';

@@ -16,6 +16,7 @@ export type ScanFate =
   | 'notStored'
   /** Scanned to be taken out of the list. */
   | 'removed'
+  | 'notRemoved'
   | 'notThere';
 
 /** Why a lookup brought no product: 0 there is none, -1 the request failed, -2 nobody is logged in. */

@@ -19,5 +19,6 @@ export const scanWords: ScanWords = {
   failed: { say: '查询失败', show: (_, msg) => `查询失败！${msg}` },
   notStored: { show: (_, msg) => `类别更新失败${msg}` },
   notLoggedIn: { show: '需要登录' },
+  notRemoved: { show: (code) => `条码${code}删除失败` },
   notThere: { show: '暂无此记录' },
 };

@@ -12,7 +12,18 @@ export const routes = {
   freightTable: 'FreightTable',
   carrierMenu: 'CarrierMenu',
   doorScan: 'DoorScan',
+  pricedDoorScan: 'PricedDoorScan',
+  pricedDoorRecords: 'PricedDoorRecords',
   vehicleForm: 'VehicleForm',
+  noticeLetter: 'NoticeLetter',
+  workContract: 'WorkContract',
+  forkliftIndex: 'ForkliftIndex',
+  forkliftForm: 'ForkliftForm',
+  urgentForkliftIndex: 'UrgentForkliftIndex',
+  urgentForkliftForm: 'UrgentForkliftForm',
+  forkliftApproval: 'ForkliftApproval',
+  forkliftDetail: 'ForkliftDetail',
+  forkliftCost: 'ForkliftCost',
 } as const;
 
 declare module '@/base/nav/routes' {

@@ -1,4 +1,17 @@
+export {
+  ForkliftApproval,
+  ForkliftCost,
+  ForkliftDetail,
+  ForkliftForm,
+  ForkliftIndex,
+  UrgentForkliftForm,
+  UrgentForkliftIndex,
+} from './forklifts/forklift';
+export { NoticeLetter } from './contracts/NoticeLetter';
+export { WorkContract } from './contracts/WorkContract';
 export { DoorScan } from './scanning/DoorScan';
+export { PricedDoorRecords } from './scanning/PricedDoorRecords';
+export { PricedDoorScan } from './scanning/PricedDoorScan';
 export { Showcase } from './Showcase';
 export { VehicleForm } from './vehicles/VehicleForm';
 export { MenuSortScreen } from '@/ui/screen/MenuSortScreen';

@@ -8,6 +8,7 @@ import BigTableSection from './sections/BigTableSection';
 import ButtonsSection from './sections/ButtonsSection';
 import ChartSection from './sections/ChartSection';
 import ChipsSection from './sections/ChipsSection';
+import ContractsSection from './sections/ContractsSection';
 import DatePickersSection from './sections/DatePickersSection';
 import DialogsSection from './sections/DialogsSection';
 import FilesSection from './sections/FilesSection';
@@ -25,6 +26,7 @@ import MenusSection from './sections/MenusSection';
 import OrderConfigSection from './sections/OrderConfigSection';
 import PhoneSection from './sections/PhoneSection';
 import PicturesSection from './sections/PicturesSection';
+import ProcessesSection from './sections/ProcessesSection';
 import ProductSection from './sections/ProductSection';
 import RowsSection from './sections/RowsSection';
 import ScanningSection from './sections/ScanningSection';
@@ -51,6 +53,7 @@ export const sections: Record<string, ComponentType> = {
   OrderConfig: OrderConfigSection,
   WorkflowCells: WorkflowCellsSection,
   WorkflowDetail: WorkflowDetailSection,
+  Processes: ProcessesSection,
   AfterSale: AfterSaleSection,
   Inspection: InspectionSection,
   Attachments: AttachmentsSection,
@@ -73,6 +76,7 @@ export const sections: Record<string, ComponentType> = {
   Waybills: WaybillsSection,
   Scanning: ScanningSection,
   Vehicles: VehiclesSection,
+  Contracts: ContractsSection,
   BigTable: BigTableSection,
   ChartView: ChartSection,
   ScrollTable: ScrollTableSection,

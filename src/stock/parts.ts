@@ -34,10 +34,6 @@ export { PricedGoods, type PricedGoodsParams } from './cachedGoods/PricedGoods';
 export { ScanCacheDetail } from './cachedGoods/ScanCacheDetail';
 export * from './contract';
 export { ManualInputList, type ManualInputListParams, type ManualProduct } from './handInput/ManualInputList';
-export { keepsUnsent } from './keepsUnsent';
-export { HistoryMenu } from './kit/HistoryMenu';
-export { InputSelectRow } from './kit/InputSelectRow';
-export { StoredList } from './kit/StoredList';
 export { LatestRecord } from './menu/LatestRecord';
 export { ScanPriceEditor } from './priceEditor/ScanPriceEditor';
 export { columns, type Caption } from './product/columns';
@@ -57,7 +53,6 @@ export {
 export { ScanDetailPage } from './records/ScanDetailPage';
 export type { OperaRecordItem } from './records/StockRecordRow';
 export { SubContent, type RecordPage, type SubContentParams } from './records/SubContent';
-export { requireLogin } from './requireLogin';
 export { PositionLines } from './scanning/BusinessLines';
 export { TabsInBar } from './scanning/NavMenuBar';
 export { ChosenParts } from './scanning/ChosenParts';

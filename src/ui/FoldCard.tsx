@@ -30,14 +30,23 @@ interface FoldCardProps extends Pick<FoldToggleProps, 'more' | 'less'> {
   children(isOpen: boolean): ReactNode;
   /** Stand beside "更多". */
   buttons?: ReactNode;
+  startsOpen?: boolean;
   /** A tap anywhere on the card does the same as one on "更多". */
   foldsByTap?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A row of a list that can show more of itself. It stays open when it is scrolled away, until the list begins anew. */
-export function FoldCard({ children, buttons, more, less, foldsByTap, style }: FoldCardProps) {
-  const [isOpen, setOpen] = useRowState('fold', false);
+export function FoldCard({
+  children,
+  buttons,
+  more,
+  less,
+  startsOpen = false,
+  foldsByTap,
+  style,
+}: FoldCardProps) {
+  const [isOpen, setOpen] = useRowState('fold', startsOpen);
   const fold = () => setOpen(!isOpen);
   const content = (
     <>

@@ -2,13 +2,20 @@ import { Component } from 'react';
 import type { AnyBackend } from '@/base/backends';
 import { onEvent, type AppEvents } from '@/base/events';
 import { LinkContext, type ScreenLink } from '@/base/nav/link';
+import { isAdmitted } from '@/base/nav/loginGuard';
+import { hasLostLogin } from '@/base/nav/screenUsers';
+import { sessionEnded } from '@/base/net/session';
 import type { Pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { Actions, type ActionHost, type ActionSteps, type Question } from '@/kit/Actions';
 import { Api } from '@/kit/Api';
 import { Busy } from '@/kit/Busy';
 import { Content, type Loadable } from '@/kit/Content';
+import { doubts } from '@/kit/doubts';
 import type { Model } from '@/kit/Model';
+import { PagedList } from '@/kit/PagedList';
+import { askForm, type FormQuestion } from './form/askForm';
+import { hasDialog } from './overlay/LayerHost';
 import type { Opened } from './overlay/openOnTop';
 import type { DateSettings } from './pickers/DatePickerModal';
 import { askDate, askUser, informUser } from './questions';
@@ -40,8 +47,11 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   /** What stands in another component is made after it. */
   protected readonly depth = (born += 1);
   private readonly endings: (() => void)[] = [];
+  private readonly models: Model[] = [];
   private readonly first: Loadable[] = [];
-  private holds = 0;
+  private readonly holds = new Set<{ isOver: boolean }>();
+  /** The user has left while something was being sent: what would still follow must not go out. */
+  private isGivenUp = false;
 
   readonly busy = this.uses(new Busy());
   private readonly actions = new Actions(this);
@@ -58,15 +68,20 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   }
 
   protected get api() {
-    this.ownApi ??= new Api(this.backend, () => this.endpoints);
+    this.ownApi ??= new Api(this.backend, () => this.endpoints, this.whyNoCalls);
     return this.ownApi;
   }
+
+  /** Why nothing may go out from here. */
+  private whyNoCalls = async () =>
+    this.isGivenUp || (await hasLostLogin(this.link.key)) ? sessionEnded : undefined;
 
   /** It is there, and its first requests are on their way. */
   protected opened(): void {}
 
   /** Holds a model: the component redraws when it changes. */
   protected uses<M extends Model>(model: M): M {
+    this.models.push(model);
     model.subscribe(() => this.redraw());
     this.endsWith(() => model.dispose());
     return model;
@@ -77,6 +92,11 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
     const content = this.uses(new Content<T>(load, isEmpty, this.tell, forgets));
     if (!later) this.loadsFirst(content);
     return content;
+  }
+
+  /** The user gave something that the server doesn't have. */
+  protected get isUnsent() {
+    return this.models.some((model) => model.isUnsent);
   }
 
   protected loadsFirst(loadable: Loadable) {
@@ -116,23 +136,100 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   protected pickDate = (now?: Date | string | null, settings?: DateSettings) =>
     this.answerTo(askDate(now, settings));
 
-  hold() {
+  private readonly unsentAnswers = new Map<string, object>();
+  /** A dialog with rows is open, and shows by itself that something is being sent. */
+  protected isAsking = false;
+
+  /** Lets the user fill in described rows in a dialog. Undefined when he thinks better of it. */
+  protected askForm = async <Values extends object>(question: FormQuestion<Values>) => {
+    this.isAsking = true;
+    const answer = await this.answerTo(
+      askForm(question, {
+        link: this.link,
+        api: this.api,
+        busy: this.busy,
+        unsent: this.unsentAnswers,
+        mayLeave: () => this.mayLeave(),
+        run: (steps, input) => this.run(steps, input),
+        tell: this.tell,
+        pickDate: this.pickDate,
+      }),
+    );
+    this.isAsking = false;
+    return answer;
+  };
+
+  hold(atMost?: number) {
     const release = this.link.hold();
-    this.holds += 1;
+    const hold = { isOver: false };
+    const letGo = () => {
+      hold.isOver = true;
+      release();
+    };
+    const timer = atMost === undefined ? undefined : setTimeout(letGo, atMost);
+    this.holds.add(hold);
     return () => {
-      this.holds -= 1;
+      clearTimeout(timer);
+      this.holds.delete(hold);
       release();
     };
   }
 
   /** Something is being sent. */
   protected get isSending() {
-    return this.holds > 0;
+    return this.holds.size > 0;
+  }
+
+  /** Whether the user may close a dialog. What it is still sending then counts as unanswered. */
+  protected mayLeave() {
+    if ([...this.holds].some(({ isOver }) => !isOver)) return false;
+    this.actions.leave();
+    return true;
+  }
+
+  isAdmitted = () => isAdmitted(this.link);
+
+  /** What stands outside of the navigation answers for itself. */
+  private get doubtKey() {
+    return this.link.key || `${this.depth}`;
+  }
+
+  get inDoubt() {
+    return doubts.on(this.doubtKey);
+  }
+
+  set inDoubt(isInDoubt) {
+    if (isInDoubt) doubts.begin(this.doubtKey);
+    else doubts.end(this.doubtKey);
   }
 
   override componentDidMount() {
     this.here = true;
+    for (const model of this.models) if (model instanceof PagedList) this.renewsInDoubt(model);
     this.begin();
+  }
+
+  /** For `otherwise`: shows what has become of something that nobody answered. Lists do so by themselves. */
+  protected async checkOutcome(content: Content<any>) {
+    await this.busy.during(content.retry(), '刷新中');
+    if (!content.errorText && !this.isUnsent) this.inDoubt = false;
+  }
+
+  /** After a call that nobody answered a list shows what has become of it as soon as it is in front. */
+  private renewsInDoubt(list: PagedList<unknown>) {
+    const renew = () => void (list.isOld && !list.busy && list.reloadShown());
+    this.listen('unanswered', () => {
+      list.age();
+      if (this.link.isFocused()) return renew();
+      const stop = this.link.on('focus', () => {
+        stop();
+        renew();
+      });
+      this.endsWith(stop);
+    });
+    list.subscribe(() => {
+      if (list.isNew && !this.isUnsent && !hasDialog()) this.inDoubt = false;
+    });
   }
 
   protected begin() {
@@ -142,6 +239,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
 
   override componentWillUnmount() {
     this.here = false;
+    this.isGivenUp = this.actions.leave();
     this.ownApi?.abortAll();
     for (const end of this.endings) end();
   }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import {
   ActivityIndicator,
   ScrollView,
@@ -26,12 +26,27 @@ const message = (text: string, onPress?: () => void) => (
   </PressText>
 );
 
-const waiting = (text = '加载中...') => (
-  <>
-    <Spinner type="Wave" />
-    {message(text)}
-  </>
-);
+/** How long a wait goes unmentioned: what is there by then would throw the words away at once. */
+const unmentioned = 300;
+let lastMentioned = 0;
+
+function Waiting({ text = '加载中...' }: { text?: string }) {
+  // A wait that follows another, such as a screen's after that for its file, goes on where that stopped.
+  const [isLong, setIsLong] = useState(() => Date.now() - lastMentioned < unmentioned);
+  useEffect(() => {
+    if (isLong) return () => void (lastMentioned = Date.now());
+    const timer = setTimeout(() => setIsLong(true), unmentioned);
+    return () => clearTimeout(timer);
+  }, [isLong]);
+  return (
+    isLong && (
+      <>
+        <Spinner type="Wave" />
+        {message(text)}
+      </>
+    )
+  );
+}
 
 const area = (content: ReactNode, style?: Extra) => <View style={[styles.area, style]}>{content}</View>;
 
@@ -47,9 +62,9 @@ export const LoadingViews = {
   ),
 
   loadingView: (header?: ReactNode, footer?: ReactNode, style?: Extra) =>
-    LoadingViews.renderLoading(waiting(), header, footer, style),
+    LoadingViews.renderLoading(<Waiting />, header, footer, style),
 
-  loadingContent: (style?: Extra, text?: string) => area(waiting(text), style),
+  loadingContent: (style?: Extra, text?: string) => area(<Waiting text={text} />, style),
 
   loadingIndicator: (color = AppColor) => (
     <View style={[basestyle.container, styles.indicator]}>

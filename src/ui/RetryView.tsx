@@ -1,21 +1,46 @@
+import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { LinkContext } from '@/base/nav/link';
+import { isAdmitted } from '@/base/nav/loginGuard';
 import { colours } from './colours';
 import { Touch } from './press/Touch';
 import { text } from './text';
 
 interface RetryViewProps {
   text?: string;
-  onRetry(): void;
+  /** What it gives tells when the try is over. */
+  onRetry(): unknown;
+}
+
+/** A login that has ended would fail every try: the user gets a new one first. */
+function useRetry(onRetry: () => unknown) {
+  const link = useContext(LinkContext);
+  const retry = () => void onRetry();
+  return async () => {
+    if (!(await isAdmitted(link, retry))) return;
+    await onRetry();
+    await isAdmitted(link, retry);
+  };
 }
 
 /** A failed load: what went wrong, and a way to try again. */
 export const RetryView = ({ text = '数据获取失败', onRetry }: RetryViewProps) => (
   <View style={styles.area}>
     <Text style={styles.text}>{text}</Text>
-    <Touch onPress={() => onRetry()} style={styles.button}>
+    <Touch onPress={useRetry(onRetry)} style={styles.button}>
       <Text style={styles.buttonText}>点击刷新</Text>
     </Touch>
   </View>
+);
+
+/** The same above what is still shown. */
+export const RetryBar = ({ text, onRetry }: RetryViewProps) => (
+  <Touch onPress={useRetry(onRetry)} style={styles.bar}>
+    <Text numberOfLines={2} style={styles.reason}>
+      {text}
+    </Text>
+    <Text style={styles.buttonText}>点击刷新</Text>
+  </Touch>
 );
 
 const styles = StyleSheet.create({
@@ -23,4 +48,15 @@ const styles = StyleSheet.create({
   text: { ...text.body, color: '#999', textAlign: 'center' },
   button: { paddingHorizontal: 24, paddingVertical: 12 },
   buttonText: { ...text.body, color: colours.blue },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    minHeight: 40,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    backgroundColor: colours.white,
+  },
+  reason: { ...text.label, flexShrink: 1 },
 });

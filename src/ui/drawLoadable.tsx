@@ -1,18 +1,17 @@
 import type { ReactNode } from 'react';
 import type { Loadable } from '@/kit/Content';
 import { LoadingViews } from './LoadingViews';
-import { RetryView } from './RetryView';
+import { RetryBar, RetryView } from './RetryView';
 
 /** Draws a thing from the server in its four phases. */
 export function drawLoadable(loadable: Loadable, draw: () => ReactNode, drawEmpty = draw): ReactNode {
-  switch (loadable.phase) {
-    case 'loading':
-      return LoadingViews.loadingContent();
-    case 'failed':
-      return <RetryView text={loadable.errorText} onRetry={() => void loadable.reload()} />;
-    case 'empty':
-      return drawEmpty();
-    case 'ready':
-      return draw();
-  }
+  const { phase, errorText, isOld } = loadable;
+  if (phase === 'loading') return LoadingViews.loadingContent();
+  if (phase === 'failed') return <RetryView text={errorText} onRetry={() => loadable.reload()} />;
+  return (
+    <>
+      {isOld && errorText ? <RetryBar text={errorText} onRetry={() => loadable.retry?.()} /> : null}
+      {phase === 'empty' ? drawEmpty() : draw()}
+    </>
+  );
 }

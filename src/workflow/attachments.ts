@@ -1,15 +1,14 @@
 import { doDownload } from '@/base/tools/files';
 import { LocalFiles, type RemoteFile } from '@/kit/LocalFiles';
 
-/** The copies of attachments on this phone. */
-export const attachments = new LocalFiles('工作流');
+/** The copies of a process's attachments on this phone. */
+export const attachmentsIn = (folder = '工作流') => new LocalFiles(folder);
 
-const zips = new LocalFiles();
-
-/** Brings several attachments as one zip, which lies in the download folder itself. Gives its path. */
-export function downloadZip(url: string, files: RemoteFile[], originalFilename: string) {
+/** Brings several attachments as one zip. Without a folder it lies in the download folder itself. Gives its path. */
+export function downloadZip(url: string, files: RemoteFile[], originalFilename: string, folder?: string) {
   const fileIds = files.map(({ fileId }) => fileId);
-  return doDownload(url, zips.pathOf({ fileId: fileIds.join(), originalFilename }), {
+  const path = new LocalFiles(folder).pathOf({ fileId: fileIds.join(), originalFilename });
+  return doDownload(url, path, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json;charset=UTF-8', from: 'app' },
     data: JSON.stringify({ fileIds, isSource: true }),

@@ -19,6 +19,9 @@ export const workflowByHeaders: Backend = {
   token: { header: backends.workflow.token.header },
 };
 
+/** In either protocol. */
+const isDecision = (url: string) => url.includes('instance/check') || url.includes('action=check&');
+
 /**
  * Sends a call with the token that is kept under `key`, unless its values have one of their own. With a `body` it is a
  * POST.
@@ -29,7 +32,7 @@ export const callWithToken = <T>(url: string, key: StorageKey, values: Values, b
     // The token has its place in front of the others.
     const query = { token: '', ...values };
     const outcome = await (body ? api.post<T>(url, body, { query }) : api.get<T>(url, query));
-    if (outcome.ok && url.includes('instance/check')) emitEvent('workFlowTodoChange', true);
+    if (outcome.ok && isDecision(url)) emitEvent('workFlowTodoChange', true);
     return outcome;
   });
 
@@ -50,3 +53,9 @@ export const fetchHttpData = <T = any>(
     Object.fromEntries(new URLSearchParams(suffix)),
     method === 'post' ? body : undefined,
   );
+
+/** The same with another token, where a call names none. */
+export const fetchWith =
+  (keyOf: () => StorageKey | undefined): typeof fetchHttpData =>
+  (url, tokenKey = keyOf(), ...how) =>
+    fetchHttpData(url, tokenKey, ...how);

@@ -1,8 +1,9 @@
 import { backends } from '@/base/backends';
 import { failure, pending, success } from '@/base/outcome';
 import { settings } from '@/base/settings';
-import { setRecord } from '@/base/storage/store';
+import type { TokenRecord } from '@/base/records';
 import { guest, readMainToken } from '@/base/tools/tokens';
+import { enterBy } from '@/base/tools/tokenWays';
 import { Api } from '@/kit/Api';
 import { getCheckNode } from './checkNode';
 import type { tokenKeyOf } from './process';
@@ -10,8 +11,7 @@ import type { WorkflowTemplateField } from './records';
 import { workflowUrls, type WorkflowUrlTable } from './urls';
 
 /** The user as the workflow service knows him. */
-interface LoginReply {
-  token: string;
+interface LoginReply extends TokenRecord {
   userPhone?: string;
   userId?: string;
   userName?: string;
@@ -65,7 +65,10 @@ let lastBase = settings.workflowUrl;
 /** The base of the last login, or the setting. */
 export const mainUrl = () => lastBase;
 
-/** Logs in to the workflow service; without a base to the one of the last login. The token is kept under `tokenKey`. */
+/**
+ * Logs in to the workflow service; without a base to the one of the last login. The token is kept under `tokenKey`,
+ * and renews itself.
+ */
 export const getWorkflowToken = (
   base?: string,
   templateId?: number | string,
@@ -74,8 +77,8 @@ export const getWorkflowToken = (
   pending<WorkflowLogin>(async () => {
     const url = (lastBase = base || lastBase);
     if ((await readMainToken()) === guest) return failure('请登录');
-    const login = await entrance.get<LoginReply>(`${url}/api/user/aliTokenLogin`, { templateId });
-    if (!login.ok) return login;
-    await setRecord(tokenKey, { ...login.data });
-    return success({ urls: workflowUrls(url), userInfo: userInfoOf(login.data) });
+    const login = await enterBy(tokenKey, () =>
+      entrance.get<LoginReply>(`${url}/api/user/aliTokenLogin`, { templateId }),
+    );
+    return login.ok ? success({ urls: workflowUrls(url), userInfo: userInfoOf(login.data.record!) }) : login;
   });

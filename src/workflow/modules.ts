@@ -58,7 +58,10 @@ export async function goWorkFlowMoudle(
   const name = isWebPage ? 'commonWebPage' : (own?.name ?? labels.vkq?.[module.label]?.page);
   if (!name) return;
   const title = own?.title ?? module.name;
-  const { url, urls, workflow, navColor } = module;
+  const { url, urls, navColor } = module;
+  const others = module.workflow?.templateId?.filter((id) => Number(id) !== templateId) ?? [];
+  // Several may share a screen, which takes the first.
+  const workflow = module.workflow && { ...module.workflow, templateId: [templateId, ...others] };
   const instanceId = row.otherid || row.instanceId;
   go({
     name,

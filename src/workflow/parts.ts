@@ -2,7 +2,7 @@
  * What the processes of other modules are built of. It stands apart from `index.ts`, which the app loads when it
  * starts.
  */
-export { attachments, downloadZip } from './attachments';
+export { attachmentsIn, downloadZip } from './attachments';
 export { BottomEditView } from './cells/BottomEditView';
 export { MenuView } from './cells/MenuView';
 export { ApprovalProgressView } from './detail/ApprovalProgressView';
@@ -24,6 +24,8 @@ export { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
 export { SelectView } from './fields/choices/SelectView';
 export { WorkFlowFormView } from './fields/WorkFlowFormView';
 export { itemRules, type ItemRules } from './form/items';
+export type { Ending } from './form/WorkflowForm';
+export { TemplateFieldsForm } from './form/TemplateFieldsForm';
 export { WorkflowApplyForm, type ApplyParams } from './form/WorkflowApplyForm';
 export { WorkflowApprovalForm, type ApprovalParams } from './form/WorkflowApprovalForm';
 export { getVlaue } from './list/getVlaue';
@@ -32,13 +34,16 @@ export { ContentWorkFlowIndex } from './list/ContentWorkFlowIndex';
 export { IndexList } from './list/IndexList';
 export type { IndexListParams, ListQuery, ListReply } from './list/params';
 export { ActionBar } from './list/ActionBar';
+export { ArrowLine, NodeLine } from './list/NodeLine';
 export { RowActionButtons } from './list/RowActionButtons';
-export { rowActions, type RowAction } from './list/rowActions';
+export { rowActions, type RowAction, type RowCode } from './list/rowActions';
 export { RowCard } from './list/RowCard';
 export { plainBadgeColors, StatusBadge, statusBadgeColors } from './list/StatusBadge';
 export { WorkFlowIndex, type WorkFlowIndexParams } from './list/WorkFlowIndex';
 export type { WorkflowProcess } from './process';
 export { callWorkflow } from './protocol';
+export { WorkflowApi } from './WorkflowApi';
+export { orderTable, type OrderLine } from './orders/orderLine';
 export type {
   BoxRow,
   Choice,

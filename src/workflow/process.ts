@@ -14,6 +14,11 @@ export interface WorkflowProcess {
   form: string;
   approval: string;
   detail: string;
+  /** Whom "转交" offers: those who can decide at the step. Without it the whole address book. */
+  transfer?: 'step';
+  /** Where the copies of its files lie below the download folder, if not among those of all processes. */
+  folder?: string;
 }
 
-export const tokenKeyOf = ({ backend = 'workflow' }: WorkflowProcess) => backends[backend].key;
+export const tokenKeyOf = ({ backend = 'workflow' }: Pick<WorkflowProcess, 'backend'> = {}) =>
+  backends[backend].key;

@@ -1,13 +1,17 @@
 import { withQuery } from '@/base/net/address';
 import type { Pending } from '@/base/outcome';
 import { fetchHttpData } from './fetchHttpData';
-import type { WorkflowUrlTable } from './urls';
+import { mainUrl } from './login';
+import { tokenKeyOf, type WorkflowProcess } from './process';
+import type { WorkflowUrls } from './records';
+import { workflowUrls, type WorkflowUrlTable } from './urls';
 
 /** An instance call under the names of both protocols: its path in the endpoint table, and its action. */
 const workflowCalls = {
   formFields: 'dropDown',
   preCheck: 'preCheck',
   check: 'check',
+  start: 'start',
   saveForm: 'saveForm',
   modifyForm: 'modifyForm',
   detail: 'detail',
@@ -36,6 +40,13 @@ export interface Protocol {
   apiVer?: string;
   tokenKey?: Parameters<typeof fetchHttpData>[1];
 }
+
+/** How a process is called. Where the opener of a screen has no addresses, those of the last login count. */
+export const protocolOf = (
+  process: WorkflowProcess | undefined,
+  { workflow = workflowUrls(mainUrl()) }: WorkflowUrls,
+  apiVer?: string,
+): Protocol => ({ urls: workflow, apiVer, tokenKey: tokenKeyOf(process) });
 
 /** The address of an instance call in the protocol of its process, and what it posts; a GET posts nothing. */
 export function workflowRequest(

@@ -217,6 +217,14 @@ export interface WorkflowUrls {
   [field: string]: string | FieldEvents | null | undefined;
 }
 
+/** What a list tells a screen beside the row. */
+export interface ExtraInfo {
+  title?: string;
+  /** Takes what the screen edits. */
+  url?: string;
+  [more: string]: unknown;
+}
+
 /** What the list, the form, the approval and the detail of a process hand to each other. */
 export interface WorkflowParams {
   templateId?: string;
@@ -231,7 +239,7 @@ export interface WorkflowParams {
   nodeId?: number | string | null;
   /** "v1" selects the action protocol. */
   apiVer?: string;
-  extraInfo?: object;
+  extraInfo?: ExtraInfo;
   /** Called after something was saved or decided. */
   callback?: () => void;
 }

@@ -10,6 +10,7 @@ export const routes = {
   DeclareApproval: 'DeclareApproval',
   DeclareDetail: 'WorkflowDetailView',
   selApprover: 'SelApprover',
+  WorkflowSelectOrderList: 'SelectOrderList',
 } as const;
 
 declare module '@/base/nav/routes' {

@@ -2,5 +2,6 @@
 export { SelApprover } from './detail/SelApprover';
 export { WorkflowDetailView } from './detail/WorkflowDetailView';
 export { WorkflowTransfer } from './list/WorkflowTransfer';
+export { SelectOrderList } from './orders/SelectOrderList';
 export { DeclareAdd, DeclareApproval, DeclareIndex } from './processes/declare';
 export { FahuoDiscountedScrap } from './processes/discountScrap';

@@ -31,12 +31,14 @@ test('only an approval step that succeeded changes the to-do counts', async () =
     ['instance/check', -1],
     ['instance/branchCheck', 0],
     ['instance/check', 0],
+    ['httpHandler/exec?action=detail&ver=v1', 0],
+    ['httpHandler/exec?action=check&ver=v1', 0],
   ]) {
-    backend.faults.answer(String(address), Response.json({ resultcode, data: null }));
+    backend.faults.answer(String(address).split('?')[0]!, Response.json({ resultcode, data: null }));
     await WorkflowTools.fetchHttpData(`${settings.workflowUrl}/api/${address}`, 'token', 'post');
   }
   stop();
-  expect(changed).toHaveBeenCalledTimes(1);
+  expect(changed).toHaveBeenCalledTimes(2);
 });
 
 test('calls for one application go to the base of the login', async () => {
@@ -70,19 +72,20 @@ test('a template opens the screen of its module', async () => {
     function: [
       { label: 'declare', name: '报关申请' },
       { label: 'skfhjh', name: '发货计划' },
-      { label: 'exit', name: '出门单', workflow: { templateId: ['50'] } },
+      { label: 'exit', name: '出门单', workflow: { templateId: ['50', '51'] } },
       { label: 'taxArchives', name: '含税业务', module_type: 1 },
     ],
   });
   const opened: WorkflowTarget[] = [];
   const row = { otherid: 8, instanceId: 9 };
-  for (const template of [33, 34, 50, 27, 47, 6]) {
+  for (const template of [33, 34, 51, 27, 47, 6]) {
     await WorkflowTools.goWorkFlowMoudle(row, template, (target) => opened.push(target));
   }
   expect(opened.map(({ name, param }) => [name, param.title, param.noNav, param.instanceId])).toEqual([
     ['DeclareIndex', '报关申请', false, 8],
     ['FahuoDiscountedScrap', '折价报废申请', false, 8],
-    ['ExiteNoteIndex', '合作公司大额付款', false, 8],
+    ['ExiteNoteIndex', '合作公司费用报销', false, 8],
     ['commonWebPage', '含税业务', true, 8],
   ]);
+  expect(opened[2]!.param.workflow?.templateId).toEqual([51, '50']);
 });

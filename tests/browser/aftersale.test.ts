@@ -1,16 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { logIn, openApp, openPhone } from './phone.ts';
-
-const fingerOn = (page: Page) => {
-  const see = (text: string | RegExp) => page.getByText(text, { exact: true }).locator('visible=true').last();
-  const tap = (text: string | RegExp) => see(text).tap();
-  const choose = async (...texts: string[]) => {
-    for (const text of texts) await tap(text);
-  };
-  return { see, tap, choose };
-};
+import { liftFinger, logIn, openApp, openPhone } from './phone.ts';
 
 const openDoors = async (page: Page, phone: string) => {
   await logIn(page, phone);
@@ -18,17 +9,10 @@ const openDoors = async (page: Page, phone: string) => {
   await fingerOn(page).choose('客户售后', '质量售后', '门产品');
 };
 
-/** All buttons at the foot of a screen rest for a while after a tap. */
-const submit = async (page: Page) => {
-  await page.waitForTimeout(3000);
-  await fingerOn(page).tap('提交');
-};
-
 test('a dealer reports a scratched door with photos, and sees where it stands until it is mended', async () => {
   const { page, failures, served, close } = await openApp('');
   const office = await openPhone(page.url());
-  const { see, tap, choose } = fingerOn(page);
-  const fill = (hint: string, text: string) => page.getByPlaceholder(hint).fill(text);
+  const { see, tap, choose, fill, submit, attach } = fingerOn(page);
   try {
     await openDoors(page, '13800000002');
     await fill('请输入申报人', '陈国强');
@@ -41,11 +25,8 @@ test('a dealer reports a scratched door with photos, and sees where it stands un
     await fill('请输入期望解决办法', '上门补漆');
     await choose('业务审核', '孙丽', '提交');
     await see('请上传举证图片!').waitFor();
-    const chooser = page.waitForEvent('filechooser');
-    await tap('添加图片');
-    await (await chooser).setFiles(['backend/samples/door.jpg', 'backend/samples/site.jpg']);
-    await page.getByLabel('删除').nth(1).waitFor();
-    await submit(page);
+    await attach('backend/samples/door.jpg', 'backend/samples/site.jpg');
+    await submit();
 
     await see('进度查询').waitFor();
     const number = await page.getByText(/^LX/).first().textContent();
@@ -64,14 +45,14 @@ test('a dealer reports a scratched door with photos, and sees where it stands un
     await reviewer.tap('选择订单');
     await reviewer.tap(/^DD2027010010/);
     await reviewer.choose('保存', '同意');
-    await submit(office.page);
+    await reviewer.submit();
     await review();
     await office.page.getByPlaceholder('请输入销售承担费用').fill('80.5');
     await reviewer.choose('请选择质量问题', '外观问题', '门扇', '划伤', '销售财务审核', '周海燕');
-    await submit(office.page);
+    await reviewer.submit();
     await review();
     await reviewer.choose('同意', '冲抵售后基金');
-    await submit(office.page);
+    await reviewer.submit();
     await reviewer.see('冲抵售后基金').waitFor({ state: 'hidden' });
 
     // The list is as old as the declaration.
@@ -80,7 +61,7 @@ test('a dealer reports a scratched door with photos, and sees where it stands un
     await page.getByText('验收', { exact: true }).first().tap();
     await tap('已解决');
     for (const rating of [0, 1, 2]) await page.getByLabel('5星').nth(rating).tap();
-    await submit(page);
+    await submit();
     await see('操作成功').waitFor();
     await tap(number!);
     await see('上门补漆').waitFor();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { logIn, openApp } from './phone.ts';
+import { liftFinger, logIn, openApp } from './phone.ts';
 
 test('a base keeper enters a refused barcode again, and finds his goods in the records', async () => {
   const { page, failures, served, close } = await openApp('');
@@ -20,6 +20,8 @@ test('a base keeper enters a refused barcode again, and finds his goods in the r
     await see('查看全部记录').waitFor();
     await see('扫码').click();
     await see('选择部门').click();
+    await see('杭州经营部').waitFor();
+    await liftFinger(page);
     await see('杭州经营部').click();
     await see('确定').click();
     await page.locator('textarea:focus').waitFor();

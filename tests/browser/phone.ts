@@ -34,15 +34,45 @@ export async function openApp(place: string) {
   return { ...phone, served, close };
 }
 
+/** Sooner, and in the same place, the app takes a tap for the second half of a double tap. */
+export const liftFinger = (page: Page) => page.waitForTimeout(500);
+
 /** Taps a module of the home that wants a login, logs in, and waits until the module is there. */
 export async function logIn(page: Page, phone: string) {
   const tap = (text: string) => page.getByText(text, { exact: true }).locator('visible=true').last().tap();
   await tap('物流查询');
   await page.getByPlaceholder('请输入手机号').fill(phone);
   await page.getByPlaceholder('请输入密码').fill('123456');
-  // It lies where the module was tapped, and would take this for the second half of a double tap.
-  await page.waitForTimeout(500);
+  await liftFinger(page);
   await tap('登录即代表同意');
   await tap('登录');
   await page.getByPlaceholder(/单号/).waitFor();
 }
+
+/** What a user does with what he sees. */
+export const fingerOn = (page: Page) => {
+  const see = (text: string | RegExp) => page.getByText(text, { exact: true }).locator('visible=true').last();
+  const tap = (text: string | RegExp) => see(text).tap();
+  const choose = async (...texts: (string | RegExp)[]) => {
+    for (const text of texts) {
+      await see(text).waitFor();
+      // What is quicker, and at the same place, is a double tap.
+      await page.waitForTimeout(500);
+      await tap(text);
+    }
+  };
+  const fill = (hint: string, text: string) => page.getByPlaceholder(hint).fill(text);
+  /** All buttons at the foot of a screen rest for a while after a tap. */
+  const submit = async () => {
+    await page.waitForTimeout(3000);
+    await tap('提交');
+  };
+  const attach = async (...files: string[]) => {
+    const chooser = page.waitForEvent('filechooser');
+    await choose('添加图片');
+    await (await chooser).setFiles(files);
+    const last = page.getByLabel('删除').nth(files.length - 1);
+    await last.waitFor();
+  };
+  return { see, tap, choose, fill, submit, attach };
+};

@@ -77,3 +77,9 @@ test('an article is as high as its text, each text anew, and its links leave the
   await browser;
   await see('{"label":"href","value":"https://example.com/rules"}');
 });
+
+test('a tapped picture of an article opens large, with the others beside it', async () => {
+  const article = phone.page.locator('iframe').nth(-2).contentFrame();
+  await article.locator('img').nth(1).click();
+  await see('2 / 2');
+});

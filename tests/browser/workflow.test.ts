@@ -71,3 +71,25 @@ test('what one user applies for another approves, and the first one sees it', as
     await app.close();
   }
 });
+
+test('what is missing far below comes into sight', async () => {
+  const app = await openApp('');
+  const { page } = app;
+  const see = (text: string | RegExp) => page.getByText(text, { exact: true }).locator('visible=true').last();
+  try {
+    const home = page.url();
+    await logIn(page, '13800000001');
+    // A mere change behind the # would not start the app anew.
+    await page.goto('about:blank');
+    await page.goto(`${home.split('#')[0]}#showcase?section=Processes`);
+    await see('直接提交').tap();
+    await see('修改').tap();
+    await see('提交').tap();
+    await see('请选择下一步').waitFor();
+    await page.waitForTimeout(800);
+    const [field, button] = await Promise.all([see(/^下一步/).boundingBox(), see('提交').boundingBox()]);
+    assert.ok(field!.y > 0 && field!.y + field!.height < button!.y);
+  } finally {
+    await app.close();
+  }
+});

@@ -35,6 +35,7 @@ module.exports = class Page extends TestEnvironment {
       Object.assign(this, { scrollTop: top, scrollLeft: left });
       this.dispatchEvent(new this.ownerDocument.defaultView.Event('scroll'));
     };
+    Object.assign(this.global.HTMLMediaElement.prototype, { load() {}, pause() {}, play: async () => {} });
     this.global.HTMLDialogElement.prototype.showModal = function () {
       this.open = true;
     };

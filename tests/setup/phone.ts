@@ -14,9 +14,28 @@ console.warn = () => {};
 // Libraries take Node's own decoder for granted where they run in Node.
 Object.assign(globalThis, { TextDecoder });
 
+// What the app still means to do when its tests are over keeps no process waiting.
+const later = setTimeout;
+const unheld = (...plan: Parameters<typeof later>) => Object(later(...plan)).unref();
+Object.assign(globalThis, { setTimeout: Object.assign(unheld, later) });
+
 /** The native halves of the modules, as far as the app asks them anything in a test. The others are there and empty. */
 const secrets = new Map<string, string>();
 const halves: Record<string, object> = {
+  ExpoAudio: {
+    AudioPlayer: class {
+      currentStatus = {};
+      addListener = () => ({ remove() {} });
+      replace() {}
+      setPlaybackRate() {}
+      play() {}
+      pause() {}
+      release() {}
+    },
+    AudioRecorder: class {
+      prepareToRecordAsync() {}
+    },
+  },
   ExpoMediaLibraryNext: { Album: class {}, Asset: class {}, Query: class {} },
   ExpoPushTokenManager: { getDevicePushTokenAsync: () => Promise.reject(new Error('No push service')) },
   ExpoScreenOrientation: { getOrientationAsync: async () => 1, lockAsync: async () => {} },

@@ -5,5 +5,6 @@ jest.mock('@/app/screens', () => {
     module,
     { get: () => jest.requireActual(`@/${module}/screens`) },
   ]);
-  return Object.defineProperties({ __esModule: true }, Object.fromEntries(loaders));
+  const FormDialog = { get: () => jest.requireActual('@/ui/form/FormDialog').FormDialog };
+  return Object.defineProperties({ __esModule: true }, { ...Object.fromEntries(loaders), FormDialog });
 });

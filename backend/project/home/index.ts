@@ -1,4 +1,5 @@
-import { on, service } from '../../service.ts';
+import { service } from '../../service.ts';
+import { tokenOf } from '../../tokenOf.ts';
 import { webPage } from '../../webPage.ts';
 import { projectSystem } from '../system.ts';
 import { handover } from './handover.ts';
@@ -10,10 +11,7 @@ const types = ['住宅', '精装', '酒店', '医院'].map((name, index) => ({ i
 
 /** The way into the project system, and the projects themselves. */
 const entry = service('/project', projectSystem, (world) => ({
-  token: on({ system: 'platform' }, ({ token }) => ({
-    token: `project-${token}`,
-    expiration: Date.now() + 3600_000,
-  })),
+  token: tokenOf('project'),
   list: (call) => ({
     ...projectsIn(world).list(call),
     project_type: types,

@@ -1,6 +1,7 @@
 import type { Call } from '../../call.ts';
 import { on, pageOf, refuse, service } from '../../service.ts';
-import { anyHow, inPath, inQuery, type Terms } from '../../terms.ts';
+import { anyHow, inQuery, type Terms } from '../../terms.ts';
+import { tokenOf } from '../../tokenOf.ts';
 import { webPage } from '../../webPage.ts';
 import type { World } from '../../world.ts';
 import { accept, notesIn, type DeliveryNote } from '../deliveries.ts';
@@ -50,7 +51,7 @@ export const notes = service('/project/ShipNoteList', terms, (world) => ({
     const header = [column('产品', 'product_info'), column('已发货', 'sent'), column('已验收', 'accepted')];
     return { header, list, count: total };
   },
-  tokenurl: on({ system: 'platform', token: inPath }, ({ token }) => ({ token: `project-${token}` })),
+  tokenurl: tokenOf('project'),
   queryurl: on(anyHow, () => webPage('去发货', '<p>没有可以申请发货的订单。</p>')),
 }));
 

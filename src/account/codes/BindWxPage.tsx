@@ -53,6 +53,7 @@ export class BindWxPage extends Screen<{ url: string }, BindWxState> {
     };
     await this.run({
       wait: '',
+      reads: true,
       send: () => {
         this.setState({ picture: '' });
         return this.api.post<string>(this.params.url);

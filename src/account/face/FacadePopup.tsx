@@ -18,6 +18,7 @@ import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
 import { AgreeLine, AgreeLink } from '../login/AgreeLine';
 import { AuthorizationModal } from './AuthorizationModal';
+import { keepPass } from './facePass';
 import { faceService, type FaceService } from './faceService';
 
 interface FacadePopupProps {
@@ -47,11 +48,6 @@ interface Question {
   /** What the user waits for. */
   loadingWaitText?: string;
 }
-
-/** The token of the user who has shown his face, or need not. */
-let passedUser = '';
-
-export const hasShownFace = async () => passedUser === (await readMainToken());
 
 /** Asks the platform whether it wants to see the user's face, and if so compares it with the registered one. */
 export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
@@ -85,7 +81,7 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
   show = async ({ title, token, hiddenClose }: ShowOptions, callback: Callback = () => {}) => {
     const user = token ?? (await readMainToken());
     this.callback = (result) => {
-      if (result === 0) passedUser = user;
+      if (result === 0) void keepPass(user);
       callback(result);
     };
     this.storedUser = token ? undefined : user;

@@ -35,7 +35,7 @@ export abstract class NewCollectList<Row> extends ListScreen<Row, { tab: Collect
       wait: '取消中…',
       send: async () => {
         const { url = '', id } = this.cancelOf(row);
-        const cancelled = await this.api.get(url, { id });
+        const cancelled = await this.api.get(url, { id }, { changes: true });
         if (cancelled.ok) await this.list.reload();
         return cancelled;
       },

@@ -36,7 +36,7 @@ export class NoticeCollectList extends NewCollectList<CollectedNotice> {
     id,
   });
 
-  /** A stored token may be another user's, so every first page comes with a new one. */
+  /** The token does not say when it ends, so every first page comes with a new one. */
   protected override load(page: Page) {
     const { url, tokenUrl = '' } = this.params.tab;
     return pending(async () => {

@@ -22,6 +22,7 @@ export interface BindPhoneParams extends LoginParams {
 /** Gives a phone number to a WeChat account that logs in for the first time. */
 export class BindPhonePage extends FormScreen<BindPhoneParams> {
   override title = '绑定手机号';
+  protected override readonly leavesFreely = true;
   protected override navBar = () => ({ backgroundColor: colours.white });
 
   form = this.fields({ phone: '', yzm: '' });
@@ -29,6 +30,7 @@ export class BindPhonePage extends FormScreen<BindPhoneParams> {
   submit = this.sends(this.form, {
     check: ({ phone }) => checkPhone(phone),
     wait: '登录中...',
+    reads: true,
     send: async (fields) => {
       const data = { ...(await loginData()), ...fields, openid: this.params.openid };
       return this.api.post<LoginReply>(await addressOf('getAccessToken'), { data }, { token: 'none' });

@@ -4,6 +4,7 @@ import { isIOS, screenWidth } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import type { RouteTarget } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
+import { isAmongOthers } from '@/base/nav/screenUsers';
 import { checkPhone } from '@/base/tools/phones';
 import { colours } from '@/ui/colours';
 import { Picture } from '@/ui/pictures/Picture';
@@ -18,7 +19,7 @@ import { LineInput } from './LineInput';
 import { LoginAgreement } from './LoginAgreement';
 import { findPlaceEarly, loginData } from './loginData';
 import { isWholePhone, PhoneLine } from './PhoneLine';
-import { forgetPhone, readPhones, rememberPhone } from './rememberedPhones';
+import { rememberedPhones } from './rememberedPhones';
 import { startSession, type LoginReply } from './session';
 import { SmsButton } from './SmsButton';
 
@@ -30,8 +31,6 @@ export interface LoginParams {
 }
 
 interface LoginState {
-  /** Phones that have logged in before. */
-  storedUserInfo: string[];
   showWeixin: boolean;
 }
 
@@ -40,8 +39,10 @@ const waiting = '登录中...';
 
 export class LoginPage extends FormScreen<LoginParams, LoginState> {
   override title = '登录';
-  override state: LoginState = { storedUserInfo: [], showWeixin: !isIOS };
+  protected override readonly leavesFreely = true;
+  override state: LoginState = { showWeixin: !isIOS };
   private readonly facadePopup = createRef<FacadePopup>();
+  private readonly phones = this.uses(rememberedPhones());
 
   form = this.fields({ phone: '', password: '', yzm: '', byCode: false, agreed: false });
 
@@ -50,12 +51,13 @@ export class LoginPage extends FormScreen<LoginParams, LoginState> {
       (byCode ? !yzm && '请输入验证码' : checkPhone(phone) || (!password && '密码不能为空')) ||
       (!agreed && notAgreed),
     wait: waiting,
+    reads: true,
     send: ({ byCode, phone, password, yzm }) =>
       byCode
         ? this.logIn('login_code', { phone, yzm, logintype: '2' })
         : this.logIn('login', { phone, pwd: password }),
     then: async (reply, { byCode, phone }) => {
-      if (!byCode) this.setState({ storedUserInfo: await rememberPhone(phone) });
+      if (!byCode) await this.phones.remember({ phone });
       await this.checkFace(reply, phone);
     },
   });
@@ -68,10 +70,9 @@ export class LoginPage extends FormScreen<LoginParams, LoginState> {
       );
     }
     await checkAddresses();
-    const storedUserInfo = await readPhones();
-    this.setState({ storedUserInfo });
+    await this.phones.ready;
     // The user may have begun to type.
-    if (!this.form.values.phone) this.form.set({ phone: storedUserInfo[0] ?? '' });
+    if (!this.form.values.phone) this.form.set({ phone: this.phones.items[0]?.phone ?? '' });
   }
 
   private async logIn(way: 'login' | 'login_code' | 'getAccessToken', fields: object) {
@@ -94,11 +95,14 @@ export class LoginPage extends FormScreen<LoginParams, LoginState> {
   private async enter(reply: LoginReply, phone: string) {
     await startSession(reply, phone);
     const url = await addressOf('login_code');
-    const { routeObj, callback } = this.params;
+    const isOthers = await isAmongOthers(String(reply.uid));
+    const { routeObj, callback } = isOthers ? {} : this.params;
     callback?.();
     this.tell('登录成功');
     // The callback may have led the user on, so this screen goes from wherever it stands by now.
     this.link.close();
+    // What an earlier user has left open is not for this one.
+    if (isOthers) nav.backToTabs();
     if (routeObj?.name) nav.openModule(routeObj.name, routeObj.param);
     else if (Number(reply.isset) === 1) nav.push('setPwd', { phone, token: reply.token, url });
   }
@@ -113,6 +117,7 @@ export class LoginPage extends FormScreen<LoginParams, LoginState> {
     if (code !== '0') return this.tell(msg || '授权登录失败');
     await this.run({
       wait: waiting,
+      reads: true,
       send: () => this.logIn('getAccessToken', { code: data?.code }),
       then: (reply) => (reply.phone ? this.checkFace(reply, reply.phone) : this.bindPhone(reply)),
     });
@@ -143,9 +148,9 @@ export class LoginPage extends FormScreen<LoginParams, LoginState> {
           <SmsButton phone={phone} disabled={!isWholePhone(phone)} hidden={!byCode} />
           {!byCode && (
             <CustomerContextMenu
-              phones={this.state.storedUserInfo}
+              phones={this.phones.items.map((item) => item.phone)}
               onSelect={(chosen) => this.form.set({ phone: chosen })}
-              onRemove={async (removed) => this.setState({ storedUserInfo: await forgetPhone(removed) })}
+              onRemove={(removed) => void this.phones.forget({ phone: removed })}
             />
           )}
         </PhoneLine>

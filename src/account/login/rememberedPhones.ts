@@ -1,4 +1,4 @@
-import { getRecord, setRecord } from '@/base/storage/store';
+import { StoredList } from '@/kit/StoredList';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
@@ -7,21 +7,5 @@ declare module '@/base/storage/keys' {
   }
 }
 
-export async function readPhones() {
-  const stored = await getRecord('userLoginInnfo');
-  return Array.isArray(stored) ? stored.map(({ phone }) => phone) : [];
-}
-
-async function write(phones: string[]) {
-  await setRecord(
-    'userLoginInnfo',
-    phones.map((phone) => ({ phone })),
-  );
-  return phones;
-}
-
-const without = async (phone: string) => (await readPhones()).filter((other) => other !== phone);
-
-/** Both give the phones that are remembered from now on. */
-export const rememberPhone = async (phone: string) => write([phone, ...(await without(phone))]);
-export const forgetPhone = async (phone: string) => write(await without(phone));
+export const rememberedPhones = () =>
+  new StoredList<{ phone: string }>('userLoginInnfo', { idOf: ({ phone }) => phone, newestFirst: true });

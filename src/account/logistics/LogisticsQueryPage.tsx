@@ -1,7 +1,9 @@
 import { Keyboard, ScrollView, StyleSheet, Text } from 'react-native';
 import { Size } from '@/base/constStr';
 import { pending } from '@/base/outcome';
+import { getAsyncStorage } from '@/base/storage/store';
 import type { Page } from '@/kit/PagedList';
+import { StoredList } from '@/kit/StoredList';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -10,8 +12,22 @@ import { DropSearchBar } from '@/ui/popups/DropSearchBar';
 import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
-import { readHistory, remember, type ShipmentQuery } from './queryHistory';
 import { TrackRow, type Track } from './TrackRow';
+
+/** A shipment that the user looks for: its number, and its carrier where he names one. */
+interface ShipmentQuery {
+  decode: string;
+  firm: string;
+}
+
+declare module '@/base/storage/keys' {
+  interface StorageRecords {
+    /** Each user's own earlier queries, the newest first. */
+    [key: `kuaidi_${string}`]: ShipmentQuery[];
+  }
+}
+
+const historyKey = async () => `kuaidi_${(await getAsyncStorage('uid')) ?? ''}` as const;
 
 /** The server finds the carrier by itself where the user names none. */
 const anyFirm = '自动识别';
@@ -28,7 +44,6 @@ const firms = [
 ];
 
 interface QueryState extends ShipmentQuery {
-  history: ShipmentQuery[];
   showHistory: boolean;
 }
 
@@ -36,26 +51,27 @@ interface QueryState extends ShipmentQuery {
 export class LogisticsQueryPage extends ListScreen<Track, { url: string }, QueryState> {
   override title = this.params.pageTitle || '物流查询';
   protected override searchWait = '查询中..';
-  override state: QueryState = { decode: '', firm: '', history: [], showHistory: true };
+  override state: QueryState = { decode: '', firm: '', showHistory: true };
+  private readonly history = this.uses(
+    new StoredList<ShipmentQuery>(historyKey(), {
+      idOf: ({ decode }) => decode,
+      newestFirst: true,
+      limit: 10,
+    }),
+  );
   list = this.paged({
     later: true,
     query: { decode: '', firm: '' },
     load: (page) => this.look(page),
   });
 
-  protected override async opened() {
-    this.setState({ history: await readHistory() });
-  }
-
   private look = (page: Page & ShipmentQuery) =>
     pending(async () => {
       const reply = await this.api.get<{ list?: Track[] } | null>(this.params.url, { ...page });
-      if (reply.ok && reply.data?.list?.length) void this.remember(page);
+      const { decode, firm } = page;
+      if (reply.ok && reply.data?.list?.length) void this.history.remember({ decode, firm });
       return reply;
     });
-
-  private remember = async ({ decode, firm }: ShipmentQuery) =>
-    this.setState({ history: await remember({ decode, firm }) });
 
   private find = ({ decode, firm }: ShipmentQuery) => {
     const query = { decode: decode.trim(), firm };
@@ -99,12 +115,12 @@ export class LogisticsQueryPage extends ListScreen<Track, { url: string }, Query
   }
 
   private renderHistory() {
-    const { history } = this.state;
-    if (!history.length) return LoadingViews.noDataContent('输入运单号，查询货物到了哪里');
+    const { items } = this.history;
+    if (!items.length) return LoadingViews.noDataContent('输入运单号，查询货物到了哪里');
     return (
       <ScrollView contentContainerStyle={basestyle.bottomPadding0} keyboardShouldPersistTaps="handled">
         <Text style={styles.caption}>查询记录</Text>
-        {history.map((query) => (
+        {items.map((query) => (
           <Touch key={query.decode} style={styles.row} onPress={() => this.find(query)}>
             <IconFont name="shizhong" size={Size(16)} color={colours.faint} />
             <Text numberOfLines={1} style={styles.code}>

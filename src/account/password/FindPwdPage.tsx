@@ -14,6 +14,7 @@ import { passwordProblem } from './passwordRule';
 
 export class FindPwdPage extends FormScreen {
   override title = '找回密码';
+  protected override readonly leavesFreely = true;
   protected override navBar = () => ({ backgroundColor: colours.white });
 
   form = this.fields({ phone: '', yzm: '', newpwd: '' });

@@ -6,6 +6,7 @@ import { newPasswordProblem } from './passwordRule';
 
 export class ModifyPwdPage extends FormScreen<{ url: string }> {
   override title = '密码修改';
+  protected override readonly leavesFreely = true;
   protected override navBar = passwordBar;
 
   form = this.fields({ oldpwd: '', newpwd: '', repeated: '' });

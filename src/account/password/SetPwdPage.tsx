@@ -14,6 +14,7 @@ export interface SetPwdParams {
 /** The first password of an account that has none. */
 export class SetPwdPage extends FormScreen<SetPwdParams> {
   override title = '密码设置';
+  protected override readonly leavesFreely = true;
   protected override navBar = passwordBar;
 
   form = this.fields({ pwd: '', repeated: '' });

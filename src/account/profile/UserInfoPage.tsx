@@ -2,7 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { emitEvent } from '@/base/events';
 import { clearuserInfo } from '@/base/net/session';
-import { pending, success } from '@/base/outcome';
+import { failure, pending, success } from '@/base/outcome';
 import { colours } from '@/ui/colours';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { IconFont } from '@/ui/IconFont';
@@ -115,7 +115,8 @@ export class UserInfoPage extends RowFormScreen<ProfileParams, { avatar?: string
           { data: avatar },
           { token: 'none', query: { token: '', token_from: 'zavaDor' } },
         );
-        if (!sent.ok) return sent;
+        // It is set only by the second call.
+        if (!sent.ok) return failure(sent.text);
         const { url } = sent.data;
         const set = await this.api.postBase64(setimageurl, { hdimg: url });
         return set.ok ? success(url) : set;

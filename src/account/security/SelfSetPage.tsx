@@ -48,7 +48,7 @@ export class SelfSetPage extends Screen<SelfSetParams> {
       wait: '操作中...',
       send: async () => {
         await pause(2000);
-        return this.api.get(`${settings.platformUrl}/ucenter.php/Api/UCenter/logout`);
+        return this.api.get(`${settings.platformUrl}/ucenter.php/Api/UCenter/logout`, {}, { changes: true });
       },
       done: '注销成功!',
       then: () => {

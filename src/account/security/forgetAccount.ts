@@ -1,6 +1,6 @@
 import { clearuserInfo } from '@/base/net/session';
 import { getAsyncStorage, removeStorage } from '@/base/storage/store';
-import { forgetPhone, readPhones } from '../login/rememberedPhones';
+import { rememberedPhones } from '../login/rememberedPhones';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
@@ -11,7 +11,7 @@ declare module '@/base/storage/keys' {
 /** What a deleted account leaves on the phone. Other remembered phones stay. */
 export async function forgetAccount() {
   const phone = (await getAsyncStorage('phone')) ?? '';
-  if ((await readPhones()).includes(phone)) await forgetPhone(phone);
+  await rememberedPhones().forget({ phone });
   await removeStorage('duobaotoken');
   await clearuserInfo();
 }

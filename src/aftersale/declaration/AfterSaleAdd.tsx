@@ -1,9 +1,9 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { CallOptions } from '@/kit/Api';
+import { loadInTurn } from '@/kit/loadInTurn';
 import type { Row } from '@/ui/form/rows';
 import type { BatchCaseRecord, CaseUser } from '../cases/records';
 import { evidenceOf } from '../evidence/evidence';
-import { loadInTurn } from '../loadInTurn';
 import { getOrderNumTotal, getOrderNumTotalBase } from '../orders/orderLine';
 import { getAccidentLevel } from '../problems/accidentLevel';
 import { emptyDetail, formatDefaultTypes, getSelFaultTypes } from '../problems/problemDetail';

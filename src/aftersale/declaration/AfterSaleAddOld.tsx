@@ -1,8 +1,8 @@
+import { loadInTurn } from '@/kit/loadInTurn';
+import { wholeNumber } from '@/kit/money';
 import type { Row } from '@/ui/form/rows';
 import type { BatchCaseRecord, CaseUser } from '../cases/records';
 import { evidenceOf } from '../evidence/evidence';
-import { loadInTurn } from '../loadInTurn';
-import { wholeNumber } from '../numbers';
 import { OrderBlock } from '../orders/OrderBlock';
 import { getOrderNumTotal, getOrderNumTotalBase } from '../orders/orderLine';
 import { getOlderAccidentLevel } from '../problems/accidentLevel';

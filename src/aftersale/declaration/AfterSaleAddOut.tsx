@@ -1,8 +1,8 @@
+import { loadInTurn } from '@/kit/loadInTurn';
+import { wholeNumber } from '@/kit/money';
 import type { Row } from '@/ui/form/rows';
 import type { SporadicCaseRow } from '../cases/records';
 import { evidenceOf, noEvidence, type Evidence } from '../evidence/evidence';
-import { loadInTurn } from '../loadInTurn';
-import { wholeNumber } from '../numbers';
 import { formatDefaultTypes } from '../problems/problemPath';
 import { problemRows, type Problems } from '../problems/problemRows';
 import type { FloorNode } from '@/ui/pickers/FloorMenuPicker';

@@ -8,8 +8,6 @@ import { backend, callsTo } from '../../../tests/backend';
 import type { SporadicCaseRow } from '../cases/records';
 import { copiedUsers, getLogInfo } from './caseLog';
 
-jest.spyOn(HTMLMediaElement.prototype, 'pause').mockImplementation();
-
 const open = async (row: Partial<SporadicCaseRow>) =>
   startApp({
     as: 'u4',

@@ -1,7 +1,7 @@
 import { getFileExtensionByPath } from '@/base/files/localPath';
 import { withPath } from '@/base/net/address';
-import { failure, success, type Outcome } from '@/base/outcome';
-import { postImage, type Uploadable } from '@/base/tools/uploads';
+import { success, type Outcome } from '@/base/outcome';
+import { storeFile, type Uploadable } from '@/base/tools/uploads';
 import type { Busy } from '@/kit/Busy';
 import type { Form } from '@/kit/Form';
 import type { Row } from '@/ui/form/rows';
@@ -40,7 +40,7 @@ export class EvidenceSection {
         missing: noPhotos,
         filled: photos.required === false || values.zl_image.length > 0,
         locked,
-        store: this.postImage,
+        store: this.postPhoto,
       },
       {
         kind: 'own',
@@ -60,10 +60,10 @@ export class EvidenceSection {
     ];
   }
 
-  private postImage = async (photo: Uploadable) => {
+  private postPhoto = async (photo: Uploadable) => {
     if (isStored(photo)) return success(photo);
     this.host.busy.show('图片上传中..');
-    return withAddress(await postImage(this.host.upload(), photo), '图片上传失败');
+    return storeFile(this.host.upload(), photo);
   };
 
   postVideo = async (): Promise<Outcome<unknown>> => {
@@ -72,12 +72,8 @@ export class EvidenceSection {
     if (!videoUri || isStored(videoUri)) return success(videoUri);
     busy.show('视频上传中..');
     const address = withPath(upload(), { suffix: getFileExtensionByPath(videoUri) });
-    const sent = withAddress(await postImage(address, videoUri), '视频上传失败');
+    const sent = await storeFile(address, videoUri);
     if (sent.ok) form().set({ videoUri: String(sent.data) });
     return sent;
   };
 }
-
-/** A reply without an address would lose the file. */
-export const withAddress = (sent: Outcome<Uploadable>, problem: string) =>
-  sent.ok && !sent.data ? failure(problem) : sent;

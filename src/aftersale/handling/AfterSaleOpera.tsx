@@ -1,7 +1,7 @@
+import { loadInTurn } from '@/kit/loadInTurn';
+import { needed } from '@/kit/needed';
 import type { Row } from '@/ui/form/rows';
 import { optionalRows } from '../AfterSaleForm';
-import { loadInTurn } from '../loadInTurn';
-import { needed } from '../needed';
 import type { HandlingParams } from '../params';
 import { daysFrom } from '../repairPeriod';
 import { HandlingForm, type LoadedStep } from './HandlingForm';

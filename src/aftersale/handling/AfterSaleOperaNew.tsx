@@ -1,6 +1,8 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { loadInTurn } from '@/kit/loadInTurn';
+import { needed } from '@/kit/needed';
 import type { FloorNode } from '@/ui/pickers/FloorMenuPicker';
 import { colours } from '@/ui/colours';
 import type { Row } from '@/ui/form/rows';
@@ -8,8 +10,6 @@ import { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
 import { text } from '@/ui/text';
 import { optionalRows } from '../AfterSaleForm';
 import { evidenceOf } from '../evidence/evidence';
-import { loadInTurn } from '../loadInTurn';
-import { needed } from '../needed';
 import type { HandlingParams } from '../params';
 import type { ProblemOptions } from '../problems/ProblemDetails';
 import { quantityProblem, repairedQuantities } from '../problems/quantityRules';

@@ -1,9 +1,9 @@
 import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { loadInTurn } from '@/kit/loadInTurn';
 import type { Row } from '@/ui/form/rows';
 import { typedNumber } from '@/ui/form/numbers';
 import { evidenceOf, noEvidence, type Evidence } from '../evidence/evidence';
-import { loadInTurn } from '../loadInTurn';
 import { DoorMiddleForm, type DoorMiddleFormParams, type ProductClass } from './DoorMiddleForm';
 import { lossFields, totalFee } from './losses';
 import { MenuRow } from './MenuRow';

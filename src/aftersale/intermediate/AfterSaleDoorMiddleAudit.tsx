@@ -1,7 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
+import { needed } from '@/kit/needed';
 import type { Row } from '@/ui/form/rows';
 import { optionalRows } from '../AfterSaleForm';
-import { needed } from '../needed';
 import { daysFrom } from '../repairPeriod';
 import { afterSalesManager, productionService, type Role } from './caseProgress';
 import { DoorMiddleForm, type DoorMiddleFormParams, type ProductClass } from './DoorMiddleForm';

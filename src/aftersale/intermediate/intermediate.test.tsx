@@ -10,7 +10,6 @@ import { getDescLabel, roleOf } from './caseProgress';
 import type { AfterSaleDoorMiddleCaseRow, DropList } from './records';
 
 jest.mock('expo-image-picker');
-jest.spyOn(HTMLMediaElement.prototype, 'pause').mockImplementation();
 
 const origin = 'http://localhost/demo/aftersale/middle';
 const openList = async (as = 'u1') => {
@@ -269,6 +268,8 @@ test('the production service corrects what was declared, and records time and co
   await waitFor(() => expect(callsTo('/middle/check')).toHaveLength(1));
   expect(callback).not.toHaveBeenCalled();
   await submit();
+  await see(/^上次提交没有收到答复/);
+  await tap('确定');
   await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
   const [, { data }] = await bodiesTo('/middle/check');
   expect(data.checkForm.appendInfo).toEqual({

@@ -1,7 +1,7 @@
 import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { parseDate } from '@/base/tools/parseDate';
-import { wholeNumber } from '../numbers';
+import { wholeNumber } from '@/kit/money';
 
 /** A work order of the factory, with the attributes of its doors. */
 export interface WorkOrderEntry {

@@ -1,4 +1,4 @@
-import { leadingNumber } from '../numbers';
+import { leadingNumber } from '@/kit/money';
 
 /** From which loss in yuan on an accident has the next level. */
 type Bounds = [loss: number, level: string][];

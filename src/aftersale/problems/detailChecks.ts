@@ -1,5 +1,5 @@
 import { cheackNonInteger } from '@/base/tools/checks';
-import { wholeNumber } from '../numbers';
+import { wholeNumber } from '@/kit/money';
 import { getOrderNumTotal } from '../orders/orderLine';
 import { keyProduct, type QualityProblemDetail } from './problemDetail';
 

@@ -1,5 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
-import { wholeNumber } from '../numbers';
+import { wholeNumber } from '@/kit/money';
 import { getOrderNumTotal } from '../orders/orderLine';
 import { isRetail } from './detailChecks';
 import type { QualityProblemDetail } from './problemDetail';

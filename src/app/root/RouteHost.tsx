@@ -1,5 +1,5 @@
 import type { NavigationProp } from '@react-navigation/native';
-import { useEffect, useMemo, type ComponentType } from 'react';
+import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { announceTopRoute } from '@/base/nav/changeRoute';
 import { LinkContext } from '@/base/nav/link';
 import type { ScreenLoader, ScreenProps } from '@/base/nav/routes';
@@ -21,10 +21,12 @@ type Loader = () => Promise<{ default: ComponentType<ScreenProps> }>;
 export const routeHost = (name: string, load: ScreenLoader) =>
   function RouteHost({ route, navigation }: RouteProps) {
     const place = useMemo(() => new RoutePlace(name, route.key, navigation), [route.key, navigation]);
+    const [forgetUser] = useState(() => place.noteUser());
     const { Loaded: Screen, failed, retry } = useLoaded(load as Loader);
     // The stack tells of a screen that has come in, but not of one that has gone: it is taken away at that moment.
     useEffect(() => announceTopRoute, []);
     useEffect(() => takeBackKey(place), [place]);
+    useEffect(() => forgetUser, [forgetUser]);
     if (failed) return <RetryView onRetry={retry} />;
     if (!Screen) return LoadingViews.loadingView();
     return (

@@ -68,7 +68,7 @@ export function createHomeTabs(isNewYear: boolean, { MainData }: { MainData: Mai
           press(route.name);
         },
       })}
-      screenOptions={({ route }) => ({
+      screenOptions={({ route, navigation }) => ({
         headerShown: false,
         tabBarLabel: tabs[route.name].label,
         tabBarActiveTintColor: isNewYear ? '#FD4F4F' : colours.blue,
@@ -80,7 +80,11 @@ export function createHomeTabs(isNewYear: boolean, { MainData }: { MainData: Mai
         tabBarLabelPosition: 'below-icon',
         tabBarIconStyle: styles.icon,
         tabBarLabelStyle: styles.label,
-        tabBarIcon: ({ focused }) => <TabIcon name={route.name} festive={isNewYear} focused={focused} />,
+        // The bar asks for both looks of an icon, and shows one.
+        tabBarIcon: ({ focused }) =>
+          focused === navigation.isFocused() && (
+            <TabIcon name={route.name} festive={isNewYear} focused={focused} />
+          ),
       })}
     >
       {screens.map(({ name, Screen }) => (

@@ -1,5 +1,5 @@
-import { messageOf, statusErrMap } from '../net/envelope';
-import { failure, success, type Outcome } from '../outcome';
+import { codeOf, messageOf, statusErrMap } from '../net/envelope';
+import { failure, success, type Failure, type Outcome } from '../outcome';
 import { disk } from './disk';
 import type { FileContent } from './entry';
 import { fetchFile } from './fetchFile';
@@ -15,9 +15,10 @@ export interface TransferOptions {
 
 const refused = '下载失败！';
 
-function refusal(text: string) {
+function refusal(text: string): Failure {
   try {
-    return failure(messageOf(JSON.parse(text)) || refused);
+    const reply = JSON.parse(text);
+    return { ...failure(messageOf(reply) || refused), code: codeOf(reply) };
   } catch {
     return failure(refused);
   }

@@ -11,7 +11,9 @@ export class PagePlace implements ScreenLink {
 
   close = (key?: string) => this.outer.close(key);
   pressBack = () => this.outer.pressBack();
+  onLeave = (press: () => boolean) => this.outer.onLeave(press);
   hold = () => this.outer.hold();
+  holdSwipe = () => this.outer.holdSwipe();
 
   get name() {
     return this.outer.name;

@@ -17,10 +17,17 @@ export interface ScreenLink {
    * press. Returns the function that stops it.
    */
   onBack(press: () => boolean, depth: number): () => void;
+  /**
+   * The last to be asked, when nobody wanted the back key. A page asks also while another one is chosen: it is left with
+   * the screen around it.
+   */
+  onLeave(press: () => boolean): () => void;
   /** What the back key does here: true when somebody consumed the press. */
   pressBack(): boolean;
   /** Keeps the user here until the returned function is called. */
   hold(): () => void;
+  /** The same for an iPhone's swipe alone, which leaves a screen without asking anybody. */
+  holdSwipe(): () => void;
 }
 
 const nothing = () => {};
@@ -33,8 +40,10 @@ export const noPlace: ScreenLink = {
   close: nothing,
   on: () => nothing,
   onBack: () => nothing,
+  onLeave: () => nothing,
   pressBack: () => false,
   hold: () => nothing,
+  holdSwipe: () => nothing,
 };
 
 /** The place that a component stands in. */

@@ -1,5 +1,7 @@
 import { checkLogin } from '../tools/tokens';
+import type { ScreenLink } from './link';
 import { isBuilt, nav, shownRoute } from './nav';
+import { hasLostLogin } from './screenUsers';
 
 /** A screen by its route name, as menus, the login and web pages hand it on. */
 export interface RouteTarget {
@@ -44,3 +46,13 @@ export const goPageByLogin = (route: RouteTarget) =>
     // Nobody shall log in for a screen that does not exist.
     else if (isBuilt(route.name)) nav.openModule('login', { routeObj: route });
   });
+
+/**
+ * Whether something may go out from a screen. Where the login of its user has ended it may not: he gets a new one over
+ * the screen, which stays as he left it, and `then` follows.
+ */
+export async function isAdmitted({ key, isFocused }: ScreenLink, then = () => {}) {
+  if (!(await hasLostLogin(key))) return true;
+  if (isFocused()) afterLogin(then);
+  return false;
+}

@@ -14,6 +14,10 @@ type Params<Name extends RouteName> = {} extends Routes[Name]
 export const topRoute = () =>
   navigationRef.isReady() ? navigationRef.getRootState()?.routes.at(-1) : undefined;
 
+export const isOpen = (name: RouteName) =>
+  navigationRef.isReady() &&
+  Boolean(navigationRef.getRootState()?.routes.some((route) => route.name === name));
+
 /** The screen or tab that the user sees. */
 export const shownRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 

@@ -1,5 +1,6 @@
 import { useCallback, useContext, useSyncExternalStore } from 'react';
 import { LinkContext } from './link';
+import { isOpen } from './nav';
 
 /** Whether the screen that a component stands in, and its page there, is the one that the user looks at. */
 export function useInFront() {
@@ -13,3 +14,6 @@ export function useInFront() {
   );
   return useSyncExternalStore(follow, link.isFocused);
 }
+
+/** Whether the login lies over the screen that a component stands in: a dialog there would cover it. */
+export const useUnderLogin = () => !useInFront() && isOpen('login');

@@ -20,6 +20,9 @@ const send = (url = address, data?: RequestBody, header?: RequestHeader, returnA
 const answer = (body: unknown, init?: ResponseInit) =>
   backend.faults.answer('/thing', new Response(typeof body === 'string' ? body : JSON.stringify(body), init));
 
+/** The server may have done what it was asked for. */
+const unanswered = (text: string) => ['failed', text, undefined, undefined, true];
+
 const reported = () => failureReports(backend.world);
 
 describe('a reply', () => {
@@ -34,10 +37,12 @@ describe('a reply', () => {
     ['error and message', both, ['failed', '库存；不足', 7, -1]],
     ['an error alone', { code: 5000 * -1, error: '库存' }, ['failed', '库存', undefined, -5000]],
     ['no text at all', { code: -1 }, ['failed', '数据格式错误', undefined, -1]],
-    ['no code', { data: 5 }, ['failed', '数据格式错误', 5, -1]],
-    ['nothing', '', ['failed', '请求返回为空，请联系客服！', null, -1]],
+    ['a reason without a code', { error: '库存' }, ['failed', '库存', undefined, -1]],
+    ['neither code nor reason', { data: 5 }, ['failed', '数据格式错误', 5, -1, true]],
+    ['nothing', '', ['failed', '请求返回为空，请联系客服！', null, -1, true]],
     ['a busy gateway', '<h1>503 Service Unavailable</h1>', ['failed', '服务器繁忙，请稍后重试']],
-    ['a page', '<html>', ['failed', '服务器解析错误']],
+    ['a page', '<html>', unanswered('服务器解析错误')],
+    ['half of it', '{"code":0,"da', unanswered('服务器解析错误')],
     ['a page that was not found', '<h1>Not Found</h1>', ['failed', '服务器访问失败，请稍后重试']],
   ])('with %s', async (_, body, expected) => {
     answer(body);
@@ -79,6 +84,11 @@ describe('a bad status', () => {
     await waitFor(() => expect(reported()).toMatchObject([{ code: '404', content: 'Gone' }]));
   });
 
+  test.each([408, 502, 504])('of %i is no answer of the server', async (status) => {
+    answer('x', { status });
+    expect((await send())[4]).toBe(true);
+  });
+
   test('that stands for nothing is reported, and the reply counts', async () => {
     answer({ code: 0, data: 5 }, { status: 401 });
     expect((await send())[1]).toBe(5);
@@ -108,10 +118,9 @@ describe('a redirect', () => {
 test('silence ends with the time-out, which is reported without the secrets of the request', async () => {
   await setStorage('phone', '13800000001');
   backend.faults.hold('/thing');
-  expect(await send(`${address}/token/t1`, '{"pwd":"abc","id":5}', { timeout: 20 })).toEqual([
-    'failed',
-    '网络请求超时',
-  ]);
+  expect(await send(`${address}/token/t1`, '{"pwd":"abc","id":5}', { timeout: 20 })).toEqual(
+    unanswered('网络请求超时'),
+  );
   await waitFor(() => expect(reported()).toHaveLength(1));
   expect(reported()[0]).toMatchObject({
     url: encodeURIComponent(`${address}/token/***`),
@@ -121,9 +130,12 @@ test('silence ends with the time-out, which is reported without the secrets of t
   });
 });
 
-test('a lost connection', async () => {
+test('a lost connection may have carried the request; without one nothing has gone out', async () => {
   globalThis.fetch = () => Promise.reject(new TypeError('Network request failed'));
+  expect(await send()).toEqual(unanswered('网络请求失败'));
+  const online = jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   expect(await send()).toEqual(['failed', '网络请求失败']);
+  online.mockRestore();
 });
 
 test.each(['the request', 'its redirect'])('nothing is told after an abort of %s', async (which) => {

@@ -1,6 +1,6 @@
 import { isDataValid } from '../isDataValid';
 import { getAsyncStorage, getStorage, removeStorage } from '../storage/store';
-import { codeOf, messageOf, statusErrMap, type ResponseEnvelope } from './envelope';
+import { codeOf, hasCode, messageOf, statusErrMap, type ResponseEnvelope } from './envelope';
 import {
   aborted,
   fetch_request,
@@ -13,14 +13,18 @@ import {
   type RequestInFlight,
 } from './exchange';
 import { multipartForm, multipartHeader, type FormFields } from './multipart';
+import { hasNetwork } from './network';
 import { reportHttpLog } from './report';
 import { clearuserInfo, endSession, sessionEnded } from './session';
 import { getAppVersion } from './version';
 
 /** Called with the reply's data, message and whole text; where the whole reply was asked for, with that alone. */
 export type OnSuccess<T = any> = (data: T, message: string, reply: ResponseEnvelope<T>) => void;
-/** Called with the text for the user; data and code come only with a failure code of the backend. */
-export type OnFailure = (text: string, data?: any, code?: number) => void;
+/**
+ * Called with the text for the user; data and code come only with a failure code of the backend. `unanswered`: the
+ * server may have done what it was asked for, though no answer says so.
+ */
+export type OnFailure = (text: string, data?: any, code?: number, unanswered?: boolean) => void;
 
 function request<T = any>(
   url: string,
@@ -35,6 +39,11 @@ function request<T = any>(
     return undefined;
   }
   const tokenAtStart = getAsyncStorage('token');
+  const wentOut = hasNetwork();
+  const fail = async (address: string, failure: unknown) => {
+    const tell = (await wentOut) ? onFailure : (text: string) => onFailure(text);
+    SyntaxError(address, failure, failure, tell, data);
+  };
   const succeed = (text: string) => {
     try {
       if (returnAll) (onSuccess as (reply: unknown) => void)(JSON.parse(text));
@@ -45,9 +54,9 @@ function request<T = any>(
   };
   let exchange = fetch_request(url, data, header);
   const done = exchange.then(succeed, (failure) => {
-    if (!(failure instanceof Redirect)) return SyntaxError(url, failure, failure, onFailure, data);
+    if (!(failure instanceof Redirect)) return fail(url, failure);
     exchange = fetch_request(failure.target, data, header);
-    return exchange.then(succeed, (next) => SyntaxError(failure.target, next, next, onFailure, data));
+    return exchange.then(succeed, (next) => fail(failure.target, next));
   });
   // Never the exchange itself: a caller that hands it on would turn each told failure into an uncaught one.
   return Object.assign(done, { abort: () => exchange.abort() });
@@ -75,7 +84,7 @@ function doResult<T = any>(
   data: unknown = '',
   tokenAtStart: Promise<string | null> = getAsyncStorage('token'),
 ): void {
-  if (!text) return onFailure('请求返回为空，请联系客服！', null, -1);
+  if (!text) return onFailure('请求返回为空，请联系客服！', null, -1, true);
   if (text.includes('503 Service Unavailable')) return onFailure('服务器繁忙，请稍后重试');
 
   const reply: ResponseEnvelope<T> = JSON.parse(text) ?? {};
@@ -87,33 +96,42 @@ function doResult<T = any>(
     return;
   }
   if (code === -2) {
-    void tokenAtStart.then(endSession);
+    void endSession(tokenAtStart);
     return onFailure(sessionEnded);
   }
   const failure = [reply.error, message].filter(isDataValid).join('；');
-  onFailure(failure || '数据格式错误', reply.data, code);
+  if (failure || hasCode(reply)) onFailure(failure || '数据格式错误', reply.data, code);
+  else onFailure('数据格式错误', reply.data, code, true);
   if (text.includes('Request method')) void reportHttpLog(url, 999, text, '其他错误', data);
 }
 
 /** Turns whatever went wrong into one call of `onFailure` with a text for the user; an abort stays silent. */
 function SyntaxError(url: string, reply: unknown, error: unknown, onFailure: OnFailure, data: unknown): void {
   const text = error instanceof Error ? error.message : String(error);
+  const unanswered = (told: string) => onFailure(told, undefined, undefined, true);
   if (text === aborted) return;
-  if (error instanceof HttpFailure) return onFailure(statusErrMap[error.status] ?? '页面错误');
+  if (error instanceof HttpFailure) {
+    const told = statusErrMap[error.status] ?? '页面错误';
+    return lostOnTheWay.includes(error.status) ? unanswered(told) : onFailure(told);
+  }
   if (typeof reply === 'string' && /not found/i.test(reply)) return onFailure('服务器访问失败，请稍后重试');
-  if (isConnectionFailure(error)) return onFailure('网络请求失败');
+  if (isConnectionFailure(error)) return unanswered('网络请求失败');
   if (text === timedOut) {
     void reportHttpLog(url, 408, reply, error, data);
-    return onFailure(timedOut);
+    return unanswered(timedOut);
   }
   void reportHttpLog(url, 200, reply, error, data);
-  onFailure(error instanceof globalThis.SyntaxError ? '服务器解析错误' : `服务器请求错误${text}`);
+  if (error instanceof globalThis.SyntaxError) unanswered('服务器解析错误');
+  else onFailure(`服务器请求错误${text}`);
 }
+
+/** Somebody between the app and the server has waited in vain for its answer. */
+const lostOnTheWay = [408, 502, 504];
 
 /** The phone says "Network request failed"; every browser has words of its own, always in a TypeError of fetch. */
 const isConnectionFailure = (error: unknown) =>
   error instanceof TypeError &&
-  /Network request (failed|timed out)|Failed to fetch|NetworkError|Load failed|fetch failed/.test(
+  /Network request (failed|timed out)|Failed to fetch|Network ?Error|Load failed|fetch failed/i.test(
     error.message,
   );
 

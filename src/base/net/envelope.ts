@@ -8,9 +8,13 @@ export interface ResponseEnvelope<T = unknown> {
   error?: string;
 }
 
+const codeIn = (reply: ResponseEnvelope) => (reply.resultcode !== undefined ? reply.resultcode : reply.code);
+
+export const hasCode = (reply: ResponseEnvelope) => codeIn(reply) !== undefined;
+
 /** 0 or more is success, -2 an expired login; a reply without any code field is a failure. */
 export function codeOf(reply: ResponseEnvelope): number {
-  const code = reply.resultcode !== undefined ? reply.resultcode : reply.code;
+  const code = codeIn(reply);
   return code === undefined ? -1 : Number(code);
 }
 

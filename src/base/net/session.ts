@@ -18,14 +18,25 @@ export async function clearuserInfo() {
 
 /** The token whose login is being cleaned up. */
 let ending = '';
+/** Clean-ups that are on their way. */
+let settling = Promise.resolve();
+
+/** A failure is told while the refused login is still stored: whoever wants to know who is logged in waits for this. */
+export const sessionSettled = () => settling;
 
 /**
  * Cleans up after a backend said that the login has expired, unless somebody has logged in since the refused
  * request started: that answer is about the old login. A guest has none: what he asked for would only be asked again.
  */
-export async function endSession(tokenAtStart: string | null) {
+export function endSession(tokenAtStart: string | null | Promise<string | null>) {
+  const ended = cleanUp(tokenAtStart);
+  settling = Promise.all([settling, ended]).then(() => undefined);
+  return ended;
+}
+
+async function cleanUp(tokenAtStart: string | null | Promise<string | null>) {
   const token = await getAsyncStorage('token');
-  if (!isDataValid(token) || token !== tokenAtStart || token === ending) return;
+  if (!isDataValid(token) || token !== (await tokenAtStart) || token === ending) return;
   ending = token;
   await clearuserInfo();
   ending = '';

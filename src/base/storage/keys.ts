@@ -19,6 +19,8 @@ export interface StorageRecords {
   maincfg: MainConfig;
   [key: `maindata_${string}`]: HomeMainData;
 
+  /** The login that has shown its face, or need not. */
+  facePassToken: string;
   orderSysToken: JwtTokenRecord;
   projectSysToken: JwtTokenRecord;
   saleToken: TokenRecord;
@@ -56,6 +58,7 @@ export const logoutKeys = [
   'zhaoshangToken',
   'microLeafletToken',
   'noticeToken',
+  'facePassToken',
 ] as const satisfies StorageKey[];
 
 /** Tokens and remembered logins lie in the platform's secure storage. */

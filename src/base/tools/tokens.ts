@@ -2,16 +2,10 @@ import { backends, type BackendName } from '../backends';
 import { isDataValid } from '../isDataValid';
 import type { JwtTokenRecord, TokenRecord } from '../records';
 import type { StorageKey } from '../storage/keys';
-import { getAsyncStorage } from '../storage/store';
-import { parseDate } from './parseDate';
+import { guest, readMainToken, type StoredToken } from './storedTokens';
+import { usableToken } from './tokenWays';
 
-/** Stands for a user who is not logged in. */
-export const guest = 'guest';
-
-export const readMainToken = async () => {
-  const token = await getAsyncStorage('token');
-  return isDataValid(token) ? token : guest;
-};
+export { guest, isTokenExpire, readMainToken } from './storedTokens';
 
 export const getToken = (callback: (token: string) => void) => void readMainToken().then(callback);
 
@@ -20,45 +14,18 @@ export const isTokenLogin = (token: string | null | undefined) => isDataValid(to
 export const checkLogin = (callback: (loggedIn: boolean) => void) =>
   getToken((token) => callback(isTokenLogin(token)));
 
-/** Backends write a time in milliseconds or a date text; one that can't be read has passed. */
-export function isTokenExpire(expiration: JwtTokenRecord['expiration']) {
-  const text = String(expiration ?? '');
-  const end = /^\d+$/.test(text) ? Number(text) : Number(parseDate(text));
-  return !(end > Date.now());
-}
-
-export interface StoredToken<R = TokenRecord> {
-  /** Empty when nothing is stored or the record is broken. */
-  token: string;
-  record?: R;
-}
-
-export async function readStoredToken<R = TokenRecord>(key: StorageKey): Promise<StoredToken<R>> {
-  const text = await getAsyncStorage(key);
-  if (!isDataValid(text)) return { token: '' };
-  if (isPlainText(key)) return { token: text };
-  try {
-    const record = JSON.parse(text);
-    return { token: record.token ?? '', record };
-  } catch {
-    return { token: '' };
-  }
-}
-
-const plainKeys = Object.values(backends)
-  .filter((backend) => backend.kept === 'text')
-  .map((backend) => backend.key.toLowerCase());
-const isPlainText = (key: string) => plainKeys.includes(key.toLowerCase());
-
 type TokenCallback<R> = (token: string, record?: R) => void;
 
-/** With a callback the answer goes there; without one it comes as a pending token. */
+/**
+ * The token of a backend, renewed if it has ended; empty when it can't be had. With a callback the answer goes there;
+ * without one it comes as a pending token.
+ */
 export function getStorageToken(key: StorageKey): Promise<string>;
 export function getStorageToken<R = TokenRecord>(key: StorageKey, callback: TokenCallback<R>): void;
 export function getStorageToken<R = TokenRecord>(key: StorageKey, callback?: TokenCallback<R>) {
-  const stored = readStoredToken<R>(key);
-  if (!callback) return stored.then(({ token }) => token);
-  void stored.then(({ token, record }) => callback(token, record));
+  const usable = usableToken<R>(key).then((outcome) => (outcome.ok ? outcome.data : { token: '' }));
+  if (!callback) return usable.then(({ token }) => token);
+  void usable.then(({ token, record }: StoredToken<R>) => callback(token, record));
 }
 
 interface TokenGetter<R> {

@@ -5,7 +5,7 @@ import { see } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';
 import { disk } from '../files/disk';
 import { getfileManagerUrl, postImage as postAttachment } from '../files/fileService';
-import { postImage, postImageList, submitAllPhotos, uploadImg } from './uploads';
+import { postImage, postImageList, storeFile, submitAllPhotos, uploadImg } from './uploads';
 
 const { upload, imgview } = getfileManagerUrl();
 const sent = { fileId: '7', url: 'https://x.cn/7', originalFilename: '%E9%97%A8.jpg' };
@@ -20,6 +20,16 @@ test('what is on the server already is not sent again', async () => {
   expect(await postImage(upload, '')).toMatchObject({ data: '' });
   expect(await postImageList(upload, [sent])).toMatchObject({ data: [{ originalFilename: '门.jpg' }] });
   expect(requests).toEqual([]);
+});
+
+test.each([
+  ['an address', sent, '', { data: sent.url }],
+  ['nothing', null, '', { ok: false, text: '服务器没有收到文件' }],
+  ['an empty list', [], '', { ok: false }],
+  ['no address for data', {}, 'base64', { ok: false }],
+] as const)('a file that must arrive is stored only by %s', async (_, data, mode, expected) => {
+  backend.faults.answer('/api/file/upload', Response.json({ code: 0, data }));
+  expect(await storeFile(upload, '/documents/b.jpg', mode)).toMatchObject(expected);
 });
 
 test('in mode "all" a missing file stops no other and is told', async () => {

@@ -58,6 +58,18 @@ export const postImage = (
     return sent.ok || mode !== 'all' ? sent : success(`err:${sent.text}`);
   });
 
+/** Told of an upload whose reply names no file: without its address nobody would ever find it again. */
+export const notStored = '服务器没有收到文件';
+
+/** `postImage` for a file that must arrive: it gives the address, or it fails. */
+export const storeFile = (url: string, file: Uploadable, mode?: UploadMode, options?: PostImageOptions) =>
+  pending(async () => {
+    const sent = await postImage(url, file, mode, options);
+    return sent.ok && !isDataValid(addressOf(sent.data)) ? failure(notStored) : sent;
+  });
+
+const addressOf = (file: Uploadable) => (typeof file === 'string' ? file : (file.fileId ?? file.url));
+
 const failed = (result: Uploadable) => typeof result === 'string' && result.startsWith('err:');
 
 /** Uploads files at the same time; the results keep their order. See `UploadMode` for the failure of one. */

@@ -8,14 +8,13 @@ import {
   type PendingAcceptGroup,
 } from '@/stock/parts';
 import type { Page } from '@/kit/PagedList';
-import { baseStore } from '../baseStore';
 import { listedPage, ownOf, type AcceptGroupPage } from './groups';
 
 /** Groups of goods from the servers of the base general store. */
 export abstract class GroupList<
   Params extends DiaoboCheckParams = DiaoboCheckParams,
 > extends DiaoboCheck<Params> {
-  protected override backend = baseStore;
+  protected override backend = 'stores' as const;
 
   /** What a page of them is asked for with. */
   protected asked({ page, pagesize, searchKey, startDate, endDate }: Page & GroupQuery): Values {

@@ -12,7 +12,6 @@ import {
   type PendingAcceptLines,
   type PendingAcceptRowProps,
 } from '@/stock/parts';
-import { baseStore } from '../baseStore';
 
 interface GoodsPage {
   list?: PendingAcceptItem[];
@@ -66,7 +65,7 @@ type LinesClass = abstract new (...args: any[]) => PendingAcceptLines<any>;
 /** Makes a page of goods that wait for acceptance one of the base general store: its servers, its names, its prices. */
 export function ofBaseStore<Lines extends LinesClass>(Lines: Lines) {
   abstract class BaseStoreLines extends Lines {
-    protected override backend: AnyBackend = baseStore;
+    protected override backend: AnyBackend = 'stores';
     protected override readonly columns = getHeader(this.params.currentPage, true);
     protected override keyOf = keyOfGoods;
 

@@ -20,7 +20,6 @@ import type { NavBarProps } from '@/ui/NavBar';
 import { Picture } from '@/ui/pictures/Picture';
 import { RetryView } from '@/ui/RetryView';
 import { MenuScreen } from '@/ui/screen/MenuScreen';
-import { baseStore } from '../baseStore';
 import { cards, grid, records, scan } from './entries';
 import { StoreCard } from './StoreCard';
 
@@ -34,7 +33,7 @@ export interface BaseStoreMainParams {
 
 /** The way into the base general store. While it is open, its trains are those of this store. */
 export class BaseStoreMain extends MenuScreen<MenuEntry, BaseStoreMainParams> {
-  protected override backend = baseStore;
+  protected override backend = 'stores' as const;
   private readonly tools = new StockTypeTools('basestore');
   private readonly main = this.loads<StockTypeData>(() => this.getTypeData(), { later: true });
   // Without it the menu works as well, so nobody is told why it is missing.
@@ -108,9 +107,9 @@ export class BaseStoreMain extends MenuScreen<MenuEntry, BaseStoreMainParams> {
     return { ...params, ...(id !== records.id && ofEntry), ...this.commonParams };
   }
 
-  protected override openEntry(entry: MenuEntry) {
-    const { errorText } = this.main;
-    if (errorText) return this.tell(`主入口数据获取失败！${errorText}`);
+  protected override async openEntry(entry: MenuEntry) {
+    if (!this.main.data) await this.initLoad();
+    if (!this.main.data) return this.tell(`主入口数据获取失败！${this.main.errorText}`);
     // Another menu may have led to its own store meanwhile.
     this.enterStore();
     super.openEntry(entry);

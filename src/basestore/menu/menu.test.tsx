@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { nav, topRoute } from '@/base/nav/nav';
 import { getRecord, setRecord } from '@/base/storage/store';
 import { enteredStore } from '@/stock/parts';
@@ -35,14 +35,30 @@ test('its screens get its own endpoints and kinds of business, for as long as it
   expect(await getRecord('BaseStore_mainClassTypeInfo')).toBeNull();
 });
 
-test('without its kinds of business it opens nothing, until they come', async () => {
-  backend.faults.answer('/basestore/entry', refuse('服务器繁忙'));
+test('a tap brings the kinds of business that are missing, without which nothing opens', async () => {
+  const fail = () => backend.faults.answer('/basestore/entry', refuse('服务器繁忙'));
+  fail();
   await open();
+  fail();
   await tap('库存');
   await see('主入口数据获取失败！服务器繁忙');
   expect(nav.current()).toBe('BaseStore');
-  await tap('点击刷新');
+  await tap('库存');
+  await waitFor(() => expect(nav.current()).toBe('BaseStoreStorage'));
+  expect(callsTo('getUserTraceUrl')).toHaveLength(1);
+  await pressBack();
   await see('查看全部记录');
   expect(screen.queryByText('点击刷新')).toBeNull();
-  expect(callsTo('getUserTraceUrl')).toHaveLength(1);
+});
+
+test('without an answer it works with what it had last, also on its scan screen', async () => {
+  await open();
+  await see('查看全部记录');
+  await pressBack();
+  backend.faults.answer('/basestore/entry', new Response('', { status: 502 }));
+  const { suburl: urls } = await stockMenu();
+  await act(async () => nav.openModule('BaseStore', { urls }));
+  await tap('扫码');
+  await tap('确定');
+  await see('完成');
 });

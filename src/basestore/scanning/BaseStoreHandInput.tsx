@@ -14,7 +14,6 @@ import {
 } from '@/stock/parts';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
-import { baseStore } from '../baseStore';
 import { conditionsOf, recordBody, selectionProblem, trainBody } from './bodies';
 
 interface OfferedProduct {
@@ -30,7 +29,7 @@ const notLoaded = [...getHeader('proInfo').headerAll.map(({ label }) => label!),
 
 /** Goods of the base general store without a barcode. */
 export class BaseStoreHandInput extends ManualInputList {
-  protected override backend = baseStore;
+  protected override backend = 'stores' as const;
 
   protected override get family() {
     return 'baseStore' as const;

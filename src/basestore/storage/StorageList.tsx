@@ -1,15 +1,9 @@
 import { Format } from '@/base/constStr';
 import type { Urls } from '@/base/records';
 import { getCurrentMonthFirst } from '@/base/tools/days';
-import {
-  keepsUnsent,
-  PricedGoods,
-  StockHead,
-  type EffectiveType,
-  type PricedGoodsParams,
-} from '@/stock/parts';
+import { PricedGoods, StockHead, type EffectiveType, type PricedGoodsParams } from '@/stock/parts';
+import { keepsUnsent, losesGoods } from '@/ui/keepsUnsent';
 import { PeriodBar } from '@/ui/PeriodBar';
-import { baseStore } from '../baseStore';
 import type { StorageKind } from './BaseStoreStorage';
 import { StorageRow, type PriceEdits, type StoredGoods } from './StorageRow';
 
@@ -28,7 +22,7 @@ interface StoragePage {
 
 /** One half of the figures. */
 export class StorageList extends PricedGoods<StoredGoods, PriceEdits, StorageListParams> {
-  protected override backend = baseStore;
+  protected override backend = 'stores' as const;
   private readonly kind = this.params.kind;
 
   list = this.paged({
@@ -55,7 +49,7 @@ export class StorageList extends PricedGoods<StoredGoods, PriceEdits, StorageLis
   }
 
   protected override backPressed() {
-    return this.kind === 'qichu' && this.list.dataSize > 0 && keepsUnsent(this.ask, this.back);
+    return this.kind === 'qichu' && this.list.dataSize > 0 && keepsUnsent(this.ask, this.back, losesGoods);
   }
 
   protected override listLook = () => ({ style: { marginTop: this.kind === 'qichu' ? 10 : 0 } });

@@ -8,7 +8,6 @@ import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
-import { centerStore } from '../centerStore';
 import { gapHeader, gapHeaderAll } from '../products/columns';
 import { StockOnly } from '../products/StockOnly';
 
@@ -24,7 +23,7 @@ interface DemandGapParams {
 
 /** The gaps that count, or those that do not. */
 export class DemandGapPage extends ListScreen<DemandGap, DemandGapParams> {
-  protected override backend = centerStore;
+  protected override backend = 'stores' as const;
   protected override searchWait = '搜索中...';
   private readonly isValid = this.params.type === '1';
 

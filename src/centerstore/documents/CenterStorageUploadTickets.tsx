@@ -4,7 +4,6 @@ import type { Period } from '@/kit/period';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { PeriodBar } from '@/ui/PeriodBar';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { centerStore } from '../centerStore';
 import { sendFile } from '../plans/planFiles';
 import type { PlanFile } from '../records';
 import { PlanCard } from './PlanCard';
@@ -33,7 +32,7 @@ function problemOf(filter: Partial<TicketQuery>) {
 /** Pictures of the signed papers go to their shipping plans. */
 export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord> {
   override title = '发货单据上传';
-  protected override backend = centerStore;
+  protected override backend = 'stores' as const;
   private readonly today = Format(new Date(), 'yyyy-MM-dd');
 
   list = this.paged<TicketQuery>({

@@ -1,7 +1,6 @@
 import { LoadingViews } from '@/ui/LoadingViews';
 import type { MenuEntry } from '@/ui/menu/MenuEntry';
 import { MenuListScreen } from '@/ui/screen/MenuListScreen';
-import { centerStore } from '../centerStore';
 import type { CenterStoreSetup, PlanListParams } from '../records';
 import { Greeting } from './Greeting';
 
@@ -30,7 +29,7 @@ const menu: MenuEntry[] = [
 
 /** The way into the central store. All screens behind it get what it knows. */
 export class CenterStorageIndex extends MenuListScreen<MenuEntry, CenterStorageIndexParams> {
-  protected override backend = centerStore;
+  protected override backend = 'stores' as const;
   private readonly setup = this.loads<CenterStoreSetup>(() => this.api.get(this.params.url));
 
   protected override entries = () => menu;

@@ -111,6 +111,7 @@ export class LabelPrintPage extends BasePrinterPage<LabelPrintParams> {
     this.run({
       check: () => this.total <= 0 && '无门产品或配件数量',
       wait: '传输打印中',
+      holds: true,
       send: async () => {
         for (let index = 0; index <= this.total; index += 1) {
           const printed = await this.Printer.printTable(this.labelAt(index), labelPage);

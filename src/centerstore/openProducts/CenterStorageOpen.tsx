@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, pending } from '@/base/outcome';
+import { tokenInPath } from '@/kit/Api';
 import { ProductCard } from '@/stock/parts';
 import { basestyle } from '@/ui/basestyle';
 import { FilterRow } from '@/ui/FilterRow';
@@ -8,7 +9,6 @@ import { NavBarSelBase } from '@/ui/NavBarSelBase';
 import { OnOffSwitch } from '@/ui/press/OnOffSwitch';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
-import { centerStore, tokenInPath } from '../centerStore';
 import { noBase } from '../noBase';
 import { header, headerAll } from '../products/columns';
 import { FrameLine } from '../products/ProductRow';
@@ -37,7 +37,7 @@ const isOpen = ({ open_state }: OpenProduct) => Number(open_state) === 1;
 /** Which products of a base can be ordered. */
 export class CenterStorageOpen extends ListScreen<OpenProduct, OpenProductsParams> {
   override title = '设置开放产品';
-  protected override backend = centerStore;
+  protected override backend = 'stores' as const;
 
   list = this.paged({
     size: 20,

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { pending, success } from '@/base/outcome';
+import { tokenInPath } from '@/kit/Api';
 import { basestyle } from '@/ui/basestyle';
 import { Fields } from '@/ui/Fields';
 import { AttachmentPicker } from '@/ui/media/AttachmentPicker';
 import type { NavBarProps } from '@/ui/NavBar';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
-import { centerStore, tokenInPath } from '../centerStore';
 import { shownFiles } from '../plans/planFiles';
 import { CenterStorageProductList } from '../products/CenterStorageProductList';
 import { ProductSelection } from '../products/ProductSelection';
@@ -34,7 +34,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 
 /** A demand plan with its papers, how far it has come, and what was changed. */
 export class CenterStoragePlanDetail extends Screen<PlanDetailParams> {
-  protected override backend = centerStore;
+  protected override backend = 'stores' as const;
   private readonly products = this.uses(new ProductSelection().begin(this.params.rowData.product || []));
 
   private readonly detail = this.loads(

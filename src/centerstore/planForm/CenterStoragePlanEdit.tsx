@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
-import { StoredList } from '@/stock/parts';
+import { StoredList } from '@/kit/StoredList';
 import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
@@ -13,7 +13,6 @@ import { AddressPicker } from '@/ui/pickers/AddressPicker';
 import { RegionData } from '@/ui/pickers/regions/RegionData';
 import { RowButton } from '@/ui/press/RowButton';
 import { text } from '@/ui/text';
-import { centerStore } from '../centerStore';
 import { CenterStorageProductList } from '../products/CenterStorageProductList';
 import { bringOrderToken } from '../products/orderToken';
 import { hasPrices, hasQuantities } from '../products/productProblem';
@@ -61,12 +60,13 @@ const changeModes: { id: ChangeMode; name: string }[] = [
 
 /** A demand for goods from the central store. A plan that is there already shows its products below the form. */
 export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
-  protected override backend = centerStore;
+  protected override backend = 'stores' as const;
   private readonly operate = this.params.operate ?? 'add';
   private readonly isNew = this.operate === 'add';
   /** What only the office may say. */
   private readonly disabledEdit = this.operate === 'change';
   override title = operations[this.operate].title;
+  protected override readonly leavesFreely = Boolean(this.params.keepDraft);
 
   private readonly plan: Partial<CenterDemandPlan> = this.params.rowData ?? {};
   private readonly products = this.uses(
@@ -106,6 +106,8 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
   ]);
 
   protected override opened() {
+    // `post` sends it, when everything about its products is settled.
+    this.form.isToBeSent = true;
     void bringOrderToken();
     this.endsWith(() => this.params.keepDraft?.(this.form.values, this.products.rows));
     if (this.isNew) void this.showTips();
@@ -144,6 +146,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
         options: changeModes,
         label: 'name',
         keeps: 'id',
+        first: true,
         required: false,
         locked: this.disabledEdit || (!rows.some(isDoor) && '无门产品！'),
       },

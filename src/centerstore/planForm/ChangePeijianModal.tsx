@@ -10,7 +10,6 @@ import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { ChipSelectList } from '@/ui/pickers/ChipSelectList';
 import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { text } from '@/ui/text';
-import { centerStore } from '../centerStore';
 import { isDoor } from '../products/ProductSelection';
 import { titleOf } from '../products/ProductRow';
 import type { AccessoryChangeEntry, CenterStorageProductRow } from '../records';
@@ -47,7 +46,7 @@ type Fitting = Record<string, unknown> & { name: string };
 
 /** Settles which fittings of the doors are left out or replaced before they are shipped. Only its buttons close it. */
 export class ChangePeijianModal extends OpenedByRef<ChangePeijianModalProps, Changes> {
-  protected override backend = centerStore;
+  protected override backend = 'stores' as const;
   private readonly options = Object.fromEntries(
     Object.keys(fittingFields).map((accessoryType) => [
       accessoryType,

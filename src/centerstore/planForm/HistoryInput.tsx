@@ -2,9 +2,9 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import type { Option } from '@/kit/options';
-import { HistoryMenu } from '@/stock/parts';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
+import { HistoryMenu } from '@/ui/popups/HistoryMenu';
 import { ASListRow } from '@/ui/rows/ASListRow';
 
 /** Marks a row that must be filled in. */

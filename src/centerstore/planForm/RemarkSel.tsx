@@ -1,4 +1,4 @@
-import { StoredList } from '@/stock/parts';
+import { StoredList } from '@/kit/StoredList';
 import { Holder } from '@/ui/Holder';
 import { HistoryInput } from './HistoryInput';
 

@@ -1,11 +1,11 @@
 import { underlineToHump } from '@/base/tools/keyCase';
 import type { CenterStorageProductRow, StoreDept } from '../records';
-import { pricePaid, wholeNumber } from '../products/ProductSelection';
+import { postedCount, pricePaid } from '../products/ProductSelection';
 import type { PlanForm } from './planForm';
 
 const productBody = (product: CenterStorageProductRow, changesFittings: boolean) => ({
   product_md5: product.product_md5,
-  num: wholeNumber(product.check_num),
+  num: postedCount(product.check_num),
   sale_price: pricePaid(product.sale_price),
   delivery_type: product.delivery_type,
   changeData: (changesFittings && product.changeData) || null,

@@ -1,4 +1,4 @@
-import type { StoredList } from '@/stock/parts';
+import type { StoredList } from '@/kit/StoredList';
 import type { Row } from '@/ui/form/rows';
 import { CustomerSelectMenu } from './CustomerSelectMenu';
 import { HistoryInput } from './HistoryInput';

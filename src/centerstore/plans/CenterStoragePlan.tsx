@@ -1,17 +1,18 @@
 import { createRef } from 'react';
 import { emitEvent } from '@/base/events';
 import type { ActionSteps } from '@/kit/Actions';
+import { tokenInPath } from '@/kit/Api';
+import { reviewForm } from '@/ui/form/reviewForm';
 import { ImageViewer } from '@/ui/media/ImageViewer';
-import { VisaEditModal } from '@/ui/VisaEditModal';
-import { tokenInPath } from '../centerStore';
 import type { CenterDemandPlan, PlanFile, StoreDept } from '../records';
-import { CancelAuditDialog } from './CancelAuditDialog';
 import { isPicture, shownFiles, storedFiles } from './planFiles';
 import { PlanRow } from './PlanRow';
 import { PlanTicketsDialog } from './PlanTicketsDialog';
 import { ScopedPlanList } from './ScopedPlanList';
 
 const noRight = '暂无权限操作';
+/** More than this is no text for a toast. */
+const longest = 10;
 
 const isIn = (state: number, plan: CenterDemandPlan) => Number(plan.state) === state;
 const isDeleted = (plan: CenterDemandPlan) => isIn(2, plan);
@@ -23,8 +24,6 @@ const hasDifference = ({ difference }: CenterDemandPlan) =>
 
 /** The demands of the offices for goods of the central store, with what can be done with each. */
 export class CenterStoragePlan extends ScopedPlanList {
-  private readonly audit = createRef<VisaEditModal>();
-  private readonly cancelAudit = createRef<CancelAuditDialog>();
   private readonly tickets = createRef<PlanTicketsDialog>();
   private readonly pictures = createRef<ImageViewer>();
 
@@ -89,26 +88,58 @@ export class CenterStoragePlan extends ScopedPlanList {
       failed: (reason) => `操作失败${reason}`,
     });
 
-  private check = (plan: CenterDemandPlan) => {
-    const { id, planno, checked_reason, checked_state } = plan;
-    const { check_plan_url, cancelCheck_url } = this.endpoints ?? {};
-    if (isAudited(plan)) {
-      if (!cancelCheck_url) return this.tell(noRight);
-      return this.cancelAudit.current?.show({ id, hint: planno, done: this.changed });
-    }
-    if (!check_plan_url) return this.tell(noRight);
-    this.audit.current?.open(checked_reason, Number(checked_state) === 1, (result, remark) => {
-      void this.act('check_plan_url', {
-        send: () =>
-          this.api.post(
-            'check_plan_url',
-            { id, checked_state: result === 'pass' ? '1' : '0', checked_reason: remark },
-            { ...tokenInPath, path: { base: this.scope.base?.deptid } },
-          ),
-        failed: (reason) => `操作失败：${reason}`,
-        then: this.showFirst,
-      });
+  private check = async ({ id, checked_reason, checked_state }: CenterDemandPlan) => {
+    if (!this.endpoints?.check_plan_url) return this.tell(noRight);
+    const audited = await this.askForm({
+      ...reviewForm({
+        reasonFor: 'all',
+        last: { remark: checked_reason, isPassed: Number(checked_state) === 1 },
+      }),
+      of: String(id),
+      wait: '操作中...',
+      send: ({ result, remark }) =>
+        this.api.post(
+          'check_plan_url',
+          { id, checked_state: result === 'pass' ? '1' : '0', checked_reason: remark },
+          { ...tokenInPath, path: { base: this.scope.base?.deptid } },
+        ),
+      done: '操作成功',
+      failed: (reason) => `操作失败：${reason}`,
     });
+    if (audited) this.showFirst();
+  };
+
+  private cancelCheck = async ({ id, planno = '' }: CenterDemandPlan) => {
+    if (!this.endpoints?.cancelCheck_url) return this.tell(noRight);
+    const answer = await this.askForm({
+      title: '取消审核',
+      start: { reason: '' },
+      rows: () => [
+        { kind: 'heading', title: planno, shown: Boolean(planno) },
+        {
+          kind: 'text',
+          field: 'reason',
+          multiline: true,
+          hint: '请输入取消审核原因',
+          missing: '请输入取消审核的原因！',
+        },
+      ],
+      of: String(id),
+      wait: '操作中',
+      send: ({ reason }) =>
+        this.api.post('cancelCheck_url', { id, cancel_check_reason: reason }, tokenInPath),
+      done: '操作成功',
+      failed: this.tellWhy,
+      // A refusal may mean that the plan has changed.
+      otherwise: this.changed,
+    });
+    if (answer) this.changed();
+  };
+
+  private tellWhy = (reason: string) => {
+    if (reason.length <= longest) return reason || '操作失败！';
+    void this.inform({ title: '', text: reason });
+    return '';
   };
 
   private confirmTransit = ({ id }: CenterDemandPlan) =>
@@ -177,7 +208,7 @@ export class CenterStoragePlan extends ScopedPlanList {
       ...button(this.isBase ? '取消' : '删除', this.remove),
       ...button(this.isBase ? '变更' : '编辑', this.edit),
       ...button('确认中转', this.confirmTransit, isOpen && Number(plan.isTransit) === 1),
-      ...button(isAudited(plan) ? '取消审核' : '审核', this.check),
+      ...(isAudited(plan) ? button('取消审核', this.cancelCheck) : button('审核', this.check)),
       ...button('扫码发货', this.scan),
     ];
   }
@@ -195,8 +226,6 @@ export class CenterStoragePlan extends ScopedPlanList {
     return (
       <>
         {super.renderFooter()}
-        <VisaEditModal ref={this.audit} mustReason />
-        <CancelAuditDialog ref={this.cancelAudit} urls={this.endpoints} />
         <PlanTicketsDialog ref={this.tickets} urls={this.endpoints} />
         <ImageViewer ref={this.pictures} label="uri" coverScreen />
       </>

@@ -39,7 +39,7 @@ export class PlanTicketsDialog extends OpenedByRef<{ urls?: Urls }, Tickets> {
         const arrived = uploaded.filter((file) => file !== undefined);
         if (!arrived.length) return failure('文件上传失败!');
         const saved = await save!(arrived);
-        if (!saved.ok) return failure(`上传失败！${saved.text}`);
+        if (!saved.ok) return failure(`上传失败！${saved.text}`, saved);
         const lost = files.length - arrived.length;
         return lost ? failure(`${lost}个文件上传失败，请重试！`) : success(null);
       },

@@ -13,7 +13,6 @@ import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
-import { centerStore } from '../centerStore';
 import { Greeting } from '../home/Greeting';
 import { noBase } from '../noBase';
 import type { CenterDemandPlan, OwnOfficeEntry, PlanListParams, PlanStatus, StoreDept } from '../records';
@@ -36,7 +35,7 @@ const allOffices: StoreDept = { deptid: 'all', dname: '全部' };
  */
 export abstract class ScopedPlanList extends ListScreen<CenterDemandPlan, PlanListParams> {
   override title = '发货需求计划单';
-  protected override backend = centerStore;
+  protected override backend = 'stores' as const;
   protected readonly isOffice = this.params.usertype === 'office';
   protected readonly isBase = this.params.usertype === 'base';
   protected readonly statuses = [allStatuses, ...(this.params.statuData ?? [])];

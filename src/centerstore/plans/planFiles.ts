@@ -1,7 +1,7 @@
 import { withQuery } from '@/base/net/address';
-import { failure, success, type Outcome } from '@/base/outcome';
+import { success, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';
-import { postImage } from '@/base/tools/uploads';
+import { storeFile } from '@/base/tools/uploads';
 import { mediaIcon } from '@/ui/media/mediaItem';
 import type { PlanFile } from '../records';
 
@@ -18,11 +18,10 @@ export const isPicture = (file: PlanFile) => mediaIcon(file, { fileNameLable: 'o
 /** Brings a picked picture to the server. What is there already stays as it is. */
 export async function sendFile(url = '', file: PlanFile): Promise<Outcome<PlanFile>> {
   if (typeof file === 'string' || file.fileId) return success(file);
-  const sent = await postImage(url, file.uri, '', {
+  return storeFile(url, file.uri ?? '', '', {
     returnObj: true,
     params: { bucket: 'public', app: 'Brenmark' },
   });
-  return sent.ok && !sent.data ? failure('服务器没有保存图片') : sent;
 }
 
 /** The same for a picture that is shown at once. Undefined when it did not arrive. */

@@ -117,8 +117,6 @@ describe('what can be done with a plan', () => {
     await type(/审核意见/, '同意');
     await tap('确定');
     await see('操作失败：库存不足');
-    await press(first, '审核');
-    await type(/审核意见/, '同意');
     await tap('确定');
     await see('操作成功');
     expect((await bodiesTo('/check_plan_url'))[1]).toEqual({

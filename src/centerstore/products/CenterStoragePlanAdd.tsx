@@ -7,7 +7,6 @@ import { FootButton } from '@/ui/press/FootButton';
 import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
-import { centerStore } from '../centerStore';
 import type { DemandPlanParams } from '../planForm/CenterStoragePlanEdit';
 import type { CenterStorageProductRow, PlanListParams, StoreDept } from '../records';
 import { productKey } from './CenterStorageProductList';
@@ -33,7 +32,7 @@ export interface ProductPickerParams extends PlanListParams {
 /** Chooses products from the stock of a base: for a new plan, or for one that is edited. */
 export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, ProductPickerParams> {
   override title = '新增发货需求计划单';
-  protected override backend = centerStore;
+  protected override backend = 'stores' as const;
   protected override searchBox = { placeholder: '请输入搜索关键字' };
 
   list = this.paged({

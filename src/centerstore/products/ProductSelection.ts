@@ -27,7 +27,7 @@ export const isDoor = ({ order_db }: ProductRow) => isDataValid(order_db);
 export const pricePaid = (price: unknown) => (Number(price) > 0 ? Number(price) : 0);
 
 /** A quantity as it is sent. */
-export const wholeNumber = (count: ProductRow['check_num']) =>
+export const postedCount = (count: ProductRow['check_num']) =>
   cheackNonInteger(count) ? Number(count) : count;
 
 export const totalOf = (products: ProductRow[]) =>
@@ -50,16 +50,22 @@ export class ProductSelection extends Choice<ProductRow, ProductEdits> {
     { chosen?: ProductRow; edits?: object; product: ProductRow }
   >();
 
+  private hasBegun = false;
+
   constructor(private readonly rules: SelectionRules = {}) {
     super(({ product_md5 }) => product_md5);
   }
 
   /** Takes these products, as they are, for the only ones chosen. */
   begin(products: ProductRow[]) {
+    const isStart = !this.hasBegun;
+    this.hasBegun = true;
     this.picked.clear();
     for (const product of products) {
       super.edit(product, Object.fromEntries(givenFields.map((field) => [field, product[field] ?? ''])));
     }
+    // Later ones the user has chosen on another screen.
+    if (isStart) this.markSent();
     this.add(products);
     return this;
   }
@@ -116,7 +122,7 @@ export interface SelData {
 }
 
 export function getSelData(rows: ProductRow[]): SelData {
-  const selData = rows.map((row) => ({ ...row, check_num: wholeNumber(row.check_num) }));
+  const selData = rows.map((row) => ({ ...row, check_num: postedCount(row.check_num) }));
   const products = selData.map(({ product_md5, check_num, sale_price, delivery_type }) => ({
     product_md5,
     num: check_num,

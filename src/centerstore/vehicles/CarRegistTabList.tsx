@@ -3,7 +3,6 @@ import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { CusAddButton } from '@/workflow/parts';
-import { centerStore } from '../centerStore';
 import type { CarRegistAddParams } from './CenterStorageCarRegistAdd';
 import { RecordCard } from './RecordCard';
 import type { VehicleKind } from './vehicleFields';
@@ -25,7 +24,7 @@ const endpoints = {
 
 /** The records of one kind. */
 export class CarRegistTabList extends ListScreen<VehicleRecord, CarRegistTabListParams> {
-  protected override backend = centerStore;
+  protected override backend = 'stores' as const;
   protected override searchBox = { placeholder: '请输入关键字搜索' };
   protected override searchWait = '搜索中...';
   private readonly names = endpoints[this.params.kind];

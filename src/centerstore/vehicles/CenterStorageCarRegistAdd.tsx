@@ -1,9 +1,9 @@
 import { Format } from '@/base/constStr';
-import { InputSelectRow, StoredList } from '@/stock/parts';
+import { StoredList } from '@/kit/StoredList';
 import { CusBottomButton } from '@/ui/CusBottomButton';
+import { InputSelectRow } from '@/ui/form/InputSelectRow';
 import { orRetry } from '@/ui/form/orRetry';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
-import { centerStore } from '../centerStore';
 import { vehicleFields, type OwnRows, type VehicleKind } from './vehicleFields';
 import type { VehicleRecord, VehicleTypes } from './vehicleRecords';
 
@@ -29,7 +29,7 @@ export interface CarRegistAddParams {
 /** Adds a record to the vehicle register, changes or shows one. */
 export class CenterStorageCarRegistAdd extends RowFormScreen<CarRegistAddParams> {
   override title = `${this.params.navTitle}${this.params.isDetail ? '详情' : ''}`;
-  protected override backend = centerStore;
+  protected override backend = 'stores' as const;
   protected override readOnly = Boolean(this.params.isDetail);
 
   private readonly types = this.loads<VehicleTypes | null>(() => this.api.get('getvehicledropdown'), {

@@ -1,10 +1,11 @@
 import { StyleSheet } from 'react-native';
+import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { NumberStepper } from '@/ui/NumberStepper';
 import { DialogBox } from '@/ui/overlay/DialogBox';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
-import { wholeNumber, type Counted } from './quantities';
+import type { Counted } from './quantities';
 
 interface BuyCountModalProps<Row> {
   /** Gets the row with the quantity that was chosen; the row that was shown stays as it is. */

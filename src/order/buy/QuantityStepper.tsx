@@ -1,6 +1,6 @@
+import { wholeNumber } from '@/kit/money';
 import { NumberStepper } from '@/ui/NumberStepper';
 import type { ProductRow } from '../records';
-import { wholeNumber } from './quantities';
 
 export interface QuantityActions {
   count(row: ProductRow, amount: number): void;

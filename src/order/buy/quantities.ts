@@ -1,5 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
-import { decimal } from '@/kit/money';
+import { decimal, leadingNumber, wholeNumber } from '@/kit/money';
 import type { ProductRow } from '../records';
 
 export interface Counted {
@@ -8,10 +8,7 @@ export interface Counted {
 
 export const noQuantity = '请设置调整产品数量';
 
-/** The whole pieces of a quantity, which may come as a decimal text; 0 for anything else. */
-export const wholeNumber = (amount: unknown) => Math.trunc(Number(amount)) || 0;
-
-export const isWanted = ({ amount }: Counted) => Number(amount) > 0;
+export const isWanted = ({ amount }: Counted) => (leadingNumber(amount) ?? 0) > 0;
 
 export const piecesOf = (rows: Counted[]) => rows.reduce((sum, { amount }) => sum + wholeNumber(amount), 0);
 

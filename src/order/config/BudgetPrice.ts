@@ -1,6 +1,6 @@
 import { Latest, pending, success, type Failure, type Outcome, type Pending } from '@/base/outcome';
 import { Model } from '@/kit/Model';
-import { decimal, quantityOf, times } from '@/kit/money';
+import { decimal, times, wholeNumber } from '@/kit/money';
 
 export interface PriceReply {
   price?: number | string;
@@ -19,7 +19,7 @@ export class BudgetPrice extends Model {
     super();
   }
 
-  basePrice = (count: string) => times(this.mPrice, quantityOf(count));
+  basePrice = (count: string) => times(this.mPrice, wholeNumber(count));
 
   get hasFailed() {
     return Boolean(this.refusal);

@@ -4,7 +4,7 @@ import { getfileManagerUrl } from '@/base/files/fileService';
 import { nav } from '@/base/nav/nav';
 import type { Pending } from '@/base/outcome';
 import type { FileRef } from '@/base/records';
-import { postImage } from '@/base/tools/uploads';
+import { storeFile } from '@/base/tools/uploads';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { DialogModal } from '@/ui/DialogModal';
@@ -166,7 +166,7 @@ export abstract class ConfigView<
   };
 
   private async uploadDrawing(uri: string) {
-    const upload = postImage(getfileManagerUrl().upload, uri, '', {
+    const upload = storeFile(getfileManagerUrl().upload, uri, '', {
       returnObj: true,
       params: { bucket: 'public', app: 'Brenmark' },
     });

@@ -1,6 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { Pending } from '@/base/outcome';
 import type { FileRef } from '@/base/records';
+import { wholeNumber } from '@/kit/money';
 import type { ConfiguredProduct } from '../records';
 import { BudgetPrice, type PriceReply } from './BudgetPrice';
 import { ClassTable, type Door } from './ClassTable';
@@ -230,7 +231,7 @@ export abstract class DoorConfig extends ClassTable {
   }
 
   changeNumPrice = (count: number | string) => {
-    const wanted = parseInt(String(count), 10) || 1;
+    const wanted = wholeNumber(count) || 1;
     if (wanted > this.maxCount) this.host.tell(`最多可下单${this.maxCount}樘`);
     this.orderCount = String(Math.max(1, Math.min(wanted, this.maxCount)));
     this.changed();

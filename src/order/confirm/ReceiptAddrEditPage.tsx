@@ -74,7 +74,7 @@ export class ReceiptAddrEditPage extends RowFormScreen<ReceiptAddrEditParams> {
   private toDel = () =>
     void this.run({
       wait: '删除中',
-      send: () => this.api.get('address_delete', { id: this.address.id }),
+      send: () => this.api.get('address_delete', { id: this.address.id }, { changes: true }),
       done: '删除成功',
       then: this.finish,
     });

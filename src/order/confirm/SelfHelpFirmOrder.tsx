@@ -104,6 +104,8 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     if (this.mode.asksProject) await this.checkProjectXh('');
     if (this.mode.isPending && !(await this.getOrderDetail())) return;
     await this.getOrderInfo(true);
+    // So far nothing of it is the user's.
+    this.form.markSent();
     const past = pastDatesIn(this.form.values, this.order);
     if (this.errorText === undefined && past.length) void this.inform(`${past.join('、')}已过，请核对`);
   }

@@ -59,7 +59,7 @@ export class SettlementPricePage extends FormScreen<SettlementPriceParams> {
     if (this.wasTyping || isFocusNotBlur()) return blurPriceInput();
     const { lines } = this.form.values;
     if (this.isConfirmed || lines.some((line) => validateSeltmentPrice(line, true))) return;
-    void this.run({ wait: '获取限制底价..', send: this.getMinPrice, then: this.finish }, lines);
+    void this.run({ wait: '获取限制底价..', reads: true, send: this.getMinPrice, then: this.finish }, lines);
   };
 
   /** Nobody is kept from ordering because the service does not tell its floor prices. */

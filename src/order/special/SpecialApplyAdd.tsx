@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, success, type Outcome } from '@/base/outcome';
+import { leadingNumber } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { FootBar } from '@/ui/FootBar';
@@ -25,7 +26,7 @@ import type {
   SpecialStartOrderLine,
   StartableOrder,
 } from './records';
-import { SpecialApplyReasonModal } from './SpecialApplyReasonModal';
+import { plainLine } from './plainLine';
 import { refused, specialStart } from './specialStart';
 
 export interface SpecialApplyAddParams {
@@ -61,7 +62,7 @@ function problemOfLine(line: FormLine) {
     if (!isSuchNumber(String(quantity), {})) return `输入的${title}不符合规范！`;
     if (Number(quantity) < least) return `${title}不能小于${least}`;
   }
-  const tooMany = Number(line.applyNumber) > parseInt(String(line.orderDoorNumber));
+  const tooMany = Number(line.applyNumber) > (leadingNumber(line.orderDoorNumber) ?? Infinity);
   return tooMany ? '申请开工数量不能大于订单数量' : '';
 }
 
@@ -73,7 +74,6 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
   private readonly isChange = Boolean(this.params.batchNumber);
   override title = this.isChange ? '修改' : '新建';
   protected override backend = specialStart;
-  private readonly reason = createRef<SpecialApplyReasonModal>();
   private readonly nextUser = createRef<NextUserModal>();
 
   form = this.fields<Application>({
@@ -162,15 +162,30 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
     },
   });
 
-  private save = () => {
+  private save = async () => {
     Keyboard.dismiss();
     const { orderInfo } = this.form.values;
     const problem = problemOf(this.form.values);
     if (problem) return this.tell(problem);
-    this.reason.current?.onShow(orderInfo[0]?.applyReason, (applyReason) => {
-      this.form.set({ orderInfo: orderInfo.map((line) => ({ ...line, applyReason })) });
-      void this.submit();
+    const answer = await this.askForm({
+      title: '申请开工原因',
+      start: { reason: orderInfo[0]?.applyReason ?? '' },
+      rows: ({ reason }) => [
+        {
+          kind: 'text',
+          field: 'reason',
+          multiline: true,
+          hint: '请输入申请开工原因…',
+          missing: '请输入申请开工原因',
+          filled: Boolean(plainLine(reason)),
+        },
+      ],
+      of: orderInfo.map(({ orderNumber }) => orderNumber).join(),
     });
+    if (!answer) return;
+    const applyReason = plainLine(answer.reason);
+    this.form.set({ orderInfo: orderInfo.map((line) => ({ ...line, applyReason })) });
+    void this.submit();
   };
 
   private renderLine = (line: FormLine, index: number, { length }: FormLine[]) => (
@@ -241,7 +256,6 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
           urls={urls}
           params={{ applyAddProcess: 'yes' }}
         />
-        <SpecialApplyReasonModal ref={this.reason} />
       </>
     );
   }

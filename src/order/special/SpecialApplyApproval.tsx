@@ -36,6 +36,11 @@ export class SpecialApplyApproval extends FormScreen<ApplicationParams> {
   private readonly nextUser = createRef<NextUserModal>();
   form = this.fields<Audit>({});
 
+  protected override opened() {
+    // Each of its buttons sends it in another way.
+    this.form.isToBeSent = true;
+  }
+
   /** Whether the user may go on to an action. */
   private isComplete() {
     Keyboard.dismiss();

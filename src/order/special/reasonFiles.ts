@@ -1,5 +1,5 @@
-import { failure, success, type Outcome } from '@/base/outcome';
-import { postImage } from '@/base/tools/uploads';
+import { success, type Outcome } from '@/base/outcome';
+import { storeFile } from '@/base/tools/uploads';
 import { LocalFiles, type RemoteFile } from '@/kit/LocalFiles';
 import { mediaAddress, mediaName, type MediaItem } from '@/ui/media/mediaItem';
 import type { ReasonFile } from './records';
@@ -21,9 +21,7 @@ const isStored = (file: MediaItem): file is ReasonFile & object =>
 /** Brings a file of the form to the server, unless it is there already. */
 export async function store(url: string, file: MediaItem): Promise<Outcome<ReasonFile>> {
   if (isStored(file)) return success(file);
-  const sent = await postImage(url, mediaAddress(file));
+  const sent = await storeFile(url, mediaAddress(file));
   if (!sent.ok) return sent;
-  // Without an address nobody would ever find the file again.
-  if (!sent.data) return failure('');
   return success({ fileUrl: String(sent.data), fileName: mediaName(file) });
 }

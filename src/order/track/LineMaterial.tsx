@@ -23,7 +23,7 @@ export function LineMaterial({ line, text, onPress }: LineMaterialProps) {
     <View style={basestyle.horizontal}>
       <Touch style={[basestyle.horizontal, styles.link]} hitSlop={12} onPress={onPress}>
         <MaterialTag satisfied={String(condition) === '1'} />
-        {text && <Text style={styles.text}>{text}</Text>}
+        {Boolean(text) && <Text style={styles.text}>{text}</Text>}
         <IconFont name="return-01" size={11} color={colours.faint} />
       </Touch>
     </View>

@@ -94,7 +94,8 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
       {
         ask: '是否确定删除？',
         wait: '删除中',
-        send: ({ oeb03 }) => this.api.get('order_deleteOrder', { oea01: this.header.oea01, oeb03 }),
+        send: ({ oeb03 }) =>
+          this.api.get('order_deleteOrder', { oea01: this.header.oea01, oeb03 }, { changes: true }),
         done: '删除成功',
         then: () => {
           const { refreshcallback, listDataLength } = this.params;
@@ -224,7 +225,7 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
       <>
         <View style={[styles.block, roleLooks.out.block, styles.workOrders]}>
           <Text style={[styles.doorType, styles.bold]}>工单进度</Text>
-          {oeb_lot && <Text style={styles.text}>工单号：{oeb_lot}</Text>}
+          {Boolean(oeb_lot) && <Text style={styles.text}>工单号：{oeb_lot}</Text>}
           {this.renderBlock(this.workOrders, () => null)}
         </View>
         {workOrders.map((workOrder, index) => (

@@ -4,7 +4,7 @@ import { SqlCache } from '@/base/sqlite/SqlCache';
 import { notesIn } from '../../../backend/project/deliveries';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 const [batch, single] = [0, 1];
@@ -138,6 +138,24 @@ test('collected doors are matched and sent group by group, and what was ticked e
   await see(two!);
   await see('999');
   await seeNot(one!);
+});
+
+test('a door whose progress was sent without an answer shows how far it is, and nothing goes out again', async () => {
+  await open();
+  const [one] = doors();
+  await scan(batch, one!);
+  await tap('确定');
+  await tapLabel('门框安装', 0);
+  await tap(one!);
+  loseReplyTo('submitUrl');
+  await press('提交', 0);
+  await see('网络中断，可能已提交，请先核对');
+  await waitFor(() => expect(callsTo('searchCodeTwo')).toHaveLength(2));
+  await tapLabel('门扇安装', 0);
+  await press('提交', 0);
+  await see('提交成功');
+  const sent = await bodiesTo('submitUrl');
+  expect(sent.map(({ data }) => data.process.map(({ id }: { id: number }) => id))).toEqual([[1], [2]]);
 });
 
 test('codes wait on the phone for their building, and only what was taken over goes', async () => {

@@ -15,7 +15,7 @@ import {
   tapTwice,
   type,
 } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, loseReplyTo } from '../../../tests/backend';
 
 jest.mock('@/base/files/captureView', () => ({ captureView: jest.fn() }));
 jest.mock('@/base/files/album', () => ({ saveToAlbum: jest.fn() }));
@@ -171,6 +171,16 @@ test('a bid that does not load again after the sign-up offers another try and no
   expect(screen.queryByText('付款方式：')).toBeNull();
   await tap('点击刷新');
   await see('付款方式：');
+  await see('取消');
+});
+
+test('after a sign-up that nobody answered the bid shows what has become of it', async () => {
+  await startApp({ as: 'u1', at: 'projectYwDetail', params: { urls: urls(), id: 'b1' } });
+  await see('付款方式：');
+  loseReplyTo('/operateUrl');
+  bottomLock.free();
+  await tap('报名');
+  await see('网络中断，可能已提交，请先核对');
   await see('取消');
 });
 

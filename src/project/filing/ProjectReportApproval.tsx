@@ -1,6 +1,7 @@
 import type { Urls } from '@/base/records';
+import { tokenInPath } from '@/kit/Api';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
-import { filingService, needsReason, tokenInPath, type ProjectReportRecord } from './filing';
+import { filingService, needsReason, type ProjectReportRecord } from './filing';
 import { SaveBar } from './SaveBar';
 import { auditTitle, stateOf, type AuditResult } from './states';
 

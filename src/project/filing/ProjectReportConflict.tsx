@@ -4,10 +4,10 @@ import type { Urls } from '@/base/records';
 import type { Page } from '@/kit/PagedList';
 import { basestyle } from '@/ui/basestyle';
 import { Fields } from '@/ui/Fields';
+import { StateTag } from '@/ui/marks/StateTag';
 import type { ProjectReportRecord, ReportOption } from './filing';
 import { ReportSearchScreen, type ReportQuery } from './ReportSearchScreen';
 import { stateColour } from './states';
-import { StateTag } from './StateTag';
 
 export interface ConflictParams {
   urls?: Urls;
@@ -39,7 +39,7 @@ export class ProjectReportConflict extends ReportSearchScreen<ConflictParams> {
   override renderRow = (report: ProjectReportRecord) => (
     <View style={styles.card}>
       <View style={basestyle.horizontal}>
-        <StateTag text={report.report_state} color={stateColour(report.report_state)} />
+        <StateTag text={report.report_state || '无'} color={stateColour(report.report_state)} />
         <Text style={basestyle.statusTitle}>{report.project_name || '无'}</Text>
       </View>
       <Fields

@@ -1,9 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { tokenInPath } from '@/kit/Api';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
+import { StateTag } from '@/ui/marks/StateTag';
 import { text } from '@/ui/text';
 import {
   buildingRows,
@@ -17,19 +19,11 @@ import {
   type CommonValues,
 } from './commonRows';
 import { copiedOr } from './CopiedText';
-import {
-  contentOf,
-  filingService,
-  optionWith,
-  tokenInPath,
-  type ProjectReportRecord,
-  type ReportParams,
-} from './filing';
+import { contentOf, filingService, optionWith, type ProjectReportRecord, type ReportParams } from './filing';
 import { ReportAuditProgress } from './ReportAuditProgress';
 import { ReportChoiceTable } from './ReportChoiceTable';
 import { SaveBar } from './SaveBar';
 import { stateColour } from './states';
-import { StateTag } from './StateTag';
 
 export interface ReportDetailParams extends Partial<ReportParams> {
   /** The filing, or else its address and its id. */
@@ -129,7 +123,7 @@ export class ProjectReportDetail extends RowFormScreen<ReportDetailParams> {
       <>
         <View style={styles.block}>
           <View style={basestyle.horizontal}>
-            <StateTag text={record.report_state} color={stateColour(record.report_state)} />
+            <StateTag text={record.report_state || '无'} color={stateColour(record.report_state)} />
             <Text style={basestyle.statusTitle}>{record.project_name || '无'}</Text>
           </View>
           <Fields

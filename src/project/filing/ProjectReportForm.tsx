@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { tokenInPath } from '@/kit/Api';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
 import { OptionText } from '@/ui/popups/MenuOption';
@@ -17,7 +18,6 @@ import {
   contentOf,
   filingService,
   joinContent,
-  tokenInPath,
   type ProjectReportRecord,
   type ReportMenu,
   type ReportParams,
@@ -54,6 +54,9 @@ interface Manager {
   employeeId?: string | number;
   phoneManager?: string;
 }
+
+/** The service saves only what the user has agreed to once more. */
+const wantsConfirm = -3;
 
 const sections = {
   supporting_product: { name: '配套产品', hint: '请选择是否开发配套产品' },
@@ -195,7 +198,7 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
     ];
   }
 
-  /** The service may have something to say about a filing; then the user decides whether it counts. */
+  /** What the service has to say about a filing; then the user decides whether it counts. */
   private confirm = '';
 
   private post = (filing: Filing, isConfirmed: boolean) =>
@@ -223,11 +226,11 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
     ...this.steps,
     send: (filing) => this.post(filing, false),
     failed: (text, code) => {
-      this.confirm = code === -3 ? text : '';
-      return this.confirm ? '' : text;
+      this.confirm = text;
+      return code === wantsConfirm ? '' : text;
     },
-    otherwise: (_, filing) =>
-      this.confirm &&
+    otherwise: (code, filing) =>
+      code === wantsConfirm &&
       this.run(
         {
           ...this.steps,

@@ -1,15 +1,14 @@
-import { createRef } from 'react';
 import { Keyboard } from 'react-native';
 import { failure, pending, success } from '@/base/outcome';
+import { tokenInPath } from '@/kit/Api';
+import { colours } from '@/ui/colours';
 import type { NavBarProps } from '@/ui/NavBar';
 import {
-  tokenInPath,
   type ProjectReportInit,
   type ProjectReportRecord,
   type ReportOption,
   type ReportParams,
 } from './filing';
-import { RenewalModal } from './RenewalModal';
 import { ReportCard } from './ReportCard';
 import { ReportSearchScreen } from './ReportSearchScreen';
 
@@ -19,7 +18,6 @@ const withAll = (name: string, options?: ReportOption[] | null) => [{ id: '', na
 export class ProjectReportList extends ReportSearchScreen<{ url: string }> {
   override title = '工程项目报备';
   protected override entry = this.loads<ProjectReportInit>(() => pending(this.getInitInfo), { later: true });
-  private readonly renewal = createRef<RenewalModal>();
 
   /** Without a table of endpoints nothing behind it could work, and another try may bring it. */
   private getInitInfo = async () => {
@@ -93,13 +91,42 @@ export class ProjectReportList extends ReportSearchScreen<{ url: string }> {
     });
   };
 
+  private renew = async ({ report_id: id }: ProjectReportRecord) => {
+    const renewed = await this.askForm<{ progress: ReportOption['id'] }>({
+      title: '续期',
+      start: { progress: '' },
+      rows: () => [
+        {
+          kind: 'choice',
+          title: '工程进度',
+          field: 'progress',
+          options: this.init.progress,
+          label: 'name',
+          keeps: 'id',
+          chips: true,
+          missing: '请选择工程进度',
+        },
+      ],
+      of: String(id),
+      ok: '确定续期',
+      ask: {
+        title: '续期',
+        text: '是否确认续期？',
+        ok: { text: '确定', color: colours.white, backgroundColor: colours.blue },
+      },
+      wait: '',
+      send: ({ progress }) => this.api.post('renewalUrl', { id, project_progress: progress }, tokenInPath),
+    });
+    if (renewed) await this.refreshData();
+  };
+
   override renderRow = (report: ProjectReportRecord) => (
     <ReportCard
       report={report}
       isFiler={this.isFiler}
       on={{
         open: () => this.openDetail(report),
-        renew: () => this.renewal.current?.show(report.report_id, this.refreshData),
+        renew: () => this.renew(report),
         fileAgain: () => this.openDetail(report, true),
         delete: () => this.delete(report),
         edit: () => this.edit(report),
@@ -107,8 +134,4 @@ export class ProjectReportList extends ReportSearchScreen<{ url: string }> {
       }}
     />
   );
-
-  protected override renderFooter() {
-    return <RenewalModal ref={this.renewal} urls={this.endpoints} progressData={this.init.progress ?? []} />;
-  }
 }

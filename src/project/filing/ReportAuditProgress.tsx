@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppColor } from '@/base/theme';
-import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields, type Field } from '@/ui/Fields';
 import { Holder } from '@/ui/Holder';
 import { NameBadge } from '@/ui/marks/NameBadge';
+import { StateTag } from '@/ui/marks/StateTag';
 import { Spinner } from '@/ui/spinners/Spinner';
 import { text } from '@/ui/text';
 import { Timeline } from '@/ui/Timeline';
@@ -73,9 +73,7 @@ function Entry({ entry }: { entry: ReportAuditEntry }) {
     <View style={styles.words}>
       <View style={styles.head}>
         <Text style={[text.body, styles.step]}>{auditTypeName}</Text>
-        <View style={[basestyle.statusView, { backgroundColor: colourOf(entry) }]}>
-          <Text style={basestyle.statusText}>{auditStatusName}</Text>
-        </View>
+        <StateTag text={auditStatusName} color={colourOf(entry)} />
       </View>
       <Fields fields={fields} empty="" />
       {checkUserName ? (

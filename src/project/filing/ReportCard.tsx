@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { Fields } from '@/ui/Fields';
+import { StateTag } from '@/ui/marks/StateTag';
 import { Touch } from '@/ui/press/Touch';
 import { AllowedButton } from '../kit/AllowedButton';
 import { copiedOr } from './CopiedText';
 import type { ProjectReportRecord } from './filing';
 import { auditTitle, stateOf } from './states';
-import { StateTag } from './StateTag';
 import { StepBar } from './StepBar';
 
 interface ReportCardProps {
@@ -21,7 +21,7 @@ export const ReportCard = ({ report, isFiler, on }: ReportCardProps) => {
   return (
     <Touch holdsButtons style={styles.card} onPress={on.open}>
       <View style={basestyle.horizontal}>
-        <StateTag text={report.report_state} color={stateOf(report).color} />
+        <StateTag text={report.report_state || '无'} color={stateOf(report).color} />
         <Text numberOfLines={1} style={basestyle.statusTitle}>
           {report.project_name || '无'}
         </Text>

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { Size } from '@/base/constStr';
-import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
+import { StateTag } from '@/ui/marks/StateTag';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { takesReason, type ReportProductChoice } from './filing';
@@ -44,11 +44,7 @@ export function ReportChoiceRow({ question, position, count, onChange }: ReportC
   return (
     <View style={styles.box}>
       <View style={styles.head}>
-        {Boolean(question.required) && (
-          <View style={[basestyle.statusView, { backgroundColor: tag }]}>
-            <Text style={basestyle.statusText}>必选</Text>
-          </View>
-        )}
+        {Boolean(question.required) && <StateTag text="必选" color={tag} />}
         <Text style={styles.title}>{question.title}</Text>
         <Text style={text.note}>{`${position + 1} /${count}`}</Text>
       </View>

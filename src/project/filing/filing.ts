@@ -8,7 +8,6 @@ export const filingService: Backend = {
   token: { query: 'token' },
   wrapsBody: true,
 };
-export const tokenInPath = { token: { path: 'token' } };
 
 type Flag = boolean | number | string | null;
 

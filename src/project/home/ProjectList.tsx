@@ -1,4 +1,3 @@
-import { createRef } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { withQuery } from '@/base/net/address';
@@ -14,7 +13,7 @@ import { FootButton } from '@/ui/press/FootButton';
 import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
-import { HandoverTypeModal, type HandoverType } from './handover/HandoverTypeModal';
+import { handoverTitles, type HandoverType } from './handover/handoverTypes';
 import { ProjectCard, type ProjectRow } from './ProjectCard';
 
 /** A page of the web that belongs to the project system. */
@@ -45,7 +44,8 @@ export class ProjectList extends ListScreen<ProjectRow> {
     tokenUrl: this.params.urls?.tokenurl ?? '',
     table: () => this.params.urls,
   });
-  private readonly handoverType = createRef<HandoverTypeModal>();
+  /** What the user answered last. */
+  private handoverType: HandoverType = 'isProHandover';
 
   list = this.paged<{ searchKey: string; type: string }, ProjectListReply>({
     size: 20,
@@ -98,10 +98,32 @@ export class ProjectList extends ListScreen<ProjectRow> {
   private goProjectHandover = () => {
     const { proHandoverUrl, businessHandoverUrl } = this.list.reply?.handOverurls ?? {};
     const [manager, business] = [proHandoverUrl, businessHandoverUrl].map(isDataValid);
-    if (manager && business) this.handoverType.current?.onShow(this.handOver);
+    if (manager && business) void this.askHandoverType();
     else if (manager || business) this.handOver(manager ? 'isProHandover' : 'isBusinessHandover');
     else this.tell('暂无权限');
   };
+
+  private async askHandoverType() {
+    const answer = await this.askForm({
+      title: '选择移交类型',
+      start: { type: this.handoverType },
+      rows: () => [
+        {
+          kind: 'choice',
+          field: 'type',
+          options: Object.entries(handoverTitles).map(([id, name]) => ({ id, name })),
+          label: 'name',
+          keeps: 'id',
+          chips: true,
+        },
+      ],
+      ok: '确认',
+      cancel: '关闭',
+    });
+    if (!answer) return;
+    this.handoverType = answer.type;
+    this.handOver(answer.type);
+  }
 
   private handOver = (type: HandoverType) => {
     const getProjectUrl = this.endpoints?.getlisturl ?? '';
@@ -158,7 +180,6 @@ export class ProjectList extends ListScreen<ProjectRow> {
             ))}
           </FootBar>
         )}
-        <HandoverTypeModal ref={this.handoverType} />
       </>
     );
   }

@@ -19,13 +19,13 @@ import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 
 const first = '金华万达广场二期';
 
-const open = async () => {
+const open = async (login: { as?: string } = { as: 'u1' }) => {
   backend.world.origin = 'http://localhost';
   const urls = {
     tokenurl: backend.world.at('/project/token'),
     getlisturl: backend.world.at('/project/list'),
   };
-  await startApp({ as: 'u1', at: 'projectList', params: { urls } });
+  await startApp({ ...login, at: 'projectList', params: { urls } });
   await see(first);
 };
 
@@ -57,7 +57,7 @@ test('the list brings its own token, narrows down, and pages without a gap', asy
   await seeNot(first);
   expect(lists()).toEqual(['page/1', 'page/2', 'searchkey/酒店/A/page/1', 'page/1', 'project_type/4/page/1']);
   await pressBack();
-  await open();
+  await open({});
   expect(callsTo('/project/token')).toHaveLength(1);
 });
 

@@ -1,5 +1,5 @@
 import { failure, type Outcome } from '@/base/outcome';
-import { postImage, type Uploadable } from '@/base/tools/uploads';
+import { storeFile, type Uploadable } from '@/base/tools/uploads';
 
 /** Brings a picture to the server as data. `failed` stands in front of the reason why it did not arrive. */
 export async function storePicture(
@@ -7,7 +7,6 @@ export async function storePicture(
   picture: Uploadable,
   failed: string,
 ): Promise<Outcome<Uploadable>> {
-  const sent = await postImage(url ?? '', picture, 'base64');
-  if (sent.ok && sent.data) return sent;
-  return failure(failed + (sent.ok ? '服务器没有返回地址' : sent.text));
+  const sent = await storeFile(url ?? '', picture, 'base64');
+  return sent.ok ? sent : failure(failed + sent.text);
 }

@@ -4,7 +4,7 @@ import { ImagePicker } from '@/ui/media/ImagePicker';
 import { refuse } from '../../../backend/service';
 import { accept, notesIn } from '../../../backend/project/deliveries';
 import { pressBack, see, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 const scan = (...codes: string[]) => type('手动输入条码/扫码', codes.map((code) => `${code}\n`).join(''));
@@ -64,6 +64,30 @@ describe('the arrival of a delivery note', () => {
     await waitFor(() => expect(callsTo('cumulativeGoodsNumUrl')).toHaveLength(2));
     await openNote('FH20270002');
     await see(/已扫描 1/);
+  });
+
+  test('counts no door twice where nobody answers, whether or not the acceptance has arrived', async () => {
+    await open();
+    const [one, two] = doorsOf(0);
+    await scan(one!, two!);
+    await waitFor(() => expect(counts()).toBe('520'));
+    const sendInVain = async () => {
+      bottomLock.free();
+      await tap('提交验收');
+      await see('网络中断，可能已提交，请先核对');
+    };
+    backend.faults.answer('submitUrl', new Response('', { status: 504 }));
+    await sendInVain();
+    await see(/已扫描 2/);
+    expect(counts()).toBe('520');
+
+    loseReplyTo('submitUrl');
+    bottomLock.free();
+    await tap('提交验收');
+    await see(/^上次提交没有收到答复/);
+    await tap('确定');
+    await see(/已扫描 0/);
+    expect(counts()).toBe('520');
   });
 
   test('a refused code is corrected until it passes, and counts until it is deleted', async () => {

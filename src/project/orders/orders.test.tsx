@@ -68,9 +68,10 @@ test('doors are ordered from the contract, once, whatever the server says at fir
   await type('请输入备注说明', "O'Neil & 周");
   backend.faults.answer('addOrderUrl', new Response('<html>'));
   await submit();
-  await see('服务器解析错误');
-  bottomLock.free();
+  await see('网络中断，可能已提交，请先核对');
   const release = backend.faults.hold('addOrderUrl');
+  await submit();
+  await see(/^上次提交没有收到答复/);
   await tapTwice('确定');
   await pressBack();
   release();

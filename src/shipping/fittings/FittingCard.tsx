@@ -2,11 +2,11 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { checkPrice } from '@/base/tools/checks';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
+import { StateTag } from '@/ui/marks/StateTag';
 import { NumberStepper } from '@/ui/NumberStepper';
 import { RowButton } from '@/ui/press/RowButton';
 import { text } from '@/ui/text';
 import { BaseSelModal } from '../kit/BaseSelModal';
-import { StatusTag } from '../kit/StatusTag';
 import type { DropOption, FittingLine } from '../records';
 
 interface FittingCardProps {
@@ -23,7 +23,7 @@ export const FittingCard = ({ line, position, uses, onChange, onRemove }: Fittin
   return (
     <View style={styles.card}>
       <View style={styles.line}>
-        <StatusTag name={line.deliveryTypeName} color={colours.blue} />
+        <StateTag text={line.deliveryTypeName} color={colours.blue} />
         <Text style={styles.model}>{line.deliveryBaseDataName}</Text>
         <Text style={styles.position}>{String(position + 1).padStart(2, '0')}</Text>
       </View>

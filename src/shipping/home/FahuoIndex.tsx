@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import type { ScreenProps } from '@/base/nav/routes';
 import type { TodoCount } from '@/base/records';
 import { Content } from '@/kit/Content';
-import { colours } from '@/ui/colours';
 import type { MenuEntry } from '@/ui/menu/MenuEntry';
 import { MenuListScreen } from '@/ui/screen/MenuListScreen';
 import { text } from '@/ui/text';
@@ -122,25 +121,10 @@ export class FahuoIndex extends MenuListScreen<MenuEntry, FahuoIndexParams, { di
       if (errorText || !isDataValid(count)) return null;
       return <Text style={text.label}>{`待审核(${Number(count) > 0 ? '+' : ''}${count})`}</Text>;
     }
-    const count = this.countOf(entry);
-    return count > 0 && <Text style={styles.badge}>{count > 99 ? '99+' : count}</Text>;
+    return super.noteOf(entry);
   }
 
   protected override navBar() {
     return { rightButtonTitle: 'v2.0.1' };
   }
 }
-
-const styles = StyleSheet.create({
-  badge: {
-    ...text.tag,
-    minWidth: 20,
-    paddingHorizontal: 5,
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: colours.white,
-    overflow: 'hidden',
-    backgroundColor: '#FF0043',
-    textAlign: 'center',
-  },
-});

@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { useRowState } from '@/ui/list/rowState';
+import { StateTag } from '@/ui/marks/StateTag';
 import { Tick } from '@/ui/marks/Tick';
 import { NumberStepper } from '@/ui/NumberStepper';
 import { Touch } from '@/ui/press/Touch';
 import { ProductAttr, type AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
 import type { JoinDemand } from '../records';
-import { StatusTag } from './StatusTag';
 import { getJoinStatusColor } from './statuses';
 
 interface JoinPlanRowViewProps {
@@ -85,14 +85,14 @@ export function JoinPlanRowView({
             />
           </Touch>
         )}
-        <StatusTag name={demand.statusName} color={getJoinStatusColor(demand.status)} />
+        <StateTag text={demand.statusName} color={getJoinStatusColor(demand.status)} />
         <Text selectable style={styles.number}>
           {demand.oebLot}
         </Text>
         {isCheckPage && btnViews}
         {!isCheckPage && isAllocated && (
           <NumberStepper
-            cishu={quantityOf(demand.num)}
+            cishu={wholeNumber(demand.num)}
             minValue={0}
             maxValue={demand.deliveryNumber}
             changedText={on.onChangeNum}

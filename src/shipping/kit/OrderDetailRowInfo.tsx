@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { useRowState } from '@/ui/list/rowState';
@@ -52,14 +52,14 @@ export function OrderDetailRowInfo({ item, viewType, style, ...rest }: OrderDeta
       <View style={styles.given}>
         <NumberStepper
           {...stepper}
-          cishu={quantityOf(line[selection.quantity])}
+          cishu={wholeNumber(line[selection.quantity])}
           minValue={1}
           maxValue={line.deliveryNumber}
           disable={isLocked}
           touchDisable={isLocked}
           changedText={(count) => selection.edit(line, { [selection.quantity]: count })}
         />
-        <Text style={text.note}>可发货数:{quantityOf(line.deliveryNumber)}</Text>
+        <Text style={text.note}>可发货数:{wholeNumber(line.deliveryNumber)}</Text>
         <Touch
           aria-label="修改结算价"
           disabled={isLocked}

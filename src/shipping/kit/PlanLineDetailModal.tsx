@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { quantityOf, times } from '@/kit/money';
+import { times, wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
@@ -14,8 +14,8 @@ interface ShownLine {
 
 /** What no field of the line holds. */
 const workedOut: Record<string, (line: ShownLine) => number> = {
-  发货数: ({ count }) => quantityOf(count),
-  货款: ({ count, row }) => times(quantityOf(count), row.settlementPrice),
+  发货数: ({ count }) => wholeNumber(count),
+  货款: ({ count, row }) => times(wholeNumber(count), row.settlementPrice),
 };
 
 const columnsOf = (line: ShownLine): AttrColumn[] =>

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
+import { StateTag } from '@/ui/marks/StateTag';
 import { Touch } from '@/ui/press/Touch';
 import { ProductAttr, type AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
 import type { PlanRow } from '../records';
-import { StatusTag } from './StatusTag';
 import { getFittingType, getStatusColor } from './statuses';
 
 interface PlanRowViewProps {
@@ -55,7 +55,7 @@ function PlanCard({ rowData: plan, onPress, btnViews = [], columns, buttonsBelow
   return (
     <View style={[styles.card, isLight && styles.light]}>
       <View style={styles.top}>
-        <StatusTag name={plan.state} color={getStatusColor(plan.status)} />
+        <StateTag text={plan.state} color={getStatusColor(plan.status)} />
         <Text selectable style={[styles.number, isLight && styles.lightNumber]}>
           {plan.invoiceNum}
         </Text>
@@ -63,8 +63,8 @@ function PlanCard({ rowData: plan, onPress, btnViews = [], columns, buttonsBelow
       </View>
       {(isFollowed || fittings !== '') && (
         <View style={styles.tags}>
-          <StatusTag name={isFollowed ? '跟车' : ''} color="#37C6F1" />
-          <StatusTag name={fittings} color="#08D1C3" />
+          <StateTag text={isFollowed ? '跟车' : ''} color="#37C6F1" />
+          <StateTag text={fittings} color="#08D1C3" />
         </View>
       )}
       <Touch onPress={onPress}>

@@ -1,6 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import { Choice } from '@/kit/Choice';
-import { money, quantityOf } from '@/kit/money';
+import { money, wholeNumber } from '@/kit/money';
 import type { PagedList } from '@/kit/PagedList';
 import type { LineEdits, PlanLine } from '../records';
 import {
@@ -134,6 +134,7 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
       super.edit(line, Object.fromEntries(valid));
       if (!line.isNewAdd) this.kept.add(this.key(line));
     }
+    this.markSent();
     super.add(lines);
   }
 
@@ -172,7 +173,7 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
   }
 
   private limited(line: PlanLine, count: unknown) {
-    return this.isKept(line) ? quantityOf(count) : Math.min(quantityOf(count), limitOf(line));
+    return this.isKept(line) ? wholeNumber(count) : Math.min(wholeNumber(count), limitOf(line));
   }
 
   private startOf(line: PlanLine) {

@@ -1,5 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
-import { decimal, money, quantityOf, sum, times } from '@/kit/money';
+import { decimal, leadingNumber, money, sum, times, wholeNumber } from '@/kit/money';
 import type { PlanLine, PlanResult, PlanTotals } from '../records';
 
 /** The field that holds the quantity: on the screens that make a plan, or in the editor. */
@@ -9,9 +9,7 @@ export const firstValid = (...values: unknown[]) => values.find(isDataValid) as 
 
 /** The most of a line that may be shipped; endless where the server names no number. */
 export const limitOf = ({ deliveryNumber }: PlanLine) =>
-  isDataValid(deliveryNumber) && !Number.isNaN(Number(deliveryNumber))
-    ? quantityOf(deliveryNumber)
-    : Infinity;
+  leadingNumber(deliveryNumber) === undefined ? Infinity : wholeNumber(deliveryNumber);
 
 const isMustLoad = ({ remark }: PlanLine) => String(remark ?? '').includes('必');
 
@@ -22,7 +20,7 @@ const countedPrice = ({ settlementPrice, originPrice }: PlanLine) =>
 /** The totals as plain numbers. Kits must have been taken apart. */
 export function calculateTotalSum(lines: PlanLine[], quantity: QuantityField = 'num'): PlanTotals {
   const count = (some: PlanLine[], each: (line: PlanLine) => unknown = () => 1) =>
-    sum(some.map((line) => times(quantityOf(line[quantity]), each(line))));
+    sum(some.map((line) => times(wholeNumber(line[quantity]), each(line))));
   const mustLoad = lines.filter(isMustLoad);
   const cube = ({ unitCube }: PlanLine) => unitCube;
   return {
@@ -32,7 +30,7 @@ export function calculateTotalSum(lines: PlanLine[], quantity: QuantityField = '
     mustNumSum: count(mustLoad),
     totalGoodsFee: count(lines, countedPrice),
     // It is that of the line, whatever is shipped of it.
-    totalDeficiency: sum(lines.map(({ deficiency }) => quantityOf(deficiency))),
+    totalDeficiency: sum(lines.map(({ deficiency }) => wholeNumber(deficiency))),
   };
 }
 
@@ -57,7 +55,7 @@ export function formatResultItem(line: PlanLine, quantity: QuantityField): PlanL
   const { num, amount, deliveryNumber, ...rest } = line;
   return {
     ...rest,
-    deliveryNumber: quantityOf(quantity === 'num' ? num : amount),
+    deliveryNumber: wholeNumber(quantity === 'num' ? num : amount),
     availableDeliveryNumber: deliveryNumber,
   };
 }

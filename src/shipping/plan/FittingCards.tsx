@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
+import { StateTag } from '@/ui/marks/StateTag';
 import { text } from '@/ui/text';
-import { StatusTag } from '../kit/StatusTag';
 import type { PlanFittings } from '../records';
 
 /** The fittings that travel with a plan; nothing where there are none. */
@@ -13,7 +13,7 @@ export const FittingCards = ({ fittings: { resultList, allAmount } }: { fittings
       {resultList.map((fitting, index) => (
         <View key={index} style={styles.fitting}>
           <View style={styles.line}>
-            <StatusTag name={fitting.deliveryTypeName} color={colours.blue} />
+            <StateTag text={fitting.deliveryTypeName} color={colours.blue} />
             <Text style={styles.model}>{fitting.deliveryBaseDataName}</Text>
             <Text style={text.value}>{`单价:\u00a0${fitting.unitPrice ?? ''}`}</Text>
           </View>

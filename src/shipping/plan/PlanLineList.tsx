@@ -1,10 +1,10 @@
 import { useCallback, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
+import { StateTag } from '@/ui/marks/StateTag';
 import { text } from '@/ui/text';
 import { PlanLineDetailModal } from '../kit/PlanLineDetailModal';
 import { SettlementPriceEditModal } from '../kit/SettlementPriceEditModal';
-import { StatusTag } from '../kit/StatusTag';
 import { getFittingType, getStatusColor } from '../kit/statuses';
 import type { DropOption, HeaderEntry, PlanDetailRecord, PlanLine } from '../records';
 import { PlanLineRow } from './PlanLineRow';
@@ -31,7 +31,7 @@ const PlanStatus = ({ invoiceNum, isFitting, status, statusName }: PlanDetailRec
       <Text selectable style={styles.number}>
         {invoiceNum || '无'}
       </Text>
-      <StatusTag name={getFittingType(isFitting)} color="#08D1C3" />
+      <StateTag text={getFittingType(isFitting)} color="#08D1C3" />
       <Text style={[styles.status, { color, borderColor: color }]}>{statusName}</Text>
     </View>
   );

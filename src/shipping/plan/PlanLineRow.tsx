@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { NumberStepper } from '@/ui/NumberStepper';
@@ -90,7 +90,7 @@ export const PlanLineRow = memo((props: PlanLineRowProps) => {
           <Text style={text.value}>数量 {line.amount}</Text>
         ) : (
           <NumberStepper
-            cishu={quantityOf(line.amount)}
+            cishu={wholeNumber(line.amount)}
             minValue={1}
             maxValue={line.deliveryNumber}
             changedText={(count) => lines.setAmount(place, count)}

@@ -184,6 +184,10 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
     return this.lines.rows === this.untouched;
   }
 
+  protected override get isUnsent() {
+    return super.isUnsent || !this.isUntouched;
+  }
+
   /** As they came, until a line changes. */
   private get totals() {
     return this.isUntouched ? this.plan.data!.totals : shownTotals(this.lines.getSomeNum());

@@ -104,6 +104,7 @@ export function loadingRows({ isOtherCar }: PlanForm, plan: OpenedPlan): Row<Pla
       field: 'convertBase',
       options: bases,
       label: 'label',
+      first: true,
       required: false,
     },
     {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
 import { Balances } from '../kit/Balances';
@@ -75,7 +75,7 @@ export class AddFahuoPlan extends PlanMakerScreen<OrderGroup, AddPlanParams> {
   /** Loads the lines of a group; false when there are none. */
   private openGroup = async (group: OrderGroup) => {
     Keyboard.dismiss();
-    if (quantityOf(group.totalItem) > 0 && !(await this.selection.bring(group))) return false;
+    if (wholeNumber(group.totalItem) > 0 && !(await this.selection.bring(group))) return false;
     if (this.selection.linesOf(group).length) return true;
     this.tell('该部门没有项次');
     return false;

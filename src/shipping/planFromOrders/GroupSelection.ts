@@ -1,4 +1,4 @@
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 import type { PagedList } from '@/kit/PagedList';
 import { calculateTotalSum } from '../kit/lines';
 import { PlanSelection } from '../kit/PlanSelection';
@@ -36,7 +36,7 @@ export class GroupSelection extends PlanSelection {
 
   /** It may be picked: it has lines, as far as anybody knows. */
   hasItems = (group: OrderGroup) =>
-    quantityOf(group.totalItem) > 0 && (!this.fresh.has(groupKey(group)) || this.linesOf(group).length > 0);
+    wholeNumber(group.totalItem) > 0 && (!this.fresh.has(groupKey(group)) || this.linesOf(group).length > 0);
 
   /** Of all its lines, once the user gave one of them another price or quantity. */
   feeOf(group: OrderGroup) {

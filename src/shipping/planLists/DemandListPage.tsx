@@ -1,9 +1,8 @@
-import { createRef } from 'react';
 import { emitEvent } from '@/base/events';
 import { ChoiceBar } from '@/ui/ChoiceBar';
+import { reviewForm } from '@/ui/form/reviewForm';
 import { FootButton } from '@/ui/press/FootButton';
 import { RowButton } from '@/ui/press/RowButton';
-import { VisaEditModal } from '@/ui/VisaEditModal';
 import { FilterBar, type FilterBarProps } from '../kit/FilterBar';
 import { JoinPlanRowView } from '../kit/JoinPlanRowView';
 import { LineChoiceScreen } from '../kit/LineChoiceScreen';
@@ -48,9 +47,6 @@ const isAllocated = ({ status }: JoinDemand) => Number(status) === 4;
 /** Demands for borrowed stock: to be audited, or to be planned once they have their stock. */
 export class DemandListPage extends LineChoiceScreen<JoinDemand, DemandListPageParams> {
   private readonly isCheckPage = this.params.pageType === 'joinStorageCheck';
-  private readonly audit = createRef<VisaEditModal>();
-  /** By its work order: how the user audited a demand, until the server has taken it. */
-  private readonly unsent = new Map<string, { isAgree: boolean; auditRemark: string }>();
 
   override list = this.paged<DemandQuery>({
     query: { base: this.params.base, oebLot: '', borrowUser: '' },
@@ -88,23 +84,23 @@ export class DemandListPage extends LineChoiceScreen<JoinDemand, DemandListPageP
       },
     });
 
-  private toCheckJoinPlan = ({ oebLot = '', auditRemark, status }: JoinDemand) => {
-    const last = this.unsent.get(oebLot) ?? { isAgree: Number(status) !== 3, auditRemark };
-    this.audit.current?.open(last.auditRemark, last.isAgree, (result, remark) => {
-      const audit = { isAgree: result === 'pass', auditRemark: remark };
-      this.unsent.set(oebLot, audit);
-      void this.run({
-        wait: '审核中',
-        send: () => this.api.post('auditBorrow', { oebLotList: [oebLot], ...audit }),
-        done: '操作成功',
-        failed: (text) => `操作失败：${text}`,
-        then: () => {
-          this.unsent.delete(oebLot);
-          emitEvent('refreshWaitCount', 1);
-          return this.refreshData();
-        },
-      });
+  private toCheckJoinPlan = async ({ oebLot = '', auditRemark, status }: JoinDemand) => {
+    const audited = await this.askForm({
+      ...reviewForm({ reasonFor: 'all', last: { remark: auditRemark, isPassed: Number(status) !== 3 } }),
+      of: oebLot,
+      wait: '审核中',
+      send: ({ result, remark }) =>
+        this.api.post('auditBorrow', {
+          oebLotList: [oebLot],
+          isAgree: result === 'pass',
+          auditRemark: remark,
+        }),
+      done: '操作成功',
+      failed: (text) => `操作失败：${text}`,
     });
+    if (!audited) return;
+    emitEvent('refreshWaitCount', 1);
+    await this.refreshData();
   };
 
   protected override renderHeader() {
@@ -142,7 +138,7 @@ export class DemandListPage extends LineChoiceScreen<JoinDemand, DemandListPageP
 
   protected override renderFooter() {
     const { selection, list, isCheckPage } = this;
-    if (isCheckPage) return <VisaEditModal ref={this.audit} mustReason />;
+    if (isCheckPage) return null;
     return (
       <ChoiceBar
         choice={selection}

@@ -107,7 +107,11 @@ export class PlanListPage extends ListScreen<PlanRow, PlanListPageParams> {
       ask: `确定${plan.invoiceNum ?? ''}资金审核${text}？`,
       wait: '审核中',
       send: () =>
-        this.api.get('fundAudit', { jhdId: plan.jhdId, status, isFitting: isFittingPlan(plan.isFitting) }),
+        this.api.get(
+          'fundAudit',
+          { jhdId: plan.jhdId, status, isFitting: isFittingPlan(plan.isFitting) },
+          { changes: true },
+        ),
       done: '操作成功',
       then: this.refreshData,
     });

@@ -117,7 +117,6 @@ describe('a demand for borrowed stock', () => {
     await see('操作失败：库存不足');
     expect(counted).not.toHaveBeenCalled();
 
-    await tap('审核');
     await tap('确定');
     await see('操作成功');
     await seeNot(demand!.oebLot!);

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
@@ -84,7 +84,7 @@ export function StockLineRow({ line: row, selection, remarks, onEditPrice }: Sto
         </Touch>
         <Text style={text.label}>库存：{line.balance}</Text>
         <NumberStepper
-          cishu={quantityOf(line.num)}
+          cishu={wholeNumber(line.num)}
           minValue={1}
           maxValue={line.deliveryNumber}
           changedText={(num) => selection.edit(line, { num })}

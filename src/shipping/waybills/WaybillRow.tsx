@@ -3,10 +3,10 @@ import { splitTime } from '@/base/tools/dateTexts';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
+import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import { StatusTag } from '../kit/StatusTag';
 import { getStatusColor } from '../kit/statuses';
 
 export interface Waybill {
@@ -28,7 +28,7 @@ interface WaybillRowProps {
 export const WaybillRow = ({ waybill, onPress, onStatus }: WaybillRowProps) => (
   <Touch holdsButtons style={styles.card} onPress={onPress}>
     <View style={styles.head}>
-      <StatusTag name={waybill.status_str} color={getStatusColor(waybill.status)} />
+      <StateTag text={waybill.status_str} color={getStatusColor(waybill.status)} />
       <Text style={styles.number}>{waybill.invoice_num}</Text>
       <RowButton filled color={colours.blue} text="物流状态" onPress={onStatus} />
     </View>

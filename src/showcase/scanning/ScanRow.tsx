@@ -21,6 +21,7 @@ const fates: Record<ScanFate, string> = {
   tooShort: '位数错误',
   malformed: '格式错误',
   removed: '已移除',
+  notRemoved: '未移除',
   notThere: '暂无此记录',
 };
 

@@ -6,9 +6,8 @@ import { DialogModal } from '@/ui/DialogModal';
 import { Popup } from '@/ui/Popup';
 import { PromptModal } from '@/ui/PromptModal';
 import { Toast } from '@/ui/Toast';
-import { VisaCheckModal } from '@/ui/VisaCheckModal';
-import { VisaEditModal } from '@/ui/VisaEditModal';
 import { Example, Press } from '../Example';
+import { FormQuestions } from './FormQuestions';
 
 const dialog = createRef<DialogModal>();
 const strict = createRef<DialogModal>();
@@ -16,8 +15,6 @@ const inPage = createRef<DialogModal>();
 const prompt = createRef<PromptModal>();
 const question = createRef<ConfirmModal>();
 const popup = createRef<Popup>();
-const audit = createRef<VisaEditModal>();
-const check = createRef<VisaCheckModal>();
 const told = (text: string) => () => Toast.show(text);
 
 const longText = '本次发货计划包含多个基地的产品，提交后将无法修改，请仔细核对客户、地址与数量。'.repeat(12);
@@ -85,22 +82,7 @@ export default function DialogsSection() {
       <Example title="ConfirmModal">
         <Press text="onShow" onPress={() => question.current?.onShow(told('已删除'))} />
       </Example>
-      <Example title="VisaEditModal">
-        <Press
-          text="open, mustReason"
-          onPress={() => audit.current?.open('', true, (result, remark) => Toast.show(`${result} ${remark}`))}
-        />
-      </Example>
-      <Example title="VisaCheckModal">
-        <Press
-          text="show, 业务审核"
-          onPress={() => check.current?.show({}, 2, (result, remark) => Toast.show(`${result} ${remark}`))}
-        />
-        <Press
-          text="open, rejected before"
-          onPress={() => check.current?.open('价格有误', false, (result) => Toast.show(result))}
-        />
-      </Example>
+      <FormQuestions />
       <Example title="Popup">
         <Press
           text="confirm, long"
@@ -129,8 +111,6 @@ export default function DialogsSection() {
       <DialogModal ref={inPage} coverScreen={false} />
       <PromptModal ref={prompt} />
       <ConfirmModal ref={question} />
-      <VisaEditModal ref={audit} mustReason />
-      <VisaCheckModal ref={check} />
       <Popup ref={popup} />
     </>
   );

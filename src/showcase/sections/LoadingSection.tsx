@@ -2,6 +2,7 @@ import { Component } from 'react';
 import { View } from 'react-native';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { LoadingViews } from '@/ui/LoadingViews';
+import { RetryBar, RetryView } from '@/ui/RetryView';
 import { Spinner } from '@/ui/spinners/Spinner';
 import { Example, Press } from '../Example';
 
@@ -35,6 +36,12 @@ export default class LoadingSection extends Component<{}, { kind?: keyof typeof 
           <View style={{ height: 120 }}>{LoadingViews.loadingContent()}</View>
           <View style={{ height: 60 }}>{LoadingViews.loadingIndicator()}</View>
           <View style={{ height: 60 }}>{LoadingViews.noDataContent()}</View>
+        </Example>
+        <Example title="RetryView, and RetryBar above old rows">
+          <View style={{ height: 100 }}>
+            <RetryView text="网络请求失败" onRetry={() => {}} />
+          </View>
+          <RetryBar text="网络请求失败" onRetry={() => {}} />
         </Example>
         <Example title="LoadingOverlay">
           {(Object.keys(kinds) as (keyof typeof kinds)[]).map((name) => (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { AppWatermark } from '@/ui/marks/AppWatermark';
 import { AutoSizeImage } from '@/ui/marks/AutoSizeImage';
@@ -7,6 +8,7 @@ import { ContractSubmitButton } from '@/ui/marks/ContractSubmitButton';
 import { DashLine } from '@/ui/marks/DashLine';
 import { ExpandableText } from '@/ui/marks/ExpandableText';
 import { StarRating } from '@/ui/marks/StarRating';
+import { StateTag } from '@/ui/marks/StateTag';
 import { Tick } from '@/ui/marks/Tick';
 import { ScrollTable } from '@/ui/table/ScrollTable';
 import { Toast } from '@/ui/Toast';
@@ -72,6 +74,17 @@ export default function MarksSection() {
           <Tick isOn={false} />
         </View>
       </Example>
+      <Example title="StateTag: in line, on a light ground, outlined, in the corner of a card">
+        <View style={styles.row}>
+          <StateTag text="待审核" color="#4DBFFC" />
+          <StateTag text="新产品豁免" color="#FFE2D4" textColor="#FF834A" />
+          <StateTag text="经销商" color={colours.blue} outlined />
+        </View>
+        <View style={[basestyle.card, styles.card]}>
+          <Text>4月12日拜访</Text>
+          <StateTag text="已通过" color="#10DBDD" corner />
+        </View>
+      </Example>
       <Example title="ExpandableText">
         <Remark />
       </Example>
@@ -99,6 +112,7 @@ export default function MarksSection() {
 const styles = StyleSheet.create({
   inset: { margin: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, margin: 12 },
+  card: { padding: 16 },
   cell: { width: 160, margin: 12, padding: 8, backgroundColor: colours.white },
   failed: { backgroundColor: '#eee' },
   notice: { height: 220, backgroundColor: colours.white },

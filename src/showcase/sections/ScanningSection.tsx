@@ -19,6 +19,9 @@ export default function ScanningSection() {
       <Example title="ScanBar, ScanInput, ScanQueue">
         <Press text="扫码录入" onPress={() => nav.push('doorScan', { urls })} />
       </Example>
+      <Example title="PrefixCache, PrefixScanPage, PrefixScanRecords">
+        <Press text="扫码定价" onPress={() => nav.push('pricedDoorScan', { urls })} />
+      </Example>
       <Example title="M… 有此产品　X… 无此产品　S… 查询慢　F… 首次查询失败">
         <Text selectable style={[text.body, { marginHorizontal: 12 }]}>
           {codes}

@@ -21,6 +21,11 @@ export default function TabsSection() {
           <TabPages pages={three} />
         </View>
       </Example>
+      <Example title="A single page">
+        <View style={styles.box}>
+          <TabPages pages={pagesOf('公司简介')} />
+        </View>
+      </Example>
       <Example title="autoSize underlineStyle">
         <View style={styles.box}>
           <TabPages

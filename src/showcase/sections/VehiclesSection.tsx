@@ -16,7 +16,10 @@ const vehicle: Vehicle = {
   province: '浙江省',
   city: '金华市',
   county: '永康市',
+  phones: ['13900001000', '057987654321'],
+  dept: '3',
   towns: ['永康市', '武义县'],
+  areas: ['浙江-金华'],
   trips: [
     { from: '2027-03-01 08:00:00', doors: '12' },
     { from: '2027-03-01 14:00:00', doors: '8' },
@@ -29,6 +32,7 @@ export default function VehiclesSection() {
   return (
     <Example title="RowFormScreen">
       <Press text="新增车辆" onPress={() => nav.push('vehicleForm', { urls })} />
+      <Press text="新增车辆，保留草稿" onPress={() => nav.push('vehicleForm', { urls, keepsDraft: true })} />
       <Press text="修改车辆" onPress={() => nav.push('vehicleForm', { urls, vehicle })} />
       <Press text="查看车辆" onPress={() => nav.push('vehicleForm', { urls, vehicle, isDetail: true })} />
     </Example>

@@ -1,5 +1,8 @@
+import { useState } from 'react';
+import { View } from 'react-native';
 import { getfileManagerUrl } from '@/base/files/fileService';
 import { nav } from '@/base/nav/nav';
+import { BgmPlayer } from '@/ui/media/BgmPlayer';
 import { MediaSwiper } from '@/ui/media/MediaSwiper';
 import { VideoPlayer } from '@/ui/media/video/VideoPlayer';
 import { Example, Press } from '../Example';
@@ -18,6 +21,23 @@ const banner = [
     needlogin: 1,
   },
 ];
+
+const tunes = ['music', 'missing'];
+
+/** Each tap on another tune ends the one before. */
+function Music() {
+  const [tune, setTune] = useState(tunes[0]!);
+  return (
+    <>
+      {tunes.map((id) => (
+        <Press key={id} text={id} onPress={() => setTune(id)} />
+      ))}
+      <View style={{ marginHorizontal: 12 }}>
+        <BgmPlayer videoUri={imgview + tune} />
+      </View>
+    </>
+  );
+}
 
 /** Videos, inline and in full screen, and the banner that mixes them with pictures. */
 export default function VideosSection() {
@@ -39,6 +59,9 @@ export default function VideosSection() {
           videoHeight={360}
           style={{ marginHorizontal: 12 }}
         />
+      </Example>
+      <Example title="BgmPlayer">
+        <Music />
       </Example>
       <Example title="MediaSwiper, defaultPic">
         <MediaSwiper defaultPic="door_nodata_width" />

@@ -1,7 +1,9 @@
 import { createRef } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import { getfileManagerUrl } from '@/base/files/fileService';
 import { ImageViewer } from '@/ui/media/ImageViewer';
-import { SharePanel } from '@/ui/media/SharePanel';
+import { SharePanel, type ShareAction } from '@/ui/media/SharePanel';
+import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
 import { Example, Press } from '../Example';
 
@@ -18,6 +20,22 @@ const records = [
 const plain = createRef<ImageViewer>();
 const described = createRef<ImageViewer>();
 const panel = createRef<SharePanel>();
+const withHead = createRef<SharePanel>();
+const hanging = createRef<SharePanel>();
+
+const link = 'https://example.com/a';
+
+const actionsOf = (owner: typeof panel, ...titles: [string, string]): ShareAction[] =>
+  titles.map((title, index) => ({
+    id: title,
+    title,
+    glyph: index ? 'fuzhilianjiedizhi' : 'shoucang1',
+    color: index ? '#58A0FF' : '#FF88AA',
+    onPress: () => {
+      owner.current?.closeShareModal();
+      Toast.show(title);
+    },
+  }));
 
 /** The picture viewer and the share panel. */
 export default function ViewersSection() {
@@ -36,11 +54,7 @@ export default function ViewersSection() {
         <Press
           text="分享链接"
           onPress={() =>
-            panel.current?.show(
-              { title: '九步安装防盗门', describtion: '安装演示' },
-              null,
-              'https://example.com/a',
-            )
+            panel.current?.show({ title: '九步安装防盗门', describtion: '安装演示' }, null, link)
           }
         />
         <Press
@@ -49,10 +63,24 @@ export default function ViewersSection() {
             panel.current?.show({ title: '样品' }, ['wx', 'wxline'], '', () => Toast.show('已选择'))
           }
         />
+        <Press
+          text="另有操作和内容"
+          onPress={() => withHead.current?.show({ title: '春季传单' }, null, link)}
+        />
+        <Press text="挂在导航栏下" onPress={() => hanging.current?.show({ title: '新闻' }, null, link)} />
       </Example>
       <ImageViewer ref={plain} />
       <ImageViewer ref={described} label="picurl" showIntro introLabel="name" />
       <SharePanel ref={panel} />
+      <SharePanel
+        ref={withHead}
+        actions={() => actionsOf(withHead, '下载图片', '复制链接')}
+        renderHead={({ address }) => <Text style={styles.head}>{address}</Text>}
+        titles={{ wxline: '朋友圈' }}
+      />
+      <SharePanel ref={hanging} belowBar actions={() => actionsOf(hanging, '收藏', '复制链接地址')} />
     </>
   );
 }
+
+const styles = StyleSheet.create({ head: { ...text.label, margin: 12, textAlign: 'center' } });

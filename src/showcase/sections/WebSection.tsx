@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { colours } from '@/ui/colours';
+import { getfileManagerUrl } from '@/base/files/fileService';
+import { Article } from '@/ui/web/Article';
 import { AutoResizeHeightWebView } from '@/ui/web/AutoResizeHeightWebView';
 import { WebPage, type WebPageHandle } from '@/ui/web/WebPage';
 import { Example, Press } from '../Example';
@@ -13,7 +15,7 @@ const article = (paragraphs: number) => `
   <p><a href="https://example.com/rules">查看细则</a></p>
   <p><button onclick="${picture}">图片</button></p>`;
 
-function Article() {
+function GrowingPage() {
   const [paragraphs, setParagraphs] = useState(3);
   const [heard, setHeard] = useState('');
   return (
@@ -28,6 +30,9 @@ function Article() {
     </Example>
   );
 }
+
+const { imgview } = getfileManagerUrl();
+const illustrated = `<p>点击图片可放大。</p><img src="${imgview}door"><img src="${imgview}site">`;
 
 /** Any address, with what its page tells the app. */
 function Page() {
@@ -66,7 +71,10 @@ export default function WebSection() {
   return (
     <>
       <Page />
-      <Article />
+      <Example title="Article">
+        <Article content={illustrated} />
+      </Example>
+      <GrowingPage />
     </>
   );
 }

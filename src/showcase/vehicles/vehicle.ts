@@ -11,11 +11,15 @@ export interface Vehicle {
   hiredUntil?: string;
   owner?: { approver_name: string };
   driver?: { name: string; phone: string };
+  phones?: string[];
+  dept?: string;
   province?: string;
   city?: string;
   county?: string;
   address?: string;
   towns: string[];
+  /** Paths such as "浙江-金华". */
+  areas?: string[];
   trips: { from: string; doors: string }[];
   photos: MediaItem[];
   remark?: string;

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { cleanup, screen, waitFor } from '@testing-library/react';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { disk } from '@/base/files/disk';
 import { bottomLock } from '@/ui/CusBottomButton';
@@ -141,8 +141,10 @@ test('a refused form keeps everything, and sends only those photos again that di
   await submit();
   await see('提交成功');
   expect(callsTo('/file/upload')).toHaveLength(3);
-  const { photos, load } = (await bodiesTo('/saveVehicle')).at(-1).data;
+  const { photos, load, model } = (await bodiesTo('/saveVehicle')).at(-1).data;
   expect([load, photos[0], new Set(photos).size]).toEqual(['7.5', vehicle.photos[0], 3]);
+  // What was stored, and not the first one.
+  expect(model).toBe('平板车');
 });
 
 test('lines come and go, each with its own values', async () => {
@@ -169,4 +171,34 @@ test('a form to look at shows the same rows, and nothing can be changed', async 
   expect(screen.queryByText('购买日期')).toBeNull();
   expect(document.querySelectorAll('input, textarea, [role=radio], [role=switch]')).toHaveLength(0);
   for (const label of ['添加', '删除', '添加图片']) expect(screen.queryByLabelText(label)).toBeNull();
+  await tap('修改');
+  await type('请输入载重', '6');
+  await submit();
+  expect((await bodiesTo('/saveVehicle'))[0].data.load).toBe('6');
+});
+
+test('a tree that failed to load comes with the next tap', async () => {
+  backend.faults.answer('/depts', refuse('服务器繁忙'));
+  await open({ dept: '3' });
+  await see('加载失败，点击重试');
+  await tap('所属部门');
+  await see('杭州经营部');
+  await tap('生产基地');
+  await submit();
+  expect((await bodiesTo('/saveVehicle'))[0].data.dept).toBe('4');
+});
+
+test('a draft comes back to the user who left it, and not to the next one', async () => {
+  const begin = (as: string) => startApp({ as, at: 'vehicleForm', params: { urls, keepsDraft: true } });
+  await begin('u1');
+  await type('请输入载重', '9');
+  // Nothing is lost, so nobody is asked.
+  await pressBack();
+  await waitFor(() => expect(screen.queryByPlaceholderText('请输入载重')).toBeNull());
+  cleanup();
+  await begin('u2');
+  await type('请输入载重', '2');
+  cleanup();
+  await begin('u1');
+  await waitFor(() => expect(screen.getByDisplayValue('9')).toBeTruthy());
 });

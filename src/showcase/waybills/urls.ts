@@ -13,5 +13,6 @@ export const urls = {
   payFreights: `${service}/payFreights`,
   door: `${service}/door`,
   drivers: `${service}/drivers`,
+  depts: `${service}/depts`,
   saveVehicle: `${service}/saveVehicle`,
 };

@@ -7,6 +7,7 @@ import { tokenInQuery, type CallOptions } from '@/kit/Api';
 import { Choice } from '@/kit/Choice';
 import type { Page } from '@/kit/PagedList';
 import type { Period } from '@/kit/period';
+import { requireLogin } from '@/kit/requireLogin';
 import { PeriodBar } from '@/ui/PeriodBar';
 import { TableScreen } from '@/ui/screen/TableScreen';
 import type { TableColumn } from '@/ui/table/columns';
@@ -14,7 +15,6 @@ import type { TablePage } from '@/ui/table/PagedTable';
 import type { ScrollTableProps } from '@/ui/table/props';
 import type { OneKeyKind, PendingAcceptGroup, ShowType, StockTypeSelection } from '../contract';
 import { pickCounterpart } from '../counterpart/counterpart';
-import { requireLogin } from '../requireLogin';
 import { AcceptBar } from './AcceptBar';
 import type { AcceptListIndexParams } from './AcceptListIndex';
 import { groupCells, groupColumns, groupWidths, type GroupOrigin } from './groupTable';
@@ -49,6 +49,8 @@ export class DiaoboCheck<Params extends DiaoboCheckParams = DiaoboCheckParams> e
   Params
 > {
   protected override searchWait = '加载中';
+  /** What is filled in here is sent by the detail of a group. */
+  protected override readonly leavesFreely = true;
 
   list = this.paged<GroupQuery, GroupPage>({
     size: 25,

@@ -1,9 +1,9 @@
 import { isDataValid } from '@/base/isDataValid';
+import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import type { PendingAcceptGroup } from '../contract';
 import { pickCounterpart } from '../counterpart/counterpart';
-import { requireLogin } from '../requireLogin';
 import { getEditFiledData, type PendingAcceptItem } from './acceptedLine';
 import { PendingAcceptLines } from './PendingAcceptLines';
 

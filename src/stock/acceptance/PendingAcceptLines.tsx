@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { underlineToHump } from '@/base/tools/keyCase';
 import type { CallOptions } from '@/kit/Api';
 import type { Page } from '@/kit/PagedList';
+import { keepsUnsent, losesGoods } from '@/ui/keepsUnsent';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScrollTable } from '@/ui/table/ScrollTable';
 import type { PendingAcceptGroup, ShowType } from '../contract';
-import { keepsUnsent } from '../keepsUnsent';
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import { getHeader } from '../product/getHeader';
 import type { KeyFamily } from '../product/productFields';
@@ -52,6 +52,8 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
   private readonly editor = createRef<ScanPriceEditor>();
   private readonly splitter = createRef<QuantitySplitDialog>();
   protected readonly columns = getHeader(this.params.currentPage, false, this.family);
+  /** It asks by what it shows. */
+  protected override readonly leavesFreely = true;
 
   list = this.paged<{ searchKey: string }, LinesPage>({
     query: { searchKey: '' },
@@ -146,7 +148,7 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
   protected _onRefresh = () => this.list.reload();
 
   protected override backPressed() {
-    return this.list.dataSize > 0 && keepsUnsent(this.ask, this.back);
+    return this.list.dataSize > 0 && keepsUnsent(this.ask, this.back, losesGoods);
   }
 
   /** Gives the whole group another customer, where its table lets the user do that. */

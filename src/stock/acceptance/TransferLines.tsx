@@ -1,7 +1,7 @@
 import { tokenInQuery } from '@/kit/Api';
 import { optionText } from '@/kit/options';
+import { requireLogin } from '@/kit/requireLogin';
 import type { OneKeyKind, StockTypeSelection } from '../contract';
-import { requireLogin } from '../requireLogin';
 import { AcceptBar } from './AcceptBar';
 import { getEditFiledData, type PendingAcceptItem } from './acceptedLine';
 import { GroupBar, type GroupInfo } from './GroupBar';

@@ -1,9 +1,9 @@
 import { checkCarFormat } from '@/base/tools/checks';
 import { tokenInQuery } from '@/kit/Api';
 import { optionText, type Option } from '@/kit/options';
+import { StoredList } from '@/kit/StoredList';
+import { InputSelectRow } from '@/ui/form/InputSelectRow';
 import { orRetry } from '@/ui/form/orRetry';
-import { InputSelectRow } from '../kit/InputSelectRow';
-import { StoredList } from '../kit/StoredList';
 import { ArchiveForm } from './ArchiveForm';
 import type { ArchivedVehicle } from './archives';
 

@@ -38,7 +38,7 @@ export function AreaPriceTable({
   if (!prices) return null;
   return (
     <View style={[styles.table, style]}>
-      {title && !hideTitle && <Text style={styles.title}>{title}</Text>}
+      {!hideTitle && Boolean(title) && <Text style={styles.title}>{title}</Text>}
       {[heading, heading, ...prices].map(({ region, price }, index) => {
         const row = Math.floor(index / 2);
         const isHeading = row === 0;

@@ -2,6 +2,7 @@ import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
 import { getAsyncStorage, getRecord, removeStorage, setRecord } from '@/base/storage/store';
 import { Api, tokenInQuery } from '@/kit/Api';
+import { keptReply, type KeptReply } from '@/kit/keptReply';
 import { Toast } from '@/ui/Toast';
 import type { ChosenRows, StockMainData, StockTypeData, StockTypeSelection } from '../contract';
 import { enteredStore, enterStore, type Store } from '../store';
@@ -18,6 +19,7 @@ declare module '@/base/storage/keys' {
     jxc_typeSelected: StoredSelection;
     basestore_jxc_typeSelected: StoredSelection;
     BaseStore_mainClassTypeInfo: StockMainData & { loginPhone: string };
+    BaseStoreMenuData: KeptReply<ClassTypeInfo>;
   }
 }
 
@@ -115,7 +117,8 @@ export class StockTypeTools {
 
   /** The types, or why there are none. */
   private async fetchTypes(url: string, { parentUrls }: LoadOptions): Promise<StockMainData | string> {
-    const reply = await this.api.get<ClassTypeInfo | null>(url, {}, tokenInQuery);
+    const call = this.api.get<ClassTypeInfo | null>(url, {}, tokenInQuery);
+    const reply = await (this.isBaseStore ? keptReply('BaseStoreMenuData', call) : call);
     if (!reply.ok) return reply.text;
     if (!reply.data) return noTypes;
     const types = formatInitData({

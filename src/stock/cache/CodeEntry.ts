@@ -24,7 +24,7 @@ export class CodeEntry {
   constructor(
     private readonly cache: ScanCache,
     /** The address of the barcode lookup. */
-    private readonly address: () => string | undefined,
+    private readonly address: () => Promise<string | undefined> | string | undefined,
   ) {}
 
   async enter(code: string, { effectiveType, selection }: ScanPurpose): Promise<Entered> {
@@ -38,7 +38,7 @@ export class CodeEntry {
       const product = parseProductContent(known.prodata.countent) ?? {};
       return this.join(known.md5typekey, known.searchNum, effectiveType, { fate: 'known', product });
     }
-    const found = await cache.searchFromServer(this.address() ?? '', code, effectiveType, selection);
+    const found = await cache.searchFromServer((await this.address()) ?? '', code, effectiveType, selection);
     if (found.errcode === -2) return lookupFailed(found);
     const { errcode } = found;
     const saved = await cache.saveHistory(

@@ -22,6 +22,8 @@ export async function searchFromServer(
   { sales_mode, dept_id }: StockTypeSelection,
 ): Promise<Lookup> {
   if (!isTokenLogin(await readMainToken())) return { errcode: -2 };
+  // The endpoint table could not be fetched.
+  if (!address) return { errcode: -1, msg: '网络请求失败' };
   const query =
     store === 'basestore'
       ? { barcode, effectiveType, salesMode: sales_mode, deptId: dept_id }

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import type { Pending } from '@/base/outcome';
 import { Choice } from '@/kit/Choice';
+import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { requireLogin } from '../requireLogin';
 
 export interface PricedGoodsParams {
   /** How many barcodes of this half are on the phone and not submitted yet. */
@@ -21,6 +21,8 @@ export abstract class PricedGoods<
   /** No field tells two rows apart for sure. What was saved comes back as another row. */
   protected readonly typed = this.uses(new Choice<Row, Edits>(JSON.stringify));
   protected override searchWait = '搜索中...';
+  /** The lists that ask do so by what they show. */
+  protected override readonly leavesFreely = true;
 
   /** Has the server keep the prices of everything that is shown. */
   protected abstract send(rows: Row[]): Pending<unknown>;

@@ -1,10 +1,10 @@
 import { getCurrentMonthFirst } from '@/base/tools/days';
 import { Format } from '@/base/constStr';
 import type { Urls } from '@/base/records';
+import { requireLogin } from '@/kit/requireLogin';
+import { keepsUnsent, losesGoods } from '@/ui/keepsUnsent';
 import { PeriodBar } from '@/ui/PeriodBar';
 import type { EffectiveType } from '../contract';
-import { keepsUnsent } from '../keepsUnsent';
-import { requireLogin } from '../requireLogin';
 import { CachedGoodsRow, type CachedGoods, type PriceEdits } from './CachedGoodsRow';
 import { PricedGoods, type PricedGoodsParams } from './PricedGoods';
 
@@ -61,7 +61,9 @@ export class ScanCacheDetailList extends PricedGoods<CachedGoods, PriceEdits, Li
   }
 
   protected override backPressed() {
-    return this.list.dataSize > 0 && !this.params.leavesFreely && keepsUnsent(this.ask, this.back);
+    return (
+      this.list.dataSize > 0 && !this.params.leavesFreely && keepsUnsent(this.ask, this.back, losesGoods)
+    );
   }
 
   protected override listLook = () => ({ style: { marginTop: this.isOpening ? 10 : 0 } });

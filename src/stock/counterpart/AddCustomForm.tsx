@@ -3,11 +3,11 @@ import { isIOS } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { failure } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+import { requireLogin } from '@/kit/requireLogin';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Region } from '@/ui/pickers/regions/regionTree';
 import type { CustomerRecord } from '../contract';
-import { requireLogin } from '../requireLogin';
 
 export interface AddCustomFormParams {
   urls?: Urls;

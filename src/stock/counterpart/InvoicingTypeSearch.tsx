@@ -7,6 +7,7 @@ import type { Urls } from '@/base/records';
 import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import { spendTap } from '@/base/taps';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
+import { requireLogin } from '@/kit/requireLogin';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -18,7 +19,6 @@ import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { text } from '@/ui/text';
 import type { CustomerPick, SelectCallback } from '../contract';
-import { requireLogin } from '../requireLogin';
 import { CustomerSearchList } from './CustomerSearchList';
 
 declare module '@/base/storage/keys' {

@@ -1,7 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import { nav } from '@/base/nav/nav';
+import { requireLogin } from '@/kit/requireLogin';
 import type { CustomerPickRecord, StockTypeSelection } from '../contract';
-import { requireLogin } from '../requireLogin';
 import type { InvoicingTypeSearchParams } from './InvoicingTypeSearch';
 
 /** Lets the user pick the customer or department that goods go to or come from, once he is logged in. */

@@ -5,8 +5,9 @@ import type { Pending } from '@/base/outcome';
 import { spendTap } from '@/base/taps';
 import { tokenInQuery } from '@/kit/Api';
 import { Choice } from '@/kit/Choice';
-import { sum } from '@/kit/money';
+import { sum, wholeNumber } from '@/kit/money';
 import type { Page } from '@/kit/PagedList';
+import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
@@ -18,7 +19,6 @@ import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import { columns } from '../product/columns';
 import { productFields, type KeyFamily, type StockField } from '../product/productFields';
 import { places, pricing } from '../product/saleFields';
-import { requireLogin } from '../requireLogin';
 import type { EntryPageParams } from '../submission/EntryPage';
 import { postedEntry } from '../submission/postedPrices';
 import { bodyOf, stopped, submitGoods, tellBooked, type Submission } from '../submission/submitGoods';
@@ -100,6 +100,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
 
   protected override opened() {
     this.params.oldData?.forEach((part) => this.mark(part));
+    this.choice.markSent();
   }
 
   /** Ticks a part that was chosen before, with what was edited of it. */
@@ -148,7 +149,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     return { rows: rows.map((row) => this.postedRow(row)), total: sum(rows.map(this.piecesOf)) };
   }
 
-  protected piecesOf = ({ amount }: ManualProduct) => parseInt(String(amount), 10) || 1;
+  protected piecesOf = ({ amount }: ManualProduct) => wholeNumber(amount) || 1;
 
   protected postedRow(row: ManualProduct): ManualEntryRow {
     return {

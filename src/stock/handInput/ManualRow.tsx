@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { Tick } from '@/ui/marks/Tick';
 import { NumberStepper } from '@/ui/NumberStepper';
@@ -37,7 +37,7 @@ export function ManualRow({
   ...act
 }: ManualRowProps) {
   const amount = String(row.amount ?? 1);
-  const pieces = quantityOf(amount);
+  const pieces = wholeNumber(amount);
   return (
     <View style={styles.card}>
       <Touch

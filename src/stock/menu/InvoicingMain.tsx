@@ -6,12 +6,14 @@ import { PluginList } from '@/base/native/PluginList';
 import { checkUser } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
 import type { ScreenProps } from '@/base/nav/routes';
-import { success } from '@/base/outcome';
+import { failure, pending, success } from '@/base/outcome';
 import type { TodoCount } from '@/base/records';
 import { getBeforeDayDate } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
 import { Content } from '@/kit/Content';
+import { keepReply, keptReply, type KeptReply } from '@/kit/keptReply';
 import { OwnOrder } from '@/kit/OwnOrder';
+import { within } from '@/kit/within';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -35,6 +37,7 @@ import { LatestRecord } from './LatestRecord';
 declare module '@/base/storage/keys' {
   interface StorageRecords {
     InvoicingSortMenu: string[];
+    InvoicingMenuData: KeptReply<StockMenuData>;
   }
 }
 
@@ -73,9 +76,10 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
   private readonly allowed = allowedMenus(this.params.models);
   private readonly scrolled = new Animated.Value(0);
 
-  private readonly main = this.loads<StockMenuData | null>(() => this.api.get(this.params.seltypeurl), {
-    later: true,
-  });
+  private readonly main: Content<StockMenuData> = this.loads(
+    () => keptReply('InvoicingMenuData', this.loadMenu(), (late) => this.main.set(late)),
+    { later: true },
+  );
   // Without these the menu works as well, so nobody is told why they are missing.
   private readonly departments = this.uses(
     new Content<Department[] | null>(() => this.api.get('getChangeDeptList')),
@@ -102,13 +106,14 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
   protected override opened() {
     PluginList.eventCountWithAttributes('ProductSystem', { type: '库存管理' });
     this.listen('workFlowTodoNumRefresh', this.countDiscounts);
-    void this.busy.during(this.getTypeData(), '');
+    // Scanning needs none of it.
+    void this.busy.during(within(this.getTypeData()), '');
     void this.clearScanRecordBeforeday();
   }
 
   /** Goods may have been booked meanwhile, by whichever screen. */
   protected override shown() {
-    if (this.latest.data) void this.latest.reload();
+    if (this.main.data) void this.latest.reload();
   }
 
   /** What was submitted is kept for some days. */
@@ -117,9 +122,17 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
     return scanDatabases.stock.handle('DELETE FROM Invoic_scan_post WHERE time <= ?', [dateStr]);
   }
 
+  private loadMenu = () =>
+    pending<StockMenuData>(async () => {
+      const menu = await this.api.get<StockMenuData>(this.params.seltypeurl);
+      return menu.ok && !menu.data?.suburl ? failure('数据格式错误') : menu;
+    });
+
   private getTypeData = async () => {
     await this.main.reload();
-    if (!this.main.data) return this.tell(this.main.errorText);
+    const { data, errorText } = this.main;
+    // A load that a newer one has replaced has nothing to tell.
+    if (!data) return void (errorText && this.tell(errorText));
     void this.departments.reload().then(() => this.latest.reload());
   };
 
@@ -164,7 +177,9 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
     );
     if (!switched) return;
     emitEvent('workFlowTodoChange', true);
-    this.main.set({ ...this.main.data, dept_name: dept.deptName });
+    const data: StockMenuData = { ...this.main.data, dept_name: dept.deptName };
+    this.main.set(data);
+    void keepReply('InvoicingMenuData', data);
     await this.busy.during(this.latest.reload(), '刷新中');
   };
 
@@ -186,7 +201,7 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
 
   /** What every screen gets that works on the goods. */
   private get mainParams() {
-    const urls = this.endpoints ?? {};
+    const urls = this.endpoints;
     return {
       urls,
       searchUrls: urls,
@@ -222,11 +237,14 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
     this.forUser(() => this.enter(entry));
   }
 
-  private enter(entry: StockMenuEntry) {
+  private async enter(entry: StockMenuEntry) {
     ScanCache.init(entry.id);
     if (entry.id === 'scanInput') return this.toScanInput();
-    if (entry.id === 'operaRecord') return this.openRecords();
     if (entry.id === 'sortMenu') return this.sortOn('InvoicingSortMenu');
+    // All others can do nothing without the endpoint table.
+    if (!this.endpoints) await this.busy.during(this.getTypeData(), '');
+    if (!this.endpoints) return;
+    if (entry.id === 'operaRecord') return this.openRecords();
     this.openModule(entry.pageName!, this.paramsOf(entry));
   }
 
@@ -259,7 +277,8 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
   private renderDepartment() {
     const { dept_name, nickname } = this.main.data ?? {};
     const departments = this.departments.data ?? [];
-    const greeting = `${[dept_name, nickname].filter(isDataValid).join('-')},您好~！`;
+    const user = [dept_name, nickname].filter(isDataValid).join('-');
+    const greeting = `${user && `${user},`}您好~！`;
     return (
       <MenuTriggerView
         disabled={!departments.length}

@@ -43,7 +43,42 @@ test('the menu shows what was done last and how many applications wait', async (
   await waitFor(() => expect(callsTo('get_usertracelist_url/topone/1/')).toHaveLength(2));
 });
 
-test('without its data the menu works, and pulling or a login brings it', async () => {
+test('what needs the endpoint table fetches it on a tap; scanning goes without', async () => {
+  const fail = () => backend.faults.answer('/stock/menu', refuse('服务器繁忙'));
+  fail();
+  await open();
+  await see('服务器繁忙');
+  fail();
+  await tap('库存');
+  await waitFor(() => expect(callsTo('/stock/menu')).toHaveLength(2));
+  expect(nav.current()).toBe('invoicingMain');
+  fail();
+  await tap('扫码录入');
+  await waitFor(() => expect(nav.current()).toBe('invoicingindex'));
+  await pressBack();
+  await tap('库存');
+  await waitFor(() => expect(nav.current()).toBe('StockListPage'));
+  expect(topRoute()!.params).toMatchObject({ urls: { query_url: expect.any(String) } });
+});
+
+test('without an answer the menu is as it was for this user, until there is one', async () => {
+  const loseAnswer = () => backend.faults.answer('/stock/menu', new Response('', { status: 502 }));
+  await open();
+  await see(greeting);
+  await pressBack();
+  loseAnswer();
+  await act(async () => nav.openModule('invoicingMain', { seltypeurl }));
+  await see(greeting);
+  await pressBack();
+
+  await setStorage('uid', 'u2');
+  loseAnswer();
+  await act(async () => nav.openModule('invoicingMain', { seltypeurl }));
+  await see('服务器无效响应');
+  expect(screen.queryByText(greeting)).toBeNull();
+});
+
+test('a login brings the data of a menu that has none', async () => {
   backend.faults.answer('/stock/menu', refuse('服务器繁忙'));
   await open();
   await see('服务器繁忙');

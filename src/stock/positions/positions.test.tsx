@@ -40,7 +40,7 @@ test('what lies on a position shows only where room is used, its history always'
   await see('空');
   expect(screen.getAllByText('结存量')[0]!.parentElement!.textContent).toBe('结存量 无');
   expect(screen.getAllByText('订单量')[0]!.parentElement!.textContent).toBe('订单量 0');
-  screen.getAllByText('结存明细')[0]!.click();
+  fireEvent.click(screen.getAllByText('结存明细')[0]!);
   await see('暂无数据！');
   await tap('结存明细');
   await waitFor(() => expect(callsTo('getBalanceList/storeId/A2/')).toHaveLength(1));

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { BarcodeLine, BarcodeLines } from '@/scan';
 import { colours } from '@/ui/colours';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
 import type { StockProduct } from '../cache/product';
-import { BarcodeLine, BarcodeLines } from '../product/BarcodeLines';
 import { ProductCard } from '../product/ProductCard';
 
 interface SubmittedCardProps {

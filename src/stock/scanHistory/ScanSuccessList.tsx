@@ -1,13 +1,9 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { basestyle } from '@/ui/basestyle';
+import { BarcodeLines, MatchedCard, matchedLine } from '@/scan';
 import { colours } from '@/ui/colours';
-import { FoldCard } from '@/ui/FoldCard';
 import { useRowState } from '@/ui/list/rowState';
 import { ProductAttr } from '@/ui/ProductAttrViews';
-import { text } from '@/ui/text';
 import { parseProductContent, type StockProduct } from '../cache/product';
-import { BarcodeLine, BarcodeLines } from '../product/BarcodeLines';
 import { columns, frame, hardware, pattern } from '../product/columns';
 import { DepartmentLine } from '../product/DepartmentLine';
 import { formatProInfoTitle } from '../product/formatProInfoTitle';
@@ -39,17 +35,11 @@ const dealerColumns = columns(
   '订单类别',
 );
 
-const renderLine = (barcode: string) => (
-  <BarcodeLine key={barcode} barcode={barcode}>
-    <Text style={styles.matched}>匹配成功</Text>
-  </BarcodeLine>
-);
-
 /** The products of the scanned barcodes. */
 export class ScanSuccessList extends CachedList<MatchedProduct> {
   protected override read = () => this.cache.getHistoryLocalDataSuccess(this.params.effectiveType);
 
-  protected override listLook = () => ({ style: styles.list });
+  protected override listLook = () => ({ style: { marginTop: 10 } });
 
   private barcodesOf = async ({ typekey }: MatchedProduct) => {
     const rows = await this.cache.queryHistoryScanByTypekey(typekey, this.params.effectiveType);
@@ -81,29 +71,21 @@ export class ScanSuccessList extends CachedList<MatchedProduct> {
   override renderRow = (row: MatchedProduct, index: number) => {
     const product = parseProductContent(row.countent) ?? {};
     return (
-      <FoldCard more="展开">
-        {(isOpen) => (
-          <>
-            <View style={[basestyle.item_space_between_row, styles.head]}>
-              <Text style={[text.heading, styles.title]}>
-                {index + 1}.{formatProInfoTitle(product)}
-              </Text>
-              <Text style={text.label}>数量：{row.num}</Text>
-            </View>
-            {isOpen ? (
-              <>
-                {this.renderAttributes(product)}
-                <AllBarcodes of={row} load={this.barcodesOf} />
-              </>
-            ) : (
-              <>
-                <GradeTag grade={this.cache.isBaseStore ? product.grade : product.dangci} />
-                {renderLine(row.scan)}
-              </>
-            )}
-          </>
-        )}
-      </FoldCard>
+      <MatchedCard title={`${index + 1}.${formatProInfoTitle(product)}`} count={row.num} more="展开">
+        {(isOpen) =>
+          isOpen ? (
+            <>
+              {this.renderAttributes(product)}
+              <AllBarcodes of={row} load={this.barcodesOf} />
+            </>
+          ) : (
+            <>
+              <GradeTag grade={this.cache.isBaseStore ? product.grade : product.dangci} />
+              {matchedLine(row.scan)}
+            </>
+          )
+        }
+      </MatchedCard>
     );
   };
 }
@@ -121,12 +103,5 @@ function AllBarcodes({ of: product, load }: AllBarcodesProps) {
     // The card is drawn anew with everything that changes.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
-  return <BarcodeLines barcodes={barcodes} renderLine={renderLine} />;
+  return <BarcodeLines barcodes={barcodes} renderLine={matchedLine} />;
 }
-
-const styles = StyleSheet.create({
-  list: { marginTop: 10 },
-  head: { alignItems: 'flex-start', gap: 8, marginBottom: 6 },
-  title: { flex: 1 },
-  matched: { ...basestyle.dynamicText, backgroundColor: '#10DBDD' },
-});

@@ -1,5 +1,5 @@
 import { Model } from '@/kit/Model';
-import { quantityOf, sum } from '@/kit/money';
+import { sum, wholeNumber } from '@/kit/money';
 import type { ManualEntryRow } from '../contract';
 import type { Booking } from './scanItems';
 
@@ -22,7 +22,7 @@ export class ChosenParts extends Model {
   }
 
   /** What is no whole number counts as none. */
-  amountOf = (part: ManualEntryRow) => quantityOf(part[this.amountField]);
+  amountOf = (part: ManualEntryRow) => wholeNumber(part[this.amountField]);
 
   set(parts: ManualEntryRow[]) {
     this.data = parts;

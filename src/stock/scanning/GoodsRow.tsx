@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { sum } from '@/kit/money';
+import { GoodsLine, GoodsTitles } from '@/scan';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
@@ -21,16 +22,14 @@ interface Prices {
 
 /** The captions above the scanned goods. */
 export const GoodsTitle = ({ prices }: Prices) => (
-  <View style={[styles.row, styles.titles]}>
-    <Text style={[styles.title, styles.name]}>规格</Text>
-    <Text style={[styles.title, styles.amount]}>数量</Text>
+  <GoodsTitles>
     {prices.map((column) => (
       <Text key={column.title} style={[styles.title, { width: widthOf(column) }]}>
         {column.title}
       </Text>
     ))}
     <View style={styles.edit} />
-  </View>
+  </GoodsTitles>
 );
 
 const Price = ({ column, product }: { column: AttrColumn; product: StockProduct }) => {
@@ -60,19 +59,10 @@ interface GoodsRowProps extends Prices {
 
 /** The barcodes of one product, or of one type that has none. */
 export function GoodsRow({ row, product, family, outcome, prices, ...look }: GoodsRowProps) {
-  const { isDark, isChosen, onPress, onEdit } = look;
+  const { onEdit, ...line } = look;
   const code = product?.[family === 'dealer' ? 'product_code' : 'productCode'];
   return (
-    <Touch
-      holdsButtons
-      onPress={onPress}
-      style={[styles.row, { backgroundColor: isDark ? colours.lightBlue : colours.white }]}
-    >
-      {isChosen && <View style={styles.mark} />}
-      <Text style={[text.value, styles.name]}>
-        {(Boolean(code) && attributeOf(product!, family)) || row.type}
-      </Text>
-      <Text style={[text.value, styles.amount]}>{row.num}</Text>
+    <GoodsLine {...line} name={(Boolean(code) && attributeOf(product!, family)) || row.type} amount={row.num}>
       {product ? (
         <Touch aria-label="编辑价格" onPress={onEdit} style={styles.prices}>
           {prices.map((column) => (
@@ -87,17 +77,12 @@ export function GoodsRow({ row, product, family, outcome, prices, ...look }: Goo
           {outcome}
         </Text>
       )}
-    </Touch>
+    </GoodsLine>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: 12 },
-  titles: { minHeight: 32, backgroundColor: colours.white },
   title: { ...text.note, textAlign: 'center' },
-  mark: { position: 'absolute', left: 0, top: 8, bottom: 8, width: 4, backgroundColor: colours.blue },
-  name: { flex: 1, textAlign: 'left' },
-  amount: { width: 36, textAlign: 'center' },
   prices: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   price: { textAlign: 'center' },
   edit: { width: editWidth, alignItems: 'center' },

@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import type { Urls } from '@/base/records';
+import { within } from '@/kit/within';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { Screen } from '@/ui/screen/Screen';
 import type { Pager } from '@/ui/tabs/tabBar';
@@ -15,6 +16,7 @@ import {
   type HQtrunkData,
   type StockMainData,
   type StockTypeClass,
+  type StockTypeData,
   type StockTypeSelection,
 } from '../contract';
 import { pickCounterpart, withCounterpart } from '../counterpart/counterpart';
@@ -81,6 +83,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   protected readonly HandPage: typeof ManualInputList = ManualInputList;
   private isTypeChosen = false;
   private isTripOver = false;
+  private types?: Promise<StockTypeData>;
 
   /** Whose goods these are. */
   protected get store(): Store {
@@ -104,17 +107,16 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   /** Loads the kinds of business and lets the user choose one. A truck has its own. */
   protected async getTypeData() {
     const { planInfo, seltypeurl = '' } = this.params;
-    const { msg, suburl, listdata, typedata, nickname, pricingMethods } = await this.tools.getTypeData(
-      seltypeurl,
-      this.params,
-      false,
-    );
+    const types = this.tools.getTypeData(seltypeurl, this.params, false);
+    // The usual kinds do where nobody answers.
+    const known = this.hasUsualTypes ? ((await within(types)) ?? {}) : await types;
+    const { msg, suburl, listdata, typedata, nickname, pricingMethods } = known;
     if (!typedata && !this.hasUsualTypes) return this.setState({ loadedError: msg });
     const isDelivery = typedata?.classId === 0 && listdata?.[0]?.deliveryMethod?.length;
     const last = isDelivery ? await this.tools.getHistorySelectType(planInfo?.delivery_mode) : undefined;
     if (!this.here) return;
     this.tempData = { ...this.tempData, ...last?.historyTempObj };
-    const known = typedata && {
+    const changes = typedata && {
       typedata: this.isTypeChosen ? this.state.typedata : { ...typedata, ...planInfo, ...last?.historyType },
       urls: suburl,
       listdata,
@@ -122,7 +124,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
       defaultHandleBy: nickname,
     };
     this.setState(
-      (state) => ({ ...state, ...known, loaded: true }),
+      (state) => ({ ...state, ...changes, loaded: true }),
       () => (this.isTruck ? this.setHQtrunkData() : this.selectType()),
     );
   }
@@ -137,6 +139,16 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
       !this.hasUsualTypes,
     );
   }
+
+  /** Opened without a network the screen knows no addresses: the next barcode has them fetched. */
+  private findUrls = async () => {
+    if (this.endpoints) return this.endpoints;
+    this.types ??= this.tools.getTypeData(this.params.seltypeurl ?? '', this.params, false);
+    const { suburl: urls, listdata, pricingMethods, nickname: defaultHandleBy } = await this.types;
+    this.types = undefined;
+    if (urls && this.here) this.setState({ urls, listdata, pricingMethods, defaultHandleBy });
+    return urls;
+  };
 
   /** What is on its way stays what it was sent as. */
   private get isSubmiting() {
@@ -241,6 +253,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
       refreshCallback,
       changeHQtrunk: this.changeHQtrunk,
       asksForTrip: this.asksForTrip,
+      findUrls: this.findUrls,
       pricingMethods: this.params.pricingMethods ?? this.state.pricingMethods,
     };
   }

@@ -4,6 +4,7 @@ import { failure, success, type Outcome } from '@/base/outcome';
 import { AppColor } from '@/base/theme';
 import { getCurrentMonthFirst, getCurrentMonthLast } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
+import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import type { ScanGroup } from '../cache/ScanCache';
@@ -16,7 +17,6 @@ import {
 } from '../contract';
 import type { ManualInputListParams } from '../handInput/ManualInputList';
 import { columns, type Caption } from '../product/columns';
-import { requireLogin } from '../requireLogin';
 import { postedEntry } from '../submission/postedPrices';
 import { bodyOf, stopped, submitGoods, tellBooked, type Submission } from '../submission/submitGoods';
 import { submissions } from '../submission/submissions';

@@ -1,18 +1,25 @@
 import { createRef, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Format, Size } from '@/base/constStr';
+import { StyleSheet, View } from 'react-native';
+import { Format } from '@/base/constStr';
 import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { inTurn, pending, success } from '@/base/outcome';
-import { PlusMinus, ScanBar, ScanQueue, type ScanInput, type ScanOutcome } from '@/scan';
+import type { Urls } from '@/base/records';
+import { shareRuns } from '@/kit/shareRuns';
+import {
+  PlusMinus,
+  ProductPanel,
+  ScanBar,
+  ScanQueue,
+  ScanTotals,
+  type ScanInput,
+  type ScanOutcome,
+} from '@/scan';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { IconFont } from '@/ui/IconFont';
 import { RowList, type Scroller } from '@/ui/list/RowList';
-import { Touch } from '@/ui/press/Touch';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { Screen } from '@/ui/screen/Screen';
-import { text } from '@/ui/text';
 import { CodeEntry, type ScanPurpose } from '../cache/CodeEntry';
 import { parseProductContent, type StockProduct } from '../cache/product';
 import { ScanCache, type ScanGroup } from '../cache/ScanCache';
@@ -22,11 +29,11 @@ import type { KeyFamily } from '../product/productFields';
 import type { Store } from '../store';
 import type { EntryPageParams } from '../submission/EntryPage';
 import { GoodsRow, GoodsTitle } from './GoodsRow';
-import { ProductPanel } from './ProductPanel';
-import { shareRuns } from './shareRuns';
 
 export interface ScanPageParams extends EntryPageParams {
   changeSelection?(changes: StockTypeSelection): void;
+  /** Fetches the endpoint table where it is missing. */
+  findUrls?(): Promise<Urls | undefined>;
 }
 
 interface ScanPageState {
@@ -59,7 +66,10 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   override state: ScanPageState = { add: true, sdate: '', edate: Format(new Date(), 'yyyy-MM-dd') };
   protected effectiveType = effectiveTypeOf(this.typeData);
   protected readonly cache = new ScanCache(this.store);
-  protected readonly codes = new CodeEntry(this.cache, () => this.query_url);
+  protected readonly codes = new CodeEntry(
+    this.cache,
+    async () => this.query_url ?? (await this.params.findUrls?.())?.query_url,
+  );
   protected readonly input = createRef<ScanInput>();
   protected readonly editor = createRef<ScanPriceEditor>();
   /** What the prices of a product are edited in. */
@@ -185,7 +195,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
 
   private async deleteHistory(code: string, half: EffectiveType): Promise<ScanOutcome<StockProduct>> {
     const deleted = await this.cache.deleteHistory(code, half);
-    if (!deleted.ok) return { fate: 'notStored', msg: deleted.text };
+    if (!deleted.ok) return { fate: 'notRemoved' };
     return { fate: deleted.data ? 'removed' : 'notThere' };
   }
 
@@ -221,6 +231,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     this.run({
       ask,
       wait: '删除中...',
+      reads: true,
       send: () =>
         inTurn(
           () => this.cache.deleteScan(this.effectiveType),
@@ -307,7 +318,8 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
       <ProductPanel
         count={shownRow?.issuccess === 1 ? shownRow.num : 0}
         result={shownRow ? this.outcomeOf(shownRow) : '无'}
-        gdcode={this.isTruck ? (shownRow?.gdcode ?? '') : undefined}
+        tag={this.productInfo?.dingdanlb}
+        note={this.isTruck ? `工单号:${shownRow?.gdcode ?? ''}` : undefined}
         product={this.productInfo}
         header={this.headerTable}
       >
@@ -318,21 +330,14 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
 
   protected renderResultTitle() {
     const { successTotal = 0, failTotal = 0 } = this.scanned.data ?? {};
-    const { waiting } = this.scans;
     return (
       <>
-        <View style={[basestyle.item_space_between_row, styles.totals]}>
-          <Text style={[text.body, styles.counts]}>
-            匹配成功/{successTotal}
-            {'　'}
-            <Text style={{ color: colours.orange }}>匹配失败/{failTotal}</Text>
-            {waiting > 0 && <Text style={{ color: colours.label }}>{`　查询中 ${waiting}`}</Text>}
-          </Text>
-          <Touch onPress={this.toHistory} style={styles.more}>
-            <Text style={{ ...text.body, color: colours.blue }}>详情</Text>
-            <IconFont name="return-01" size={Size(12)} color={colours.blue} />
-          </Touch>
-        </View>
+        <ScanTotals
+          matched={successTotal}
+          failed={failTotal}
+          waiting={this.scans.waiting}
+          onMore={this.toHistory}
+        />
         <GoodsTitle prices={this.priceColumns()} />
       </>
     );
@@ -392,7 +397,4 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
 const styles = StyleSheet.create({
   input: { paddingRight: 12, backgroundColor: colours.white },
   bar: { flex: 1 },
-  totals: { minHeight: 44, paddingHorizontal: 12 },
-  counts: { flexShrink: 1 },
-  more: { flexDirection: 'row', alignItems: 'center', gap: 2, height: 44, paddingLeft: 12 },
 });

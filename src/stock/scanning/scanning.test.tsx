@@ -179,7 +179,7 @@ describe('a submission', () => {
     await see('匹配成功/1');
     for (const [answer, text] of [
       [refuse('库存服务繁忙'), '库存服务繁忙'],
-      [new Response('<html>'), '服务器解析错误'],
+      [new Response('<html>'), '网络中断，可能已提交，请先核对'],
     ] as const) {
       backend.faults.answer('scan_save_url', answer);
       await tap('完成');
@@ -187,6 +187,8 @@ describe('a submission', () => {
       await see('匹配成功/1');
     }
     await tap('完成');
+    await see(/^上次提交没有收到答复/);
+    await tap('确定');
     await see('提交完成');
     await see('匹配成功/0');
   });

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { callsTo } from '../../../tests/backend';
 import { stockUrls } from '../../../tests/stock';
@@ -48,8 +48,8 @@ test.each([0, '0', ''])('isStorage %j shows the price differences, in large page
 test('a tap anywhere on a product opens it, and another one folds it', async () => {
   await open();
   const [title] = screen.getAllByText(/×/);
-  title!.click();
+  fireEvent.click(title!);
   await see(/^包装品牌/);
-  title!.click();
+  fireEvent.click(title!);
   await seeNot(/^包装品牌/);
 });

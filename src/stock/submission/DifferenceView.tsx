@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { leadingNumber } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
@@ -7,7 +8,7 @@ import type { PlanDifference } from '../contract';
 
 type Quantities = NonNullable<PlanDifference['numDiffData']>[number];
 
-const counted = (value: unknown) => (isDataValid(value) ? parseInt(String(value), 10) : 0);
+const counted = (value: unknown) => (isDataValid(value) ? Math.trunc(leadingNumber(value) ?? NaN) : 0);
 
 /** How many pieces there are more or fewer than planned. */
 export function differenceOf({ num, real_num }: Quantities) {

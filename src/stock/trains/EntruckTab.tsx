@@ -1,10 +1,10 @@
 import { Format } from '@/base/constStr';
 import type { Urls } from '@/base/records';
+import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { PicksInSight } from '../acceptance/PicksInSight';
 import type { TrainPlateGroup, TrainRecord } from '../contract';
-import { requireLogin } from '../requireLogin';
 import type { AddTrainsParams } from './AddTrains';
 import type { EntruckListParams } from './EntruckList';
 import { PlateRun } from './PlateRun';

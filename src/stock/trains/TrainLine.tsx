@@ -1,5 +1,6 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { BarcodeLine, BarcodeLines } from '@/scan';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { FoldCard } from '@/ui/FoldCard';
@@ -7,7 +8,6 @@ import { useRowState } from '@/ui/list/rowState';
 import { RowButton } from '@/ui/press/RowButton';
 import { text } from '@/ui/text';
 import { AreaPriceTable, type AreaPrice } from '../areaPrices/AreaPriceTable';
-import { BarcodeLine, BarcodeLines } from '../product/BarcodeLines';
 import { columns } from '../product/columns';
 import { formatProInfoTitle } from '../product/formatProInfoTitle';
 import { ShowItem } from '../product/ShowItem';

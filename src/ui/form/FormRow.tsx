@@ -11,6 +11,8 @@ import { LinesRow } from './kinds/LinesRow';
 import { HeadingRow, OwnRow, PickRow, ShowRow, SwitchRow } from './kinds/plain';
 import { RegionRow } from './kinds/RegionRow';
 import { NumberRow, TextRow } from './kinds/texts';
+import { TextsRow } from './kinds/TextsRow';
+import { TreeRow } from './kinds/TreeRow';
 import { FixedRow } from './RowFace';
 import type { AnyRow, Kind, OptionSource, RowOf } from './rows';
 import { fieldsOf, type Place, type Sheet } from './Sheet';
@@ -37,16 +39,20 @@ export interface RowProps<K extends Kind> {
   path: string;
   /** The user gives the row's field another value. */
   change(value: unknown, option?: unknown): void;
+  /** The same for a row with several fields. */
+  changeFields(values: Record<string, unknown>): void;
 }
 
 const kinds: { [K in Kind]: ComponentType<RowProps<K>> } = {
   text: TextRow,
+  texts: TextsRow,
   number: NumberRow,
   date: DateRow,
   period: PeriodRow,
   region: RegionRow,
   choice: ChoiceRow,
   choices: ChoicesRow,
+  tree: TreeRow,
   switch: SwitchRow,
   pick: PickRow,
   files: FilesRow,
@@ -57,7 +63,7 @@ const kinds: { [K in Kind]: ComponentType<RowProps<K>> } = {
 };
 
 /** These show more than a text, also when nothing can be changed. */
-const drawnAlways: Kind[] = ['files', 'lines', 'show', 'heading', 'own'];
+const drawnAlways: Kind[] = ['files', 'lines', 'tree', 'show', 'heading', 'own'];
 
 interface FormRowProps {
   place: Place;
@@ -93,8 +99,18 @@ export class FormRow extends Component<FormRowProps> {
 
   private change = (value: unknown, option?: unknown) => {
     const { row, sheet } = this.props.place as { row: RowOf<'text'>; sheet: Sheet };
-    if (looksSame(value, sheet.values[row.field])) return;
-    sheet.set({ [row.field]: value }, row.follows?.(value as string, option));
+    const isSame = looksSame(value, sheet.values[row.field]);
+    if (isSame && !option) return;
+    const follows = row.follows?.(value as string, option) ?? {};
+    // One person may sign for two companies: where what follows names the field as well, the option counts.
+    if (isSame && !(row.field in follows)) return;
+    sheet.set({ [row.field]: value }, follows);
+  };
+
+  private changeFields = (given: Record<string, unknown>) => {
+    const { row, sheet } = this.props.place as { row: RowOf<'region'>; sheet: Sheet };
+    if (Object.entries(given).every(([field, value]) => value === sheet.values[field])) return;
+    sheet.set(given, row.follows?.(given));
   };
 
   private keepView = (view: View | null) => {
@@ -111,7 +127,11 @@ export class FormRow extends Component<FormRowProps> {
     return (
       // Android leaves out views that draw nothing, and then nobody could scroll to the row.
       <View ref={this.keepView} collapsable={false}>
-        <Drawn {...{ row, values, host, sheet: place.sheet, path: place.path, change: this.change }} />
+        <Drawn
+          {...{ row, values, host, sheet: place.sheet, path: place.path }}
+          change={this.change}
+          changeFields={this.changeFields}
+        />
       </View>
     );
   }

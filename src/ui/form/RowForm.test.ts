@@ -1,3 +1,4 @@
+import { success } from '@/base/outcome';
 import type { MediaItem } from '../media/mediaItem';
 import { finishedNumber, typedNumber } from './numbers';
 import { RowForm } from './RowForm';
@@ -148,6 +149,18 @@ test('a default and a late reply replace nothing that the user gave', () => {
   expect(claim.values).toEqual({ ...start, kind: '交通' });
 });
 
+test('a stored record lies over the start values, and counts as given but not as unsent', () => {
+  const claim = form({ phone: '1' }, () => []);
+  claim.isToBeSent = true;
+  claim.set({ amount: '5' });
+  claim.restore({ name: '王工', phone: null, goods: null, kind: '交通' });
+  expect(claim.values).toEqual({ ...start, name: '王工', phone: '1', kind: '交通' });
+  claim.fill({ name: '周敏', amount: '7' });
+  expect([claim.values.name, claim.values.amount, claim.isUnsent]).toEqual(['王工', '7', false]);
+  claim.set({ name: '陈国强' });
+  expect(claim.isUnsent).toBe(true);
+});
+
 const row = (described: Row<Claim>) => described;
 
 /** None of these compiles. */
@@ -163,3 +176,13 @@ export const mistakes = [
   // @ts-expect-error Whoever sends the form relies on this field.
   row({ kind: 'text', field: 'name', shown: false }),
 ];
+
+test('a file whose address is missing stays in the form, and goes up at the next try', async () => {
+  const store = jest.fn(async () => success<MediaItem>('https://x.cn/1.jpg'));
+  store.mockResolvedValueOnce(success(''));
+  const claim = form({ files: ['/1.jpg'] }, () => [{ kind: 'files', field: 'files', store }]);
+  expect(await claim.store()).toMatchObject({ ok: false });
+  expect(claim.values.files).toEqual(['/1.jpg']);
+  expect(await claim.store()).toMatchObject({ ok: true });
+  expect(claim.values.files).toEqual(['https://x.cn/1.jpg']);
+});

@@ -1,11 +1,11 @@
 import type { View } from 'react-native';
-import { success, type Outcome } from '@/base/outcome';
-import type { Uploadable } from '@/base/tools/uploads';
+import { failure, success, type Outcome } from '@/base/outcome';
+import { notStored, type Uploadable } from '@/base/tools/uploads';
 import { Form } from '@/kit/Form';
 import { finishedNumber } from './numbers';
-import { problemOn } from './problems';
+import { hasValue, problemOn } from './problems';
 import type { AnyRow, Row, RowOf } from './rows';
-import { allPlaces, shownValues, type Sheet } from './Sheet';
+import { allPlaces, sentValues, type Sheet } from './Sheet';
 
 /** What the user fills in, with the rows that ask for it. */
 export class RowForm<Values extends object> extends Form<Values> {
@@ -13,21 +13,24 @@ export class RowForm<Values extends object> extends Form<Values> {
   readonly views = new Map<string, View>();
   /** What the user was told last: the text of what holds up the form, as long as something does. */
   told = '';
+  /** The server takes whole records: what is hidden is sent, too. */
+  isWhole = false;
 
-  constructor(
-    start: Values,
-    private readonly rowsOf: (values: Values) => Row<Values>[],
-  ) {
+  /** Without their type: a form with more fields serves wherever one with some of them is asked for. */
+  private readonly rowsOf: (values: any) => AnyRow[];
+
+  constructor(start: Values, rows: (values: Values) => Row<Values>[]) {
     super(start);
+    this.rowsOf = rows as (values: any) => AnyRow[];
   }
 
   get rows() {
-    return this.rowsOf(this.values) as AnyRow[];
+    return this.rowsOf(this.values);
   }
 
   /** What of it is sent: all but what is hidden. */
   get sent() {
-    return shownValues(this.sheet) as Values;
+    return sentValues(this.sheet, this.isWhole) as Values;
   }
 
   /** The text of the first thing that is missing or wrong. */
@@ -50,8 +53,11 @@ export class RowForm<Values extends object> extends Form<Values> {
   /** Blanks around a text don't belong to it, nor does the point of "12." to a number. */
   tidy() {
     for (const { row, sheet } of allPlaces(this.sheet)) {
-      if (row.kind !== 'text' && row.kind !== 'number') continue;
+      if (row.kind !== 'text' && row.kind !== 'texts' && row.kind !== 'number') continue;
       const text = sheet.values[row.field];
+      if (row.kind === 'texts' && text?.some((one: string) => one !== one.trim())) {
+        sheet.set({ [row.field]: text.map((one: string) => one.trim()) });
+      }
       if (typeof text !== 'string') continue;
       const tidied = row.kind === 'number' ? finishedNumber(text) : text.trim();
       if (tidied !== text) sheet.set({ [row.field]: tidied });
@@ -73,6 +79,7 @@ const filesOf = ({ field, store }: RowOf<'files'>, sheet: Sheet) =>
     ? []
     : ((sheet.values[field] ?? []) as Uploadable[]).map((file, position) => async () => {
         const stored = await store(file, position);
+        if (stored.ok && !hasValue(stored.data)) return failure(notStored);
         if (stored.ok && stored.data !== file) {
           const files: unknown[] = sheet.values[field];
           sheet.set({ [field]: files.map((other) => (other === file ? stored.data : other)) });

@@ -1,16 +1,10 @@
 import type { ReactNode } from 'react';
-import { Keyboard } from 'react-native';
-import { inTurn, success, type Outcome } from '@/base/outcome';
-import type { ActionSteps } from '@/kit/Actions';
+import { Keyboard, type View } from 'react-native';
 import { FormScreen } from '../screen/FormScreen';
-import { FormRow, type RowsHost } from './FormRow';
+import { FormRows } from './FormRows';
 import { RowForm } from './RowForm';
 import type { Row } from './rows';
-import { placesOn, type Sheet } from './Sheet';
-
-interface RowFormSteps<Values, Result> extends Omit<ActionSteps<Values, Result>, 'upload'> {
-  upload?(values: Values): Promise<Outcome<unknown>>;
-}
+import { sendingRows, type RowFormSteps } from './sendingRows';
 
 /**
  * A form that is nothing but its rows. They are described once, with the values as they are now; that draws them,
@@ -34,8 +28,8 @@ export abstract class RowFormScreen<Params extends object = {}, State = {}> exte
   State
 > {
   protected abstract readonly form: RowForm<any>;
-  /** The form is only looked at. */
-  protected readonly readOnly: boolean = false;
+  /** The form is only looked at. That may end, or begin, while the screen is open: set it and `redraw()`. */
+  protected readOnly: boolean = false;
 
   /** The values that the form starts with, and its rows. */
   protected rowForm<Values extends object>(start: Values, rows: (values: Values) => Row<Values>[]) {
@@ -50,22 +44,11 @@ export abstract class RowFormScreen<Params extends object = {}, State = {}> exte
     form: RowForm<Values>,
     steps: RowFormSteps<Values, Result>,
   ) {
-    const check = (values: Values) => {
-      const { problem } = form;
-      this.pointAt(form, problem);
-      return problem || steps.check?.(values);
-    };
-    const upload = async () => {
-      const stored = await inTurn(
-        () => form.store(),
-        async () => steps.upload?.(form.sent) ?? success(null),
-      );
-      return stored.ok ? success(form.sent) : stored;
-    };
+    const action = sendingRows(form, steps, (problem) => this.pointAt(form, problem));
     return () => {
       Keyboard.dismiss();
       form.tidy();
-      return this.run({ ...steps, check, upload }, form.sent);
+      return this.run(action, form.sent);
     };
   }
 
@@ -74,28 +57,9 @@ export abstract class RowFormScreen<Params extends object = {}, State = {}> exte
     if (row) void this.reveal(row);
   }
 
-  private get host(): RowsHost {
-    return {
-      readOnly: this.readOnly,
-      views: this.form.views,
-      pickDate: (now, settings) => this.pickDate(now, settings),
-      drawRows: this.drawRows,
-      stopAt: (problem) => {
-        this.tell(problem);
-        this.pointAt(this.form, problem);
-      },
-      loadOptions: ({ url, post }, page) => (post ? this.api.post(url, page) : this.api.get(url, page)),
-    };
-  }
-
-  private drawRows = (sheet: Sheet, around?: string): ReactNode => {
-    const { host } = this;
-    return placesOn(sheet, around).map((place) => (
-      <FormRow key={place.path} place={place} values={sheet.values} host={host} />
-    ));
-  };
-
-  protected override renderFields() {
-    return this.drawRows(this.form.sheet);
+  protected override renderFields(): ReactNode {
+    const { form, readOnly, api, pickDate, tell } = this;
+    const reveal = (row: View) => void this.reveal(row);
+    return <FormRows {...{ form, readOnly, api, pickDate, tell, reveal }} />;
   }
 }

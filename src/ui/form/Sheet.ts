@@ -66,17 +66,22 @@ export const allPlaces = (sheet: Sheet, around = ''): Place[] =>
     ];
   });
 
-/** The values without those of hidden rows. What has no row at all, such as an id, stays. */
-export function shownValues(sheet: Sheet): Values {
+/**
+ * The values as they are sent, with what is worked out from them, and without those of hidden rows unless the receiver
+ * wants whole records. What has no row at all, such as an id, stays.
+ */
+export function sentValues(sheet: Sheet, whole = false): Values {
   const { rows, values } = sheet;
-  const shown = rows.filter((row) => row.shown !== false);
+  const shown = rows.filter((row) => whole || row.shown !== false);
   const kept = new Set(shown.flatMap(fieldsOf));
   const sent = { ...values };
   for (const field of rows.flatMap(fieldsOf)) if (!kept.has(field)) delete sent[field];
   for (const row of shown) {
+    if (row.kind === 'show' && row.field) sent[row.field] = String(row.text ?? '');
+    if (row.kind === 'texts') sent[row.field] = values[row.field]?.filter((text: string) => text.trim());
     if (row.kind !== 'lines') continue;
     sent[row.field] = values[row.field]?.map((_: unknown, position: number) =>
-      shownValues(lineSheet(sheet, row, position)),
+      sentValues(lineSheet(sheet, row, position), whole),
     );
   }
   return sent;

@@ -7,8 +7,8 @@ import { hintOf } from './texts';
 type Values = Record<string, any>;
 
 /** Blanks are no text, and a record that holds nothing is none. */
-function hasValue(value: unknown): boolean {
-  if (Array.isArray(value)) return value.length > 0;
+export function hasValue(value: unknown): boolean {
+  if (Array.isArray(value)) return value.some((item) => typeof item !== 'string' || item.trim());
   if (typeof value === 'string') return isDataValid(value.trim());
   if (typeof value === 'object' && value !== null) return Object.values(value).some(isDataValid);
   return isDataValid(value);

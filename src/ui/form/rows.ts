@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
 import type { KeyboardTypeOptions } from 'react-native';
 import type { Values as CallValues } from '@/base/net/address';
-import type { Outcome } from '@/base/outcome';
+import type { Outcome, Pending } from '@/base/outcome';
 import type { Uploadable } from '@/base/tools/uploads';
+import type { Api } from '@/kit/Api';
 import type { AttachmentPickerProps } from '../media/AttachmentPicker';
 import type { MediaItem } from '../media/mediaItem';
 import type { ChipColours } from '../pickers/Chip';
 import type { Region } from '../pickers/regions/regionTree';
+import type { TreeNode } from '../pickers/tree/TreeSelectTools';
 
 /** What the rows of a described form say. `Row` at the end is all of them; `RowFormScreen` shows how to use them. */
 
@@ -45,15 +47,20 @@ type FieldRow<Values, Field extends keyof Values, Settings> = Field extends keyo
   ? { field: Field } & Hiding<Values[Field]> &
       FilledRow &
       Settings & {
-        /** What else changes when the user gives it another value. With a choice comes its whole option. */
+        /**
+         * What else changes when the user gives it another value. With a choice comes its whole option, or an empty
+         * record when he takes it back; with nodes of a tree come their records.
+         */
         follows?(value: Values[Field], option?: any): Partial<Values>;
       }
   : never;
 
 /** A row that fills several fields with texts. */
-type TextsRow<Values, Settings> = FilledRow &
-  Settings &
-  (
+type TextFieldsRow<Values, Settings> = FilledRow &
+  Settings & {
+    /** What else changes with what the user gives: with all levels of a region, or with one end of a period. */
+    follows?(given: Partial<Values>): Partial<Values>;
+  } & (
     | { field: readonly Taking<Values, string>[]; shown?: undefined }
     | { field: readonly Taking<Values, string | undefined>[]; shown?: boolean }
   );
@@ -67,6 +74,21 @@ interface Text {
   typed?(text: string, before: string): string;
   /** Ends in an arrow like the rows around it. */
   arrow?: boolean;
+  /** The user leaves the input, such as to have its text checked. */
+  left?(text: string): void;
+}
+
+/** Texts of one kind, an input for each. There is always at least one input; what stays empty is not sent. */
+interface Texts {
+  kind: 'texts';
+  keyboard?: KeyboardTypeOptions;
+  maxLength?: number;
+  /** What an input says, if not the title (with its number, from the second on) and the hint. */
+  input?(number: number): { title?: string; hint?: string };
+  /** Told instead of adding one, such as that the last one is still empty. */
+  notYet?: string | false | None;
+  /** The user leaves one of the inputs. */
+  left?(text: string): void;
 }
 
 /** Whole and not below 0, unless it says otherwise. The field holds it as a text. */
@@ -92,6 +114,15 @@ interface DateText {
 /** From one date to another: `field: ['start', 'end']`. */
 interface Period {
   kind: 'period';
+  /** Stand in the place of the two dates. */
+  ends?: readonly [start: string, end: string];
+  /**
+   * Told of a start after the end, and of an end before the start. `false` lets both pass, such as where a period of
+   * last year becomes one of the next.
+   */
+  order?: readonly [start: string, end: string] | false;
+  /** Stands behind the second date. */
+  tail?: string;
 }
 
 /** `field` names the levels in their order: province, city, county, town. */
@@ -111,10 +142,17 @@ export interface OptionSource {
   post?: boolean;
   /** Under which name a search travels. */
   searchKey?: string;
-  /** The server knows no search: it looks through what is loaded. */
-  localFilter?: true;
+  /**
+   * Whether a search only looks through what is loaded, since the server knows none. Where the server answers a bare
+   * list, that is taken for all there are; `false` says that it has more to be searched for.
+   */
+  localFilter?: boolean;
+  /** What is searched for while nothing is typed. */
+  firstSearch?: string;
   /** Where a reply that is no bare list holds them. */
   list?: string;
+  /** Asks for them where the usual call would not do. */
+  load?(api: Api, page: CallValues): Pending<any>;
 }
 
 type Options<Value> =
@@ -125,7 +163,7 @@ type Options<Value> =
       ? { keeps?: undefined }
       : { keeps: string }));
 
-/** One of several. A choice that may be missing is taken back by a second tap on its chip. */
+/** One of several. A choice that may be missing is taken back by a second tap on its chip, or by a cross. */
 type Choice<Value> = Options<Value> & {
   kind: 'choice';
   chips?: boolean;
@@ -141,12 +179,34 @@ type Choice<Value> = Options<Value> & {
   draw?(option: any, isCurrent: boolean): ReactNode;
 };
 
+/** Whoever reads a record relies on it, unless its field may be missing: then the user must not take it back. */
+type Emptying<Value> = [undefined] extends [Value]
+  ? {}
+  : '' extends Value
+    ? {}
+    : { required?: true } | { first: true };
+
 interface Choices<Item> {
   kind: 'choices';
   options: readonly Item[] | None;
   label?: keyof Item & string;
   chips?: boolean;
 }
+
+/**
+ * Nodes of a tree, by their ids as texts; a node without an id has its path for one, such as "浙江-金华-永康". One that is
+ * chosen among `several` brings all below it, and all of them lie in the field.
+ */
+type Tree = {
+  kind: 'tree';
+  /** Columns side by side, as for regions, in place of an indented tree. */
+  columns?: boolean;
+  /** Where a node holds its id and its text, if not under `id` and `name`. */
+  id?: string;
+  label?: string;
+  /** Reads so as long as the tree isn't there. */
+  text?: string;
+} & ({ nodes: TreeNode[] | None; from?: undefined } | { from: OptionSource; nodes?: undefined });
 
 interface Switch {
   kind: 'switch';
@@ -185,10 +245,12 @@ interface Lines<Line> {
   notYet?: string | false | None;
   /** The only line has a minus, too, which empties it. */
   clears?: boolean;
+  /** So many lines stay; with the same `max` they are all there are. */
+  min?: number;
   max?: number;
 }
 
-/** Shows something and fills nothing. */
+/** Shows something. What is worked out from other values names its field, and is sent as it reads. */
 interface Shown {
   kind: 'show';
   title: string;
@@ -206,7 +268,8 @@ interface Heading {
 /** The screen draws it. `field` says what it fills, if that is one of the form's. */
 type Own<Values> = {
   kind: 'own';
-  render(): ReactNode;
+  /** `set` changes the form or, in a line, that line. */
+  render(set: (changes: Partial<Values>) => void): ReactNode;
   /** What is missing, or wrong. */
   missing?: string | false | None;
 } & ({ field?: keyof Values; shown?: undefined } | { field?: Taking<Values, undefined>; shown?: boolean });
@@ -221,7 +284,7 @@ type ListRow<Values, Field extends keyof Values, Item> = [Item] extends [never]
 
 type EachField<Values> = {
   [Field in keyof Values]-?:
-    | FieldRow<Values, Field, Choice<NonNullable<Values[Field]>>>
+    | FieldRow<Values, Field, Choice<NonNullable<Values[Field]>> & Emptying<Values[Field]>>
     | FieldRow<Values, Field, Picked>
     | ListRow<Values, Field, ItemOf<NonNullable<Values[Field]>>>;
 }[keyof Values];
@@ -229,11 +292,13 @@ type EachField<Values> = {
 /** One row of a form with these values. A misspelt field, or one that the row can't fill, does not compile. */
 export type Row<Values> =
   | FieldRow<Values, Taking<Values, string>, Text | NumberText | DateText>
+  | FieldRow<Values, Taking<Values, string[]>, Texts | (Tree & { several: true })>
+  | FieldRow<Values, Taking<Values, string>, Tree & { several?: undefined }>
   | FieldRow<Values, Taking<Values, boolean>, Switch>
   | FieldRow<Values, Taking<Values, MediaItem[]>, Files>
   | EachField<Values>
-  | TextsRow<Values, Period | RegionTexts>
-  | Shown
+  | TextFieldsRow<Values, Period | RegionTexts>
+  | (Shown & { field?: Taking<Values, string> })
   | Heading
   | Own<Values>;
 

@@ -4,7 +4,7 @@ import type { RowOf, ValueRow } from './rows';
 
 type Values = Record<string, any>;
 
-export const isTyped = ({ kind }: ValueRow) => kind === 'text' || kind === 'number';
+export const isTyped = ({ kind }: ValueRow) => kind === 'text' || kind === 'texts' || kind === 'number';
 
 /** Stands in the place of a missing value. */
 export function hintOf(row: ValueRow) {
@@ -32,14 +32,18 @@ export function textOf(row: ValueRow, values: Values): string {
   }
   if (row.kind === 'period') {
     const ends = row.field.map((end) => values[end] ?? '');
-    return ends.some(isDataValid) ? ends.join(' 至 ') : '';
+    return ends.some(isDataValid) ? ends.join(' 至 ') + (row.tail ? ` ${row.tail}` : '') : '';
   }
   const value = values[row.field];
   switch (row.kind) {
+    case 'texts':
+      return (value ?? []).filter(isDataValid).join('、');
     case 'choices':
       return (value ?? []).map((item: any) => optionText(item, { label: row.label })).join('、');
     case 'switch':
       return value ? '是' : '否';
+    case 'tree':
+      return row.text ?? '';
     case 'pick':
       return row.text ?? optionText(value);
     case 'number':

@@ -1,5 +1,6 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { isIOS, isIphoneX, screenWidth, Size } from '@/base/constStr';
+import { isIOS, isIphoneX, navheight, screenWidth, Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import type { SharePlatform } from '@/base/native/bridge';
 import { PluginList } from '@/base/native/PluginList';
@@ -7,9 +8,10 @@ import { AppColor } from '@/base/theme';
 import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
+import { DashLine } from '../marks/DashLine';
 import { OpenedByRef } from '../overlay/OpenedByRef';
 import { OverlayModal } from '../overlay/OverlayModal';
-import { Touch } from '../press/Touch';
+import { Touch, type TouchProps } from '../press/Touch';
 import { text } from '../text';
 import { Toast } from '../Toast';
 import { bottomInset } from '../WindowInsets';
@@ -64,13 +66,36 @@ export const targets: ShareTarget[] = [
   },
 ];
 
+/** What else can be done with a share, such as to copy its link. */
+export interface ShareAction {
+  id: string;
+  title: string;
+  glyph: GlyphName;
+  color: string;
+  disabled?: boolean;
+  onPress(): void;
+}
+
 interface Share {
   data: ShareData;
+  /** The link. */
   address: string;
+  /** The actions and targets that are offered; without any, all of them. */
+  ids: string[];
   targets: ShareTarget[];
-  /** How many tiles fill a row. */
-  columns: number;
   callback?(): void;
+}
+
+interface SharePanelProps {
+  coverScreen?: boolean;
+  /** A row above the targets. With it, or with a head, the panel opens also where there is no app to share to. */
+  actions?(share: Pick<Share, 'data' | 'address'>): ShareAction[];
+  /** Stands above everything else, such as the link as a code. */
+  renderHead?(share: Pick<Share, 'data' | 'address'>): ReactNode;
+  /** Targets that are called otherwise than usual. */
+  titles?: Partial<Record<ShareTargetId, string>>;
+  /** It hangs below the bar of its screen, at the right button, and closes after a share. */
+  belowBar?: boolean;
 }
 
 const urlOf = (operations: Operation[] | undefined, label: string) =>
@@ -79,15 +104,31 @@ const urlOf = (operations: Operation[] | undefined, label: string) =>
 const installedApps = () =>
   new Promise<string | number>((answer) => PluginList.checkQQAndWechatInstalled(answer));
 
+/** An iPhone offers only what is there; on other phones it is looked for when the user has chosen. */
+async function missingApp(app: ShareTarget['app']) {
+  if (isIOS) return '';
+  if (app === 'Wechat') return Number(await installedApps()) < 0 ? '请先安装微信' : '';
+  const found = await new Promise<number>((answer) => PluginList.checkQqInstalled(answer));
+  return found < 0 ? '请先安装QQ' : '';
+}
+
+const isOffered =
+  (ids: string[]) =>
+  ({ id }: { id: string }) =>
+    !ids.length || ids.includes(id);
+
 /** The sheet from which a link or a picture goes to QQ or WeChat. */
-export class SharePanel extends OpenedByRef<{ coverScreen?: boolean }, Share> {
-  /** Without an address the share carries the link of its own data, or none. An empty list of ids means every target. */
-  show = (data: ShareData, ids?: ShareTargetId[] | null, address?: string | null, callback?: () => void) =>
+export class SharePanel extends OpenedByRef<SharePanelProps, Share> {
+  /**
+   * Without an address the share carries the link of its own data, or none. `ids` names the targets, and the actions,
+   * that are offered; an empty list means all.
+   */
+  show = (data: ShareData, ids?: string[] | null, address?: string | null, callback?: () => void) =>
     this.offer({
       data,
       address: isDataValid(address) ? address : urlOf(data.operate, 'share'),
-      targets: targets.filter(({ id }) => !ids?.length || ids.includes(id)),
-      columns: Math.min(ids?.length || 4, 4),
+      ids: ids ?? [],
+      targets: targets.filter(isOffered(ids ?? [])),
       callback,
     });
 
@@ -104,18 +145,20 @@ export class SharePanel extends OpenedByRef<{ coverScreen?: boolean }, Share> {
   isOpen = () => this.state.isVisible;
   closeShareModal = this.close;
 
-  /** An iPhone offers only what is installed. */
   private async offer(share: Share) {
+    const { actions, renderHead } = this.props;
     const installed = isIOS ? String(await installedApps()) : 'QQ,Wechat';
     const offered = share.targets.filter(({ app }) => installed.includes(app));
-    if (offered.length) this.open({ ...share, targets: offered });
+    if (offered.length || actions || renderHead) this.open({ ...share, targets: offered });
     else Toast.show('请先安装QQ或微信');
   }
 
   private share = async ({ platform, app }: ShareTarget, { data, address, callback }: Share) => {
-    if (!isIOS && app === 'Wechat' && Number(await installedApps()) < 0) return Toast.show('请先安装微信');
+    const missing = await missingApp(app);
+    if (missing) return Toast.show(missing);
     PluginList.eventCountWithAttributes('huoyun_share', { type: `${platform}分享` });
     callback?.();
+    if (this.props.belowBar) this.close();
     PluginList.shareSNS(
       platform,
       data.title ?? '',
@@ -126,32 +169,67 @@ export class SharePanel extends OpenedByRef<{ coverScreen?: boolean }, Share> {
     );
   };
 
+  private renderContent(share: Share) {
+    const { actions, renderHead, titles, belowBar } = this.props;
+    const width = (screenWidth - 20) / Math.min(share.ids.length || 4, 4);
+    const offered = actions?.(share).filter(isOffered(share.ids)) ?? [];
+    return (
+      <>
+        {renderHead?.(share)}
+        {offered.length > 0 && (
+          <View style={styles.tiles}>
+            {offered.map(({ id, ...action }) => (
+              <Tile key={id} {...action} width={width} />
+            ))}
+          </View>
+        )}
+        {belowBar && offered.length > 0 && share.targets.length > 0 && (
+          <View style={styles.caption}>
+            <DashLine width={screenWidth - 30} />
+            <Text style={text.label}>分享到：</Text>
+          </View>
+        )}
+        {share.targets.length > 0 && (
+          <View style={styles.tiles}>
+            {share.targets.map((target) => (
+              <Tile
+                key={target.id}
+                title={titles?.[target.id] ?? target.title}
+                glyph={target.glyph}
+                color={target.color}
+                width={width}
+                delayPressOut={500}
+                onPressOut={() => void this.share(target, share)}
+              />
+            ))}
+          </View>
+        )}
+      </>
+    );
+  }
+
   override render() {
+    const { coverScreen, belowBar } = this.props;
     const { isVisible, data: share } = this.state;
     const foot = isIphoneX ? 24 : bottomInset();
     return (
       <OverlayModal
-        {...this.props}
+        coverScreen={coverScreen}
         visible={isVisible}
         onClose={this.close}
-        animationType="slide"
-        style={styles.layer}
+        // A browser would leave a shadow above a panel that fades in.
+        animationType={belowBar ? 'none' : 'slide'}
+        style={belowBar ? styles.below : styles.layer}
       >
-        {share && (
-          <View style={[styles.sheet, { height: 160 + foot, paddingBottom: foot }]}>
-            <View style={styles.tiles}>
-              {share.targets.map((target) => (
-                <Touch
-                  key={target.id}
-                  delayPressOut={500}
-                  onPressOut={() => void this.share(target, share)}
-                  style={[styles.tile, { width: (screenWidth - 20) / share.columns }]}
-                >
-                  <IconFont name={target.glyph} size={45} color={target.color} />
-                  <Text style={styles.title}>{target.title}</Text>
-                </Touch>
-              ))}
-            </View>
+        {share && belowBar && (
+          <>
+            <View style={styles.pointer} />
+            <View style={styles.sheet}>{this.renderContent(share)}</View>
+          </>
+        )}
+        {share && !belowBar && (
+          <View style={[styles.sheet, { paddingBottom: foot }]}>
+            {this.renderContent(share)}
             <Touch onPress={this.close} style={[styles.cancel, { backgroundColor: AppColor }]}>
               <Text style={styles.cancelText}>取消</Text>
             </Touch>
@@ -162,11 +240,37 @@ export class SharePanel extends OpenedByRef<{ coverScreen?: boolean }, Share> {
   }
 }
 
+interface TileProps extends Pick<TouchProps, 'disabled' | 'onPress' | 'onPressOut' | 'delayPressOut'> {
+  title: string;
+  glyph: GlyphName;
+  color: string;
+  width: number;
+}
+
+const Tile = ({ title, glyph, color, width, ...press }: TileProps) => (
+  <Touch {...press} style={[styles.tile, { width }]}>
+    <IconFont name={glyph} size={45} color={color} />
+    <Text style={styles.title}>{title}</Text>
+  </Touch>
+);
+
+const pointerHeight = 8;
+
 const styles = StyleSheet.create({
   layer: { justifyContent: 'flex-end' },
+  below: { paddingTop: navheight - pointerHeight },
   sheet: { backgroundColor: colours.white },
+  /** A triangle over the bar. */
+  pointer: {
+    alignSelf: 'flex-end',
+    marginRight: 16,
+    borderWidth: pointerHeight,
+    borderTopWidth: 0,
+    borderColor: 'transparent',
+    borderBottomColor: colours.white,
+  },
   tiles: {
-    flex: 1,
+    minHeight: 120,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignContent: 'center',
@@ -174,6 +278,7 @@ const styles = StyleSheet.create({
   },
   tile: { alignItems: 'center', gap: 8 },
   title: { ...text.note, color: colours.ink },
+  caption: { gap: 10, paddingHorizontal: 15 },
   cancel: { height: 40, alignItems: 'center', justifyContent: 'center' },
   cancelText: { color: colours.white, fontSize: Size(15) },
 });

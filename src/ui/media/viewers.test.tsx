@@ -1,5 +1,5 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
-import { createRef } from 'react';
+import { createRef, type ComponentProps } from 'react';
 import * as constStr from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import { pressBack, see, seeNot, tap, tapLabel } from '../../../tests/app';
@@ -76,11 +76,11 @@ describe('ImageViewer', () => {
 });
 
 describe('SharePanel', () => {
-  const mount = () => {
+  const mount = (props?: ComponentProps<typeof SharePanel>) => {
     const panel = createRef<SharePanel>();
     render(
       <LayerHost>
-        <SharePanel ref={panel} />
+        <SharePanel ref={panel} {...props} />
       </LayerHost>,
     );
     return panel.current!;
@@ -106,6 +106,42 @@ describe('SharePanel', () => {
     expect(await sent()).toEqual(['乙', 'https://b.test']);
     await act(() => panel.show({ title: '丙' }));
     expect(await sent()).toEqual(['丙', '']);
+  });
+
+  test('without QQ nothing is shared there', async () => {
+    const panel = mount();
+    await act(() => panel.show({}));
+    jest.spyOn(PluginList, 'checkQqInstalled').mockImplementationOnce((callback) => callback(-1));
+    await tap('QQ空间');
+    await see('请先安装QQ');
+    expect(share).not.toHaveBeenCalled();
+  });
+
+  test('with actions it opens also where nothing is installed, and below a bar a share closes it', async () => {
+    const copy = jest.fn();
+    const actions: ComponentProps<typeof SharePanel>['actions'] = ({ address }) =>
+      ['copy', 'like'].map((id) => ({
+        id,
+        title: id,
+        glyph: 'heart',
+        color: 'red',
+        onPress: () => copy(address),
+      }));
+    const panel = mount({ actions, belowBar: true, titles: { wxline: '朋友圈' } });
+    jest.replaceProperty(constStr, 'isIOS', true);
+    installed('');
+    await act(() => panel.show({}, null, 'https://a.test'));
+    await tap('copy');
+    expect(copy).toHaveBeenCalledWith('https://a.test');
+    expect(screen.queryByText('朋友圈')).toBeNull();
+
+    installed('Wechat');
+    await act(() => panel.show({}, ['like', 'wxline']));
+    await see('like');
+    expect(screen.queryByText('copy')).toBeNull();
+    await tap('朋友圈');
+    await waitFor(() => expect(share).toHaveBeenCalledTimes(1));
+    expect(panel.isOpen()).toBe(false);
   });
 
   test('without WeChat nothing is shared there', async () => {

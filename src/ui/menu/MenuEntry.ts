@@ -4,6 +4,8 @@ import type { GlyphName } from '../icons/glyphs';
 export interface MenuEntry {
   id: string;
   title: string;
+  /** A second line, where the entries lie below each other. */
+  subtitle?: string;
   icon: GlyphName;
   /** The box behind the glyph. */
   bgColor?: string;

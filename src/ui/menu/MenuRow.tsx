@@ -14,6 +14,7 @@ interface MenuRowProps {
   iconColor?: string;
   title: string;
   titleColor?: ColorValue;
+  subtitle?: string;
   /** Stands in front of the arrow: how much waits there. */
   note?: ReactNode;
   arrowColor?: string;
@@ -27,6 +28,7 @@ export const MenuRow = ({
   iconColor = AppColor,
   title,
   titleColor = colours.ink,
+  subtitle,
   note,
   arrowColor = colours.faint,
   onPress,
@@ -35,9 +37,16 @@ export const MenuRow = ({
     <View style={styles.icon}>
       <IconFont name={icon} size={iconSize} color={iconColor} />
     </View>
-    <Text numberOfLines={1} style={[text.body, styles.title, { color: titleColor }]}>
-      {title}
-    </Text>
+    <View style={styles.words}>
+      <Text numberOfLines={1} style={[text.body, { color: titleColor }]}>
+        {title}
+      </Text>
+      {subtitle && (
+        <Text numberOfLines={1} style={text.note}>
+          {subtitle}
+        </Text>
+      )}
+    </View>
     {note}
     <IconFont name="liebiaoxiangyou" size={Size(24)} color={arrowColor} />
   </Touch>
@@ -56,5 +65,5 @@ const styles = StyleSheet.create({
     borderColor: colours.rule,
   },
   icon: { width: Size(26), alignItems: 'center' },
-  title: { flex: 1, marginLeft: 12 },
+  words: { flex: 1, gap: 2, marginLeft: 12, paddingVertical: 8 },
 });

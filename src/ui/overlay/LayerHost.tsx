@@ -23,6 +23,9 @@ const layers: LayerHost[] = [];
 /** The layer that nothing covers. One that fades out is gone already. */
 export const topLayer = () => layers.findLast(({ props }) => props.open !== false);
 
+/** Whether the user has a dialog in front of him, which may hold what he typed. */
+export const hasDialog = () => layers.filter(({ props }) => props.open !== false).length > 1;
+
 const followers = new Set<() => void>();
 const follow = (changed: () => void) => {
   followers.add(changed);

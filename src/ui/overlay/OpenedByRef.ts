@@ -18,7 +18,7 @@ export abstract class OpenedByRef<Props, Data> extends Holder<Props, { isVisible
 
   /** The back key, the close mark or a tap beside the dialog: they wait for what it is sending. */
   protected leave = () => {
-    if (!this.isSending) this.close();
+    if (this.mayLeave()) this.close();
   };
 
   /** A tapped button: closes, then acts. */

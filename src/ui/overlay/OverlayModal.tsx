@@ -9,6 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useUnderLogin } from '@/base/nav/useInFront';
 import { takeTap } from '@/base/taps';
 import { LayerHost } from './LayerHost';
 import { ModalWindow } from './ModalWindow';
@@ -33,7 +34,7 @@ export interface OverlayModalProps {
 
 /** A layer over the whole app with a dimmed backdrop, on which panels and dialogs are built. */
 export function OverlayModal({
-  visible,
+  visible: isWanted,
   coverScreen = true,
   animationType = 'fade',
   animationDuration = 250,
@@ -42,6 +43,7 @@ export function OverlayModal({
   children,
   ...look
 }: OverlayModalProps) {
+  const visible = !useUnderLogin() && isWanted;
   const duration = animationType === 'none' ? 0 : animationDuration;
   const { present, shown, content } = usePresence(visible, duration, children);
   if (!present) return null;

@@ -127,15 +127,12 @@ export class MutilTreeSelect extends Component<TreeSelectProps, { path: TreeNode
   protected chooseDefaults() {
     const { defaultSelMap, defaultSelArray, isSingle } = this.props;
     if (defaultSelMap?.size) return this.setDefaultSelMap(defaultSelMap);
-    this.selection = new Map();
-    if (!defaultSelArray) return this.forceUpdate();
-    for (const chosen of defaultSelArray) {
-      const id = typeof chosen === 'object' ? this.idOf(chosen) : chosen;
-      this.put({ [this.label]: id }, true);
-      const { tempIdData, tempObj } = this.flat;
-      if (!isSingle) TreeSelectTools.setAll(tempIdData[id] ?? [], this.label, tempObj, this.selection);
-    }
-    this.changed();
+    const ids = (defaultSelArray ?? []).map((chosen) =>
+      typeof chosen === 'object' ? this.idOf(chosen) : chosen,
+    );
+    this.selection = TreeSelectTools.selectionOf(ids, this.flat, this.label, isSingle);
+    if (defaultSelArray) this.changed();
+    else this.forceUpdate();
   }
 
   protected toggle = (node: TreeNode) => {

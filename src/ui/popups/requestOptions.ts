@@ -2,7 +2,7 @@ import type { Values } from '@/base/net/address';
 import type { RequestHeader } from '@/base/net/exchange';
 import { pending, type Pending } from '@/base/outcome';
 import type { StorageKey } from '@/base/storage/keys';
-import { readMainToken, readStoredToken } from '@/base/tools/tokens';
+import { getStorageToken, readMainToken } from '@/base/tools/tokens';
 import { openApi } from '@/kit/Api';
 
 /** How the options of a menu come from the server. */
@@ -20,7 +20,7 @@ export interface OptionRequest {
 
 const readToken = ({ getToken, tokenName }: OptionRequest): Promise<string> => {
   if (getToken) return new Promise((done) => getToken((token) => done(token)));
-  return tokenName ? readStoredToken(tokenName).then(({ token }) => token) : readMainToken();
+  return tokenName ? getStorageToken(tokenName) : readMainToken();
 };
 
 export const requestOptions = (url: string, fields: Values, how: OptionRequest): Pending<any> =>

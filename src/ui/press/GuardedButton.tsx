@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, type ColorValue, type StyleProp, type TextStyle } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
@@ -18,11 +19,6 @@ export interface GuardedButtonProps extends TouchProps {
   allowFontScaling?: boolean;
 }
 
-/** Gaps in a form are soon filled: the button must not be dead by then. */
-async function attempt(onClick: () => unknown, lock: Lock) {
-  if ((await onClick()) === false) lock.free();
-}
-
 /** A button that sends something. Its lock keeps a second tap from sending it again. */
 export const GuardedButton = ({
   lock,
@@ -36,26 +32,37 @@ export const GuardedButton = ({
   backgroundColor = AppColor,
   allowFontScaling,
   ...rest
-}: GuardedButtonProps & { lock: Lock }) => (
-  <Touch
-    {...rest}
-    onPress={(event) => {
-      if (onClick && lock.take()) void attempt(onClick, lock);
-      onPress?.(event);
-    }}
-    style={[styles.button, { backgroundColor: rest.disabled ? '#ccc' : backgroundColor }, style]}
-  >
-    {children ?? (
-      <Text
-        numberOfLines={1}
-        allowFontScaling={allowFontScaling}
-        style={[styles.text, { color: titleColor }, textStyle]}
-      >
-        {text ?? '确认'}
-      </Text>
-    )}
-  </Touch>
-);
+}: GuardedButtonProps & { lock: Lock }) => {
+  const [attempts, setAttempts] = useState(0);
+  /** Gaps in a form are soon filled: the button must neither be dead by then nor look so. */
+  const attempt = async () => {
+    if ((await onClick?.()) !== false) return;
+    lock.free();
+    setAttempts((count) => count + 1);
+  };
+  return (
+    <Touch
+      // A new one doesn't look pressed any more.
+      key={attempts}
+      {...rest}
+      onPress={(event) => {
+        if (onClick && lock.take()) void attempt();
+        onPress?.(event);
+      }}
+      style={[styles.button, { backgroundColor: rest.disabled ? '#ccc' : backgroundColor }, style]}
+    >
+      {children ?? (
+        <Text
+          numberOfLines={1}
+          allowFontScaling={allowFontScaling}
+          style={[styles.text, { color: titleColor }, textStyle]}
+        >
+          {text ?? '确认'}
+        </Text>
+      )}
+    </Touch>
+  );
+};
 
 const styles = StyleSheet.create({
   button: {

@@ -12,16 +12,16 @@ interface MultiLineInputBoxProps extends TextInputProps {
   styleCon?: StyleProp<ViewStyle>;
 }
 
-/** A titled input for a longer text. */
+/** An input for a longer text. Without a title a frame shows where it is. */
 export const MultiLineInputBox = ({
   title,
   isHasBottom,
   styleCon,
-  style = styles.input,
+  style = title ? styles.input : styles.framed,
   ...input
 }: MultiLineInputBoxProps) => (
   <View style={[styles.box, isHasBottom && styles.gap, styleCon]}>
-    <Text style={styles.title}>{title}</Text>
+    {title ? <Text style={styles.title}>{title}</Text> : null}
     <RowInput
       placeholderTextColor="#CAD6E1"
       underlineColorAndroid="transparent"
@@ -33,17 +33,26 @@ export const MultiLineInputBox = ({
   </View>
 );
 
+const input = {
+  ...text.body,
+  height: 100,
+  paddingHorizontal: 0,
+  paddingVertical: 5,
+  color: 'black',
+  textAlign: 'left',
+  textAlignVertical: 'top',
+} as const;
+
 const styles = StyleSheet.create({
   box: { padding: 10, backgroundColor: colours.white },
   gap: { marginBottom: 5 },
   title: { ...text.body, marginVertical: 5, color: colours.label },
-  input: {
-    ...text.body,
-    height: 100,
-    paddingHorizontal: 0,
-    paddingVertical: 5,
-    color: 'black',
-    textAlign: 'left',
-    textAlignVertical: 'top',
+  input,
+  framed: {
+    ...input,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: colours.outline,
+    borderRadius: 4,
   },
 });

@@ -6,7 +6,7 @@ import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
 import { text } from '../text';
 
-interface OrderLine {
+export interface OrderRow {
   orderNum?: string;
   order_date?: string;
   order_count?: string | number;
@@ -14,7 +14,7 @@ interface OrderLine {
 }
 
 interface OrderRowViewProps {
-  data?: OrderLine | null;
+  data?: OrderRow | null;
   /** The heading of the table has none. */
   index?: number | string;
   textStyle?: StyleProp<TextStyle>;

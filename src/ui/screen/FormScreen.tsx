@@ -1,9 +1,9 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView, type View } from 'react-native';
+import { Keyboard, type View } from 'react-native';
 import type { ActionSteps } from '@/kit/Actions';
 import { Form } from '@/kit/Form';
 import { basestyle } from '../basestyle';
-import { measure } from '../overlay/measure';
+import { FieldsPage } from '../FieldsPage';
 import { Screen } from './Screen';
 
 /**
@@ -27,9 +27,7 @@ import { Screen } from './Screen';
  *     }
  */
 export abstract class FormScreen<Params extends object = {}, State = {}> extends Screen<Params, State> {
-  private readonly page = createRef<ScrollView>();
-  /** How far the fields are scrolled. */
-  private offset = 0;
+  private readonly page = createRef<FieldsPage>();
 
   protected abstract renderFields(): ReactNode;
 
@@ -48,8 +46,12 @@ export abstract class FormScreen<Params extends object = {}, State = {}> extends
     return this.uses(new Form(start));
   }
 
-  /** What a button of the form does. Whatever comes of it, the form keeps what was filled in and uploaded. */
+  /**
+   * What a button of the form does. Whatever comes of it, the form keeps what was filled in and uploaded; who goes back
+   * without having sent it is asked, unless the form only `reads`.
+   */
   protected sends<Values extends object, Result>(form: Form<Values>, steps: ActionSteps<Values, Result>) {
+    const tracked = form.tracks(steps);
     const upload = async (values: Values) => {
       const uploaded = await steps.upload!(values);
       if (uploaded.ok) form.set(uploaded.data);
@@ -57,35 +59,25 @@ export abstract class FormScreen<Params extends object = {}, State = {}> extends
     };
     return () => {
       Keyboard.dismiss();
-      return this.run({ ...steps, upload: steps.upload && upload }, form.values);
+      return this.run({ ...tracked, upload: steps.upload && upload }, form.values);
     };
   }
 
-  /** Scrolls to a field that can't be seen, with room below it for the keyboard. */
   protected async reveal(field: View) {
-    const page = this.page.current;
-    if (!page) return;
-    const { top, height } = await measure(field);
-    const shown = await measure(page as unknown as View);
-    if (top >= shown.top && top + height <= shown.top + shown.height) return;
-    page.scrollTo({ y: this.offset + top - shown.top - 0.1 * shown.height, animated: true });
+    await this.page.current?.reveal(field);
   }
 
-  protected override renderContent() {
+  protected override renderContent(): ReactNode {
     const footer = this.renderFooter();
     return (
       <>
-        <ScrollView
+        <FieldsPage
           ref={this.page}
-          onScroll={({ nativeEvent }) => (this.offset = nativeEvent.contentOffset.y)}
-          scrollEventThrottle={16}
           stickyHeaderIndices={this.stickyFields}
-          style={basestyle.scrollview}
           contentContainerStyle={!footer && basestyle.bottomPadding0}
-          keyboardShouldPersistTaps="handled"
         >
           {this.renderFields()}
-        </ScrollView>
+        </FieldsPage>
         {footer}
       </>
     );

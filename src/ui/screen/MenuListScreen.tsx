@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '../basestyle';
+import { colours } from '../colours';
 import type { MenuEntry } from '../menu/MenuEntry';
 import { MenuRow } from '../menu/MenuRow';
 import { text } from '../text';
@@ -15,7 +16,7 @@ export abstract class MenuListScreen<
   /** Stands in front of the arrow. */
   protected noteOf(entry: Entry): ReactNode {
     const count = this.countOf(entry);
-    return count > 0 && <Text style={text.label}>{count}</Text>;
+    return count > 0 && <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>;
   }
 
   protected override renderMenu(entries: Entry[]): ReactNode {
@@ -28,6 +29,7 @@ export abstract class MenuListScreen<
             iconSize={entry.iconSize}
             iconColor={entry.bgColor}
             title={entry.title}
+            subtitle={entry.subtitle}
             note={this.noteOf(entry)}
             onPress={() => this.openEntry(entry)}
           />
@@ -37,4 +39,17 @@ export abstract class MenuListScreen<
   }
 }
 
-const styles = StyleSheet.create({ menu: { marginTop: 10, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  menu: { marginTop: 10, overflow: 'hidden' },
+  count: {
+    ...text.tag,
+    minWidth: 20,
+    paddingHorizontal: 5,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: colours.white,
+    overflow: 'hidden',
+    backgroundColor: colours.red,
+    textAlign: 'center',
+  },
+});

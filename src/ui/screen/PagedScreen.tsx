@@ -60,7 +60,7 @@ export abstract class PagedScreen<Row, Params extends object = {}, State = {}> e
 
   /**
    * Rows from the server, page by page; the first one with the screen. A search blocks the screen until its rows are
-   * there. A failed page is told where rows stand in the place of its text.
+   * there. A failed later page is told; why the first one failed stands above the rows, or in their place.
    */
   protected paged<Query extends object = {}, Reply = any>({
     later,
@@ -68,7 +68,7 @@ export abstract class PagedScreen<Row, Params extends object = {}, State = {}> e
   }: PagedListOptions<Row, Query, Reply> & { later?: boolean }) {
     const list = this.uses(
       new PagedList<Row, Query, Reply>({
-        onFailure: (text) => list.dataSize > 0 && this.tell(text),
+        onFailure: (text, page) => page > 1 && this.tell(text),
         onSearch: (loaded) => {
           // The second half of a double tap would search once more.
           spendTap();

@@ -9,6 +9,7 @@ import type { Content, Loadable } from '@/kit/Content';
 import { basestyle } from '../basestyle';
 import { drawLoadable } from '../drawLoadable';
 import { Holder } from '../Holder';
+import { keepsUnsent } from '../keepsUnsent';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { LoadingViews } from '../LoadingViews';
 import { looksSame } from '../looksSame';
@@ -39,6 +40,10 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
    * entry screen of a backend it is `this.enters({ … })`.
    */
   protected readonly entry?: Loadable;
+
+  /** Going back asks nothing, whatever was filled in: it is a login or a password, or it is kept. */
+  protected readonly leavesFreely: boolean = false;
+  private freeSwipe?: () => void;
 
   protected readonly open = this.whileHere(nav.open);
   protected readonly push = this.whileHere(nav.push);
@@ -97,6 +102,17 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
     void entry.reload();
   }
 
+  /** What was filled in and not sent is lost with the screen. */
+  private get mayLose() {
+    return !this.leavesFreely && this.isUnsent;
+  }
+
+  private holdSwipe() {
+    if (this.mayLose === Boolean(this.freeSwipe)) return;
+    this.freeSwipe?.();
+    this.freeSwipe = this.mayLose ? this.link.holdSwipe() : undefined;
+  }
+
   private takePlace() {
     super.begin();
     let inFront = false;
@@ -113,15 +129,18 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
     this.endsWith(this.link.on('focus', shown));
     this.endsWith(this.link.on('blur', covered));
     this.endsWith(this.link.onBack(() => this.backPressed(), this.depth));
+    this.endsWith(this.link.onLeave(() => this.mayLose && keepsUnsent(this.ask, this.back)));
     if (this.link.isFocused()) shown(false);
   }
 
   override componentDidUpdate({ params }: ScreenProps<Params>) {
     if (!looksSame(valuesIn(params), valuesIn(this.params))) this.paramsChanged(params);
+    this.holdSwipe();
   }
 
   override componentWillUnmount() {
     super.componentWillUnmount();
+    this.freeSwipe?.();
     if (!this.props.isPart) void turnBack();
   }
 
@@ -173,7 +192,7 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
       <View style={[basestyle.container, this.pageStyle()]}>
         {!this.props.isPart && this.renderNavBar()}
         {this.entry ? drawLoadable(this.entry, () => this.renderContent()) : this.renderContent()}
-        <LoadingOverlay loading={this.busy.loadingWait} text={this.busy.loadingWaitText} />
+        <LoadingOverlay loading={this.busy.loadingWait && !this.isAsking} text={this.busy.loadingWaitText} />
       </View>
     );
   }

@@ -1,4 +1,4 @@
-import { memo, useCallback, useRef, useState, type ReactNode } from 'react';
+import { memo, useCallback, useDeferredValue, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { screenHeight, screenWidth } from '@/base/constStr';
 import { DrawnColumns, overlaps, type Stretch } from './Cells';
@@ -58,6 +58,8 @@ interface TableGridProps extends Omit<TableFrameProps, 'children' | 'onMoved' | 
 export function TableGrid({ rowCount, drawRow, footer, onEnd, ...frame }: TableGridProps) {
   const [columns, setColumns] = useState<Stretch>({ from: 0, to: screenWidth });
   const [rows, setRows] = useState<Stretch>({ from: 0, to: screenHeight });
+  // A finger that moves the table sideways waits for new columns in the rows that it sees, not for those around them.
+  const columnsAround = useDeferredValue(columns);
   const view = useRef<Sight>({ x: 0, y: 0 });
   const rowHeights = useRef<number[]>([]);
   /** How many rows there were when their end was told. */
@@ -80,6 +82,7 @@ export function TableGrid({ rowCount, drawRow, footer, onEnd, ...frame }: TableG
     rowHeights.current[first / blockSize] = height;
   }, []);
 
+  const { y, height: seen = screenHeight } = view.current;
   const blocks: ReactNode[] = [];
   let top = 0;
   for (let first = 0; first < rowCount; first += blockSize) {
@@ -87,14 +90,18 @@ export function TableGrid({ rowCount, drawRow, footer, onEnd, ...frame }: TableG
     const height = size * (rowHeights.current[first / blockSize] ?? usualRowHeight);
     const isDrawn = overlaps(rows, top, top + height);
     blocks.push(
-      <Block
+      <DrawnColumns
         key={first}
-        first={first}
-        size={size}
-        blank={isDrawn ? undefined : height}
-        drawRow={drawRow}
-        onRowHeight={onRowHeight}
-      />,
+        value={overlaps({ from: y, to: y + seen }, top, top + height) ? columns : columnsAround}
+      >
+        <Block
+          first={first}
+          size={size}
+          blank={isDrawn ? undefined : height}
+          drawRow={drawRow}
+          onRowHeight={onRowHeight}
+        />
+      </DrawnColumns>,
     );
     top += height;
   }

@@ -22,7 +22,10 @@ interface TabPagesProps {
   locked?: boolean;
   /** A page is made when it is first looked at, not with the screen. */
   lazy?: boolean;
-  /** A bar with a look of its own: `(pager) => <CusDefaultTabBar {...pager} autoSize />`. */
+  /**
+   * A bar with a look of its own: `(pager) => <CusDefaultTabBar {...pager} autoSize />`. It may hold more than the tabs,
+   * and so is drawn for a single page, too; the usual bar is not.
+   */
   renderTabBar?(pager: Pager): ReactNode;
 }
 
@@ -31,7 +34,11 @@ const fits = ({ tabs, containerWidth = screenWidth }: Pager) =>
   tabs.length <= 5 && tabs.every((title) => 14 * title.length + 10 <= containerWidth / tabs.length);
 
 const usualBar = (pager: Pager) =>
-  fits(pager) ? <CusDefaultTabBar {...pager} /> : <CusScrollableTabBar {...pager} />;
+  pager.tabs.length < 2 ? null : fits(pager) ? (
+    <CusDefaultTabBar {...pager} />
+  ) : (
+    <CusScrollableTabBar {...pager} />
+  );
 
 /** A place in the navigation for each page, so that only the chosen one is in front. */
 function usePlaces(chosen: number) {
@@ -48,7 +55,7 @@ function usePlaces(chosen: number) {
   };
 }
 
-/** Pages side by side under a tab bar. */
+/** Pages side by side under a tab bar. A single page stands alone. */
 export function TabPages({
   pages,
   initialPage = 0,

@@ -42,6 +42,15 @@ test('segments take texts and records, and an active tab given as text', async (
   expect(goToPage).toHaveBeenCalledWith(0, records[0]);
 });
 
+test('a single page has no bar, unless the screen draws one', async () => {
+  const pages = [{ title: '公司简介', render: () => <Text>成立于1998年</Text> }];
+  const { rerender } = render(<TabPages pages={pages} />);
+  await see('成立于1998年');
+  expect(screen.queryByText('公司简介')).toBeNull();
+  rerender(<TabPages pages={pages} renderTabBar={(pager) => <CusDefaultTabBar {...pager} />} />);
+  await see('公司简介');
+});
+
 test('pages are told of once, and a lazy one is made when it is looked at', async () => {
   const onChangeTab = jest.fn();
   const pages = tabs.map((title) => ({ title, render: () => <Text>{`${title}的内容`}</Text> }));

@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { Animated, Linking } from 'react-native';
+import { Animated, Linking, StyleSheet } from 'react-native';
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { screenWidth } from '@/base/constStr';
 import { looksSame } from '../looksSame';
@@ -50,10 +50,15 @@ export class AutoResizeHeightWebView extends Component<AutoResizeHeightWebViewPr
   /** Shows another page in place of the source. */
   go = (address: string) => this.show({ uri: address });
 
+  private get width() {
+    const { width } = StyleSheet.flatten(this.props.style) ?? {};
+    return typeof width === 'number' ? width : screenWidth;
+  }
+
   /** Takes the height that the page was measured at. */
   resetHeight = () => {
     if (!this.size) return;
-    const factor = Math.round((screenWidth / this.size.width) * 1000) / 1000;
+    const factor = Math.round((this.width / this.size.width) * 1000) / 1000;
     this.take(Math.floor(this.size.height * factor));
   };
 

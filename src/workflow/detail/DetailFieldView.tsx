@@ -13,6 +13,8 @@ interface Surroundings {
   labelWidth?: number;
   /** Of the cards that a list box draws. */
   blockStyle?: StyleProp<ViewStyle>;
+  /** Where the copies of its files lie. */
+  folder?: string;
 }
 
 interface DetailFieldViewProps extends Surroundings {
@@ -54,6 +56,7 @@ export function DetailFieldView({ field, detailData, ...surroundings }: DetailFi
         <FileListView
           {...{ title, content }}
           canDownload={item.canDownload}
+          folder={surroundings.folder}
           showFrom="detail"
           disabled
           hasBottomLine={false}

@@ -16,10 +16,11 @@ import { basestyle } from '@/ui/basestyle';
 import { CommentBar } from '@/ui/CommentBar';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Screen } from '@/ui/screen/Screen';
-import { attachments, downloadZip } from '../attachments';
+import { attachmentsIn, downloadZip } from '../attachments';
 import { blocksOf } from '../blocks';
-import { fetchHttpData } from '../fetchHttpData';
 import { listOf } from '../form/formData';
+import type { WorkflowProcess } from '../process';
+import { callWorkflow, protocolOf } from '../protocol';
 import type {
   FieldValues,
   InstanceForm,
@@ -30,7 +31,6 @@ import type {
   WorkflowParams,
   WorkflowTemplateField,
 } from '../records';
-import { WorkflowApi } from '../WorkflowApi';
 import { ApprovalProgressView } from './ApprovalProgressView';
 import { BaseDetailLinearView } from './BaseDetailLinearView';
 import { DetailCard } from './DetailCard';
@@ -71,6 +71,8 @@ export class WorkflowDetailView<
   State = {},
 > extends Screen<Params, State> {
   override title = this.params.title || '详情';
+  /** Whose token its calls carry, and where its files lie. Without it they are those of the workflow service. */
+  protected readonly process?: WorkflowProcess;
   protected readonly templateId = this.params.templateId ?? '0';
   protected readonly urls = this.params.urls ?? {};
   /** The fields of each template. Openers share theirs. */
@@ -86,10 +88,10 @@ export class WorkflowDetailView<
   protected readonly formBlock = this.loads<DetailBlock[]>(() => pending(() => this.loadBlocks()), {
     isEmpty: () => false,
   });
-  protected readonly logData = this.loads<TaskHistoryEntry[]>(
-    () => WorkflowApi.getTaskHistory(this.templateId, this.instanceId, this.currentNode.nodeId),
-    { isEmpty: () => false, later: true },
-  );
+  protected readonly logData = this.loads<TaskHistoryEntry[]>(() => this.getTaskHistory(), {
+    isEmpty: () => false,
+    later: true,
+  });
 
   /** What the user types. The page stands still meanwhile. */
   protected comment = '';
@@ -107,16 +109,28 @@ export class WorkflowDetailView<
     return this.data.currentNode ?? {};
   }
 
+  private get protocol() {
+    return protocolOf(this.process, this.urls, this.params.apiVer);
+  }
+
   /** Brings the application and the fields of its template, and makes the cards. */
   protected async loadBlocks(): Promise<Outcome<DetailBlock[]>> {
     const failed = ({ text }: Failure) => failure(`获取详情数据失败！${text}`);
     if (this.params.requestDetail) {
-      const detail = await WorkflowApi.getDetail(this.templateId, this.instanceId);
+      const detail = await this.getDetail();
       if (!detail.ok) return failed(detail);
-      this.data = (detail.data ?? {}) as WorkflowInstanceRow<Form>;
+      this.data = detail.data ?? {};
     }
     const fields = await this.getFieldData();
     return fields.ok ? success(this.setFieldData(listOf(fields.data))) : failed(fields);
+  }
+
+  private getDetail() {
+    const { templateId, instanceId, currentNode } = this;
+    return callWorkflow<WorkflowInstanceRow<Form> | null>(this.protocol, 'detail', {
+      query: { templateId, instanceId },
+      data: { templateId, instanceId, currentNodeId: currentNode.nodeId },
+    });
   }
 
   /** The fields of the template, as the opener loaded them or else from the service. */
@@ -126,7 +140,11 @@ export class WorkflowDetailView<
   }
 
   protected async getField() {
-    const fields = await WorkflowApi.getField(this.templateId, this.instanceId);
+    const { templateId, instanceId } = this;
+    const fields = await callWorkflow<WorkflowTemplateField[]>(this.protocol, 'formFields', {
+      query: { templateId, instanceId: instanceId || undefined },
+      data: { templateId },
+    });
     if (fields.ok) this.dropDownDataMap[this.templateId] = fields.data;
     return fields;
   }
@@ -139,6 +157,14 @@ export class WorkflowDetailView<
 
   protected getLog() {
     return this.logData.reload();
+  }
+
+  private getTaskHistory() {
+    const { templateId, instanceId, currentNode } = this;
+    return callWorkflow<TaskHistoryEntry[]>(this.protocol, 'history', {
+      query: { templateId, instanceId, nodeId: currentNode.nodeId },
+      data: { templateId, instanceId },
+    });
   }
 
   protected reduceFieldsBlock(fields: WorkflowTemplateField[]): DetailBlock[] {
@@ -158,15 +184,19 @@ export class WorkflowDetailView<
   protected toComment() {
     Keyboard.dismiss();
     if (!this.comment.trim()) return this.tell('请输入评论内容！');
-    void this.doPost(this.urls.workflow?.comment ?? '');
+    void this.doPost();
   }
 
-  protected doPost(url: string) {
+  protected doPost() {
     const { templateId, instanceId, currentNode, comment } = this;
-    const body = { templateId, instanceId, currentNodeId: currentNode.nodeId, commentText: comment };
+    const step = { templateId, instanceId, currentNodeId: currentNode.nodeId };
     return this.run({
       wait: '',
-      send: () => fetchHttpData(url, 'WorkflowToken', 'post', '', body),
+      send: () =>
+        callWorkflow(this.protocol, 'comment', {
+          body: { ...step, commentText: comment },
+          data: { ...step, checkParamDTO: { remark: comment } },
+        }),
       done: '操作成功',
       then: () => {
         this.changeValue('', 'comment');
@@ -177,7 +207,7 @@ export class WorkflowDetailView<
   }
 
   protected getFilePath(file: RemoteFile) {
-    return attachments.pathOf(file);
+    return attachmentsIn(this.process?.folder).pathOf(file);
   }
 
   /** Opens a zip of all these files. The same `key` does not load it again. */
@@ -191,7 +221,8 @@ export class WorkflowDetailView<
       reads: true,
       check: () => !listOf(files).length && '没有文件需要下载',
       wait: '下载中',
-      send: () => downloadZip(this.urls.workflow?.imgdownloadAll ?? '', listOf(files), originalFilename),
+      send: () =>
+        downloadZip(this.protocol.urls.imgdownloadAll, listOf(files), originalFilename, this.process?.folder),
       done: '下载成功',
       failed: (text) => `下载失败${text}`,
       then: (path) => {
@@ -226,6 +257,7 @@ export class WorkflowDetailView<
         detailData={this.detailData}
         labelWidth={labelWidth}
         blockStyle={blockStyle}
+        folder={this.process?.folder}
       />
     ));
     // Each row of a list box is a card of its own.

@@ -1,10 +1,11 @@
-import { act, screen } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { disk } from '@/base/files/disk';
 import { PluginList } from '@/base/native/PluginList';
 import { nav } from '@/base/nav/nav';
+import { setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
-import { addScreens, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
 import type { InstanceForm, WorkflowFile, WorkflowInstanceRow, WorkflowTemplateField } from '../records';
 import { WorkflowTools } from '..';
@@ -13,6 +14,7 @@ import { WorkflowDetailView, type DetailParams } from './WorkflowDetailView';
 declare module '@/base/nav/routes' {
   interface Routes {
     saleDetail: DetailParams;
+    sampleDetail: DetailParams;
   }
 }
 
@@ -48,7 +50,19 @@ class SaleDetail extends WorkflowDetailView<SaleForm> {
     );
   }
 }
-addScreens({ saleDetail: SaleDetail });
+class SampleDetail extends WorkflowDetailView {
+  protected override process = {
+    templateId: '33',
+    title: '上样',
+    backend: 'loadSample' as const,
+    list: 'customhouseList' as const,
+    form: 'sampleDetail',
+    approval: 'sampleDetail',
+    detail: 'sampleDetail',
+  };
+}
+
+addScreens({ saleDetail: SaleDetail, sampleDetail: SampleDetail });
 
 const fields = [
   { fieldName: '申请人', showColumn: 'applyUser', dataBlock: '申请信息' },
@@ -59,11 +73,12 @@ const fields = [
 
 /** Opens the newest application of the demo, as it lies in the user's list. */
 async function open(
-  route: 'DeclareDetail' | 'saleDetail' = 'DeclareDetail',
+  route: 'DeclareDetail' | 'saleDetail' | 'sampleDetail' = 'DeclareDetail',
   params: DetailParams = {},
   form = {},
 ) {
   await startApp({ as: 'u1' });
+  await WorkflowTools.getWorkflowToken('', '33', 'loadSampleToken');
   const login = await WorkflowTools.getWorkflowToken();
   if (!login.ok) throw new Error(login.text);
   const { urls } = login.data;
@@ -106,6 +121,19 @@ test('a comment is sent once, however often the button is tapped', async () => {
     templateId: '33',
     commentText: '请附上发票',
   });
+});
+
+test('a process with a token of its own never speaks in the name of another user', async () => {
+  await setRecord('WorkflowToken', { token: 'workflow-u4.1' });
+  await open('sampleDetail');
+  await setRecord('WorkflowToken', { token: 'workflow-u4.1' });
+  await type('输入评论内容..', '请附上发票');
+  await tap('评论');
+  await see('操作成功');
+  const calls = ['/taskHistory', '/instance/comment'].flatMap(callsTo);
+  expect(calls.map(({ headers }) => headers.get('token')?.split('.')[0])).toEqual(
+    Array(3).fill('workflow-u1'),
+  );
 });
 
 test('without its fields a detail says why, and can try again', async () => {
@@ -160,6 +188,18 @@ test('all attachments come as one zip, whose name stays in the download folder',
   ]);
   expect([path, extension]).toEqual([expect.stringMatching(/^\/documents\/柘岭掌册\/[^/]+\.zip$/), 'zip']);
   expect(await disk.info(path)).toBeTruthy();
+});
+
+test('a process keeps the copies of its files in its own folder', async () => {
+  const openFile = jest.spyOn(PluginList, 'openFile').mockImplementation();
+  const papers = [{ fileId: 'notes', originalFilename: '说明.pdf' }];
+  const rowData = { form: { id: 90001, papers } as InstanceForm };
+  const dropDownDataMap = { 90: [{ fieldName: '资料', showColumn: 'papers', fieldType: 'file' }] };
+  await startApp({ as: 'u1', at: 'forkliftDetail', params: { templateId: '90', rowData, dropDownDataMap } });
+  await tapLabel('下载');
+  await waitFor(() =>
+    expect(openFile).toHaveBeenCalledWith(expect.stringMatching(/^\/documents\/柘岭掌册\/叉车维修\//), 'pdf'),
+  );
 });
 
 test('the approver is found by name and handed back once', async () => {

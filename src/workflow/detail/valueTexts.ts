@@ -1,5 +1,6 @@
 import type { AddressValue, DateRangeValue } from '../fields/FormItem';
 import { isRecord } from '../fields/shownValue';
+import type { OrderLine } from '../orders/orderLine';
 
 export const addressText = ({ province = '', city = '', county = '', detail = '' }: AddressValue) =>
   [province, city, county, detail].join('');
@@ -7,9 +8,10 @@ export const addressText = ({ province = '', city = '', county = '', detail = ''
 export const dateRangeText = ({ startDate, endDate }: DateRangeValue) =>
   `${startDate ?? ''} ~ ${endDate ?? ''}`;
 
-/** An option may be a record or its text alone. One of a tree leads on to what was chosen below it. */
+/** Orders show by their numbers. An option may be a record or its text alone. One of a tree leads on to what was chosen below it. */
 export function choiceText(option: unknown, labelName = 'text'): unknown {
   if (!isRecord(option)) return option;
+  if (Array.isArray(option.data)) return option.data.map((order: OrderLine) => order.orderNo).join('，');
   const text = option[labelName] ?? option.text;
   return isRecord(option.children) ? `${text}-${choiceText(option.children, labelName)}` : text;
 }

@@ -21,7 +21,7 @@ import { MediaPicture } from '@/ui/media/MediaPicture';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
-import { attachments } from '../attachments';
+import { attachmentsIn } from '../attachments';
 import { FieldTitle, fieldStyles } from './FieldRow';
 import { fileKeys, shownFiles } from './files';
 
@@ -29,6 +29,8 @@ export interface FileListViewProps extends AttachmentPickerProps {
   content?: unknown;
   /** Every stored file can be brought to the phone and opened there. */
   canDownload?: boolean;
+  /** Where the copies of its process lie. */
+  folder?: string;
   /** "detail" only shows the files. */
   showFrom?: string;
   title?: string;
@@ -66,16 +68,20 @@ export class FileListView<
     return this.initImages(content);
   }
 
+  private get copies() {
+    return attachmentsIn(this.props.folder);
+  }
+
   /** Where the copy of a file lies on the phone. */
   getFilePath(entry: FileRecord) {
-    return attachments.pathOf(entry);
+    return this.copies.pathOf(entry);
   }
 
   async download(entry: FileRecord) {
-    const known = await attachments.find(entry);
+    const known = await this.copies.find(entry);
     if (known) return this.openFile(entry, known.path);
     this.openLoading('下载中');
-    const copy = await this.downloads.run(attachments.fetch(entry));
+    const copy = await this.downloads.run(this.copies.fetch(entry));
     this.closeLoading();
     if (copy.ok) this.openFile(entry, copy.data);
     else Toast.show(`下载失败${copy.text}`);

@@ -30,6 +30,7 @@ export const FormItemType = {
   grid: 10002,
   /** Files in details; forms don't draw it. */
   fileList: 10003,
+  orders: 10005,
 } as const;
 
 export type FormItemType = (typeof FormItemType)[keyof typeof FormItemType];
@@ -162,6 +163,11 @@ interface FileSettings {
   returnType?: 'obj' | 'str';
 }
 
+interface OrderSettings {
+  /** Whose orders the user chooses from at first. */
+  customer?: string;
+}
+
 interface GridSettings {
   /** Where the entries hold their result; "checked" where left out. */
   itemValue?: string;
@@ -177,7 +183,14 @@ interface GridSettings {
  * With the form of a process its keys and the rows of its list boxes are known: `FormItem<Payment>`.
  */
 export interface FormItem<Form = FieldValues>
-  extends TextSettings, LineSettings, ListRowSettings, ChoiceSettings, FileSettings, GridSettings {
+  extends
+    TextSettings,
+    LineSettings,
+    ListRowSettings,
+    ChoiceSettings,
+    FileSettings,
+    OrderSettings,
+    GridSettings {
   type: FormItemType | (number & {});
   /** Key of the value in the form, or in a row of a list box. */
   postLabel?: FieldKey<Form>;
@@ -197,7 +210,10 @@ export interface FormItem<Form = FieldValues>
   /** 0 = the value is kept from this user. */
   showContent?: number;
   onlyRead?: number;
-  /** Leaves the item out. In a list box it is asked for each row, and may change the item of that row. */
+  /**
+   * Leaves the item out: it is neither drawn nor asked for, and posted without a value. In a list box it is asked for
+   * each row, and may change the item of that row, such as its `notRequired`.
+   */
   checkIsHidden?(row?: BoxRow<Form>, item?: FormItem<Form>, rows?: BoxRow<Form>[]): boolean | undefined;
   /** Draws the item in place of the component of its type. */
   renderView?(item: FormItem<Form>, row?: BoxRow<Form>, rows?: BoxRow<Form>[]): ReactNode;

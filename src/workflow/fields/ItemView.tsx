@@ -51,5 +51,10 @@ export function ItemView(item: Partial<FormItem>) {
       {item.rightView?.(() => input.current)}
     </FieldRow>
   );
-  return isStill ? row : <Touch onPress={onPress}>{row}</Touch>;
+  if (isStill) return row;
+  return (
+    <Touch onPress={onPress} holdsButtons={Boolean(item.rightView)}>
+      {row}
+    </Touch>
+  );
 }

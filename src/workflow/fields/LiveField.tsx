@@ -22,11 +22,16 @@ const hooks = [
   'getParam',
 ] as const satisfies (keyof DrawnItem)[];
 
+/** They tell what the user filled in. */
+const giving = new Set(['onChangeText', 'onclick', 'onSelect']);
+
 type Hook = (...args: unknown[]) => unknown;
 
 interface LiveFieldProps {
   field: ComponentType<any>;
   item: DrawnItem;
+  /** The user fills it in. */
+  onGive?(): void;
 }
 
 /**
@@ -39,7 +44,10 @@ export class LiveField extends Component<LiveFieldProps> {
   private steady(item: DrawnItem): DrawnItem {
     const given = hooks.filter((name) => item[name]);
     const steady = given.map((name) => {
-      this.live[name] ??= (...args) => (this.props.item[name] as Hook | undefined)?.(...args);
+      this.live[name] ??= (...args) => {
+        if (giving.has(name)) this.props.onGive?.();
+        return (this.props.item[name] as Hook | undefined)?.(...args);
+      };
       return [name, this.live[name]];
     });
     return { ...item, ...Object.fromEntries(steady) };

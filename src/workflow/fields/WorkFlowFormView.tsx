@@ -1,4 +1,4 @@
-import { Component, createRef, Fragment, type ReactNode } from 'react';
+import { Component, createRef, Fragment, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { filterOptions, type Option } from '@/kit/options';
 import { colours } from '@/ui/colours';
@@ -11,13 +11,16 @@ import { optionsOf } from './choices/optionsOf';
 import { Star } from './FieldRow';
 import { formFields, type FieldTable } from './formFields';
 import { FormItemType, type DrawnItem, type FormItem } from './FormItem';
-import { copyForRow, fillRows, isDrawn, rowKey, takeValue } from './listBox';
+import { isHidden, itemInRow } from './hiding';
+import { fillRows, isDrawn, rowKey } from './listBox';
 import { LiveField } from './LiveField';
 
 export interface WorkFlowFormViewProps {
   /** The blocks of the form. */
   data?: FormItem[][];
   urls?: WorkflowUrls;
+  /** The user fills in a field. */
+  onGive?(): void;
   /** What draws each item type, for a form whose numbers mean something else. */
   fields?: FieldTable;
   style?: StyleProp<ViewStyle>;
@@ -42,6 +45,8 @@ export class WorkFlowFormView<
   Props extends WorkFlowFormViewProps = WorkFlowFormViewProps,
 > extends Component<Props> {
   protected readonly datePicker = createRef<DatePickerModal>();
+  /** Where the items stand. */
+  private readonly places = new Map<string, RefObject<View | null>>();
 
   override componentDidMount() {
     this.fillListBoxes();
@@ -49,6 +54,18 @@ export class WorkFlowFormView<
 
   override componentDidUpdate() {
     this.fillListBoxes();
+  }
+
+  private placeOf(item: FormItem, row?: BoxRow) {
+    const key = `${row ? rowKey(row) : ''} ${keyOf(item)}`;
+    const place = this.places.get(key) ?? createRef<View>();
+    this.places.set(key, place);
+    return place;
+  }
+
+  /** The view of an item; in a list box that of a row. */
+  viewOf(item: FormItem, row?: BoxRow) {
+    return this.placeOf(item, row).current;
   }
 
   private get blocks(): FormItem[][] {
@@ -74,6 +91,8 @@ export class WorkFlowFormView<
           searchUrl: item.url || addressIn(this.props.urls, item.fieldLabel),
           changeFilterKey: (key: string) => this.changeFilterKey(optionsOf(item), key, item.labelName),
         };
+      case FormItemType.orders:
+        return { url: item.url || addressIn(this.props.urls, item.fieldLabel) };
       case FormItemType.dateRange:
         return { datePicker: this.datePicker };
       default:
@@ -83,11 +102,20 @@ export class WorkFlowFormView<
 
   /** One item; in a list box with its row. */
   renderField(item: FormItem, row?: BoxRow, rows?: BoxRow[]): ReactNode {
-    if (item.renderView) return <Fragment key={keyOf(item)}>{item.renderView(item, row, rows)}</Fragment>;
-    if (item.type === FormItemType.listBox) return this.renderListBox(item);
+    if (item.type === FormItemType.listBox && !item.renderView) return this.renderListBox(item);
     const field = (this.props.fields ?? formFields)[item.type];
     return (
-      field && <LiveField key={keyOf(item)} field={field} item={{ ...item, ...this.surroundings(item) }} />
+      <View key={keyOf(item)} ref={this.placeOf(item, row)} collapsable={false}>
+        {item.renderView
+          ? item.renderView(item, row, rows)
+          : field && (
+              <LiveField
+                field={field}
+                item={{ ...item, ...this.surroundings(item) }}
+                onGive={this.props.onGive}
+              />
+            )}
+      </View>
     );
   }
 
@@ -115,9 +143,7 @@ export class WorkFlowFormView<
 
   /** The items of a list box with the values and hooks of one row. */
   protected itemsOfRow({ listFiled = [] }: FormItem, row: BoxRow, rows: BoxRow[]): FormItem[] {
-    return listFiled.filter(isDrawn).flatMap((field) => {
-      const item = copyForRow(field);
-      takeValue(item, row);
+    const hook = (item: FormItem) => {
       const choose = (value: unknown) => this.selectListBoxSingle(row, value, item, rows);
       const press = (given?: unknown) => this.onPressListBox(row, item, rows, given);
       Object.assign(item, {
@@ -127,10 +153,8 @@ export class WorkFlowFormView<
         onPress: choosesByPress.has(item.type) ? choose : press,
         onBlur: () => this.onBlurListBoxSingle(row, item, rows),
       });
-      if (item.checkIsHidden?.(row, item, rows)) return [];
-      takeValue(item, row);
-      return item;
-    });
+    };
+    return listFiled.filter(isDrawn).flatMap((column) => itemInRow(column, row, rows, hook) ?? []);
   }
 
   /** Adds a row at the end for index 0, else takes that one away: the first row stays. */
@@ -177,7 +201,7 @@ export class WorkFlowFormView<
   }
 
   private renderBlock = (block: FormItem[], index: number) => {
-    const shown = block.filter((item) => !item.checkIsHidden?.(undefined, item));
+    const shown = block.filter((item) => !isHidden(item));
     const [first] = block;
     if (!shown.length || !first) return null;
     const { blockStyle, listBoxBlockStyle } = this.props;

@@ -6,6 +6,7 @@ import { MultiSelectField } from './choices/MultiSelectField';
 import { SearchMultiSelectField } from './choices/SearchMultiSelectField';
 import { SelectField } from './choices/SelectField';
 import { SelectView } from './choices/SelectView';
+import { OrderLinesField } from '../orders/OrderLinesField';
 import { DateRangeField } from './DateRangeField';
 import { FormItemType } from './FormItem';
 import { GridView } from './GridView';
@@ -33,4 +34,5 @@ export const formFields: FieldTable = {
   [FormItemType.inputSelect]: InputSelectField,
   [FormItemType.files]: ImageView,
   [FormItemType.grid]: GridView,
+  [FormItemType.orders]: OrderLinesField,
 };

@@ -2,42 +2,30 @@ import { Platform } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import type { RouteName } from '@/base/nav/routes';
-import { failure, inTurn, success, type Outcome } from '@/base/outcome';
+import { inTurn, success, type Outcome } from '@/base/outcome';
 import { doDownload } from '@/base/tools/files';
 import { getStorageToken } from '@/base/tools/tokens';
 import { LocalFiles, type RemoteFile } from '@/kit/LocalFiles';
-import { pause } from '@/kit/pause';
 import { colours } from '@/ui/colours';
-import { CusBottomButton } from '../fields/CusBottomButton';
-import { FormItemType, type FormItem } from '../fields/FormItem';
+import type { FormItem } from '../fields/FormItem';
 import { chosenText } from '../fields/shownValue';
-import { callWorkflow, workflowRequest } from '../protocol';
 import type {
   FieldKey,
   FieldValues,
   InstanceForm,
   ListBoxInfo,
-  PreCheckResult,
   WorkflowNode,
   WorkflowParams,
   WorkflowTemplateField,
-  WorkflowUser,
 } from '../records';
-import {
-  copyItems,
-  isRefusal,
-  nextItems,
-  opinionItems,
-  personItem,
-  returnItems,
-  type Decision,
-} from './decisionItems';
+import { DecisionForm } from './DecisionForm';
+import type { Decision } from './decisionItems';
 import { listOf } from './formData';
 import { filesUpTo, isReadOnly, itemRules, lockItem, missingDefaults, type ItemRules } from './items';
-import { loadCopyUsers, loadNodes } from './loading';
+import { loadCopyUsers, loadNodes, loadPreCheck } from './loading';
 import { restoreForm } from './restore';
 import { TemplateLink } from './TemplateLink';
-import { WorkflowForm } from './WorkflowForm';
+import type { Ending } from './WorkflowForm';
 
 export interface ApprovalParams extends WorkflowParams {
   /** The form from which the application was just saved. It closes with this screen. */
@@ -66,31 +54,22 @@ export abstract class WorkflowApprovalForm<
   Form extends InstanceForm = InstanceForm,
   Params extends ApprovalParams = ApprovalParams,
   State = {},
->
-  extends WorkflowForm<Form, Params, State>
-  implements Decision
-{
+> extends DecisionForm<Form, Params, State> {
   protected readonly nodeId = this.params.nodeId;
-  protected preCheckData: PreCheckResult = {};
+  /** Right after a save the pre-check depends on what was filled in, and gets it. */
+  protected readonly postsForm: boolean = false;
   protected subformFields: WorkflowTemplateField[] = [];
 
   /** The values of the sub-form. */
   protected subFormFiled = {} as Form;
-  result?: string;
-  remark?: string;
-  next_check?: WorkflowNode | WorkflowNode[];
-  next_check_user?: Decision['next_check_user'];
-  cc_user?: Decision['cc_user'];
-  returnStep?: WorkflowNode;
-  return_check_user?: Decision['return_check_user'];
-
   private emptied = '';
+  protected override readonly buttonText: string = '确认';
 
   protected override get values() {
     return this.subFormFiled as FieldValues;
   }
 
-  private get hasNode() {
+  protected get hasNode() {
     return isDataValid(this.nodeId);
   }
 
@@ -102,17 +81,6 @@ export abstract class WorkflowApprovalForm<
       if (key !== emptied) void this.changeInput(text, key as FieldKey<Form>, this.values);
     }
     this.takeOnlyWay();
-  }
-
-  /** Where there is only one way to go on, nobody has to choose it. */
-  private takeOnlyWay() {
-    const { resultList, nextNodeList, returnNodeList } = this.preCheckData;
-    const take = (key: keyof Decision, options: unknown[] | undefined, chosen: unknown) => {
-      if (options?.length === 1 && !chosen) void this.changeInput(options[0], key);
-    };
-    take('result', resultList, this.result);
-    if (isRefusal(this.result)) take('returnStep', returnNodeList, this.returnStep);
-    else if (!this.params.apiVer) take('next_check', nextNodeList, this.next_check);
   }
 
   // Loading
@@ -136,19 +104,18 @@ export abstract class WorkflowApprovalForm<
   /** Learns from the service what can be decided. */
   protected async preCheck(): Promise<Outcome<unknown>> {
     const { templateId, apply_id: instanceId, nodeId } = this;
-    const reply = await callWorkflow<PreCheckResult | null>(this.protocol, 'preCheck', {
+    const { form } = this.rowData;
+    const isJustSaved = Boolean(this.params.listPageKey);
+    const reply = await loadPreCheck(this.protocol, {
       query: { templateId, instanceId: instanceId || 0, nodeId },
-      data: { templateId, instanceId, currentNodeId: nodeId, form: this.rowData.form },
+      body: this.postsForm && isJustSaved ? { templateId, form } : undefined,
+      data: { templateId, instanceId, currentNodeId: nodeId, form },
     });
     if (reply.ok) {
-      this.preCheckData = reply.data ?? {};
+      this.preCheckData = reply.data;
       this.subformFields = listOf(this.currentNode.subformFields);
     }
     return reply;
-  }
-
-  protected get currentNode(): WorkflowNode {
-    return this.preCheckData.currentNode ?? {};
   }
 
   /** Completes the people of nodes. */
@@ -224,80 +191,17 @@ export abstract class WorkflowApprovalForm<
     if (transportFields.includes(String(item.postLabel))) {
       item.notRequired = chosenText((values as FieldValues).nfShippingCostBearer) !== '是';
     }
-    if (item.checkMode === 'candidate') this.takeCandidates(item, values as WorkflowNode);
-  }
-
-  /** All candidates are chosen, and stay so. */
-  private takeCandidates(item: FormItem<Form>, node: WorkflowNode) {
-    Object.assign(item, { type: FormItemType.searchMultiSelect, doSearch: true, disabled: true });
-    const everybody = () => structuredClone(listOf<WorkflowUser>(item.data));
-    if (item.blockTitle === '下一步') {
-      item.content = node.checkUserList ??= everybody();
-      item.onSelect = (users) => {
-        node.checkUserList = users as WorkflowUser[];
-        this.redraw();
-      };
-    }
-    if (item.title === '下一步审核人') item.content = this.next_check_user ??= everybody();
-    if (item.title === '审核人') item.content = this.return_check_user ??= everybody();
+    this.takeCandidates(item, values as WorkflowNode);
   }
 
   protected override getContent(): FormItem[][] {
-    if (!this.hasNode) return this.blocksOf(this.subformFields);
-    const { preCheckData } = this;
-    const change = (value: unknown, key: keyof Decision) => void this.changeInput(value, key);
-    const refuses = isRefusal(this.result);
-    const opinion = opinionItems(preCheckData, this, change);
-    const approvers: FormItem[] = [];
-    const way: FormItem[] = [];
-    if (refuses) way.push(...returnItems(preCheckData, this, change), ...this.returnUsers(change));
-    else if (this.params.apiVer) this.buildCheckObjArr(null, preCheckData.nextNodeList, approvers);
-    else way.push(...nextItems(preCheckData, this, change));
-    way.push(...copyItems(preCheckData, this, change));
-    for (const item of [...opinion, ...way]) this.runRules(item);
-    return [opinion, ...(refuses ? [] : this.blocksOf(this.subformFields)), approvers, way].filter(
-      (block) => block.length,
-    );
-  }
-
-  /** In the path protocol a refusal goes to everybody at its node, so there is nobody to choose. */
-  private returnUsers(change: (value: unknown, key: 'return_check_user') => void) {
-    const { returnStep } = this;
-    if (!this.params.apiVer || !returnStep?.checkUserList?.length) return [];
-    const onSelect = (user: unknown) => change(user, 'return_check_user');
-    return [personItem('审核人', returnStep, this.return_check_user, { onSelect, notRequired: true })];
-  }
-
-  /** An approver for each of several nodes that follow at once. Each node keeps its own copy in `next_check`. */
-  protected buildCheckObjArr(_: unknown, nodes: WorkflowNode[] | undefined, items: FormItem[]): void {
-    const slots = ((this.next_check as WorkflowNode[] | undefined) ??= []);
-    listOf<WorkflowNode>(nodes).forEach((node, index) => {
-      if (!this.takesPart(node)) return;
-      if (slots[index]?.nodeId !== node.nodeId)
-        slots[index] = { ...structuredClone(node), checkUserList: null };
-      const slot = slots[index]!;
-      const item = personItem(node.nodeName ?? '', node, slot.checkUserList?.[0], {
-        blockTitle: '下一步',
-        placeholder: '请选择审核人',
-        onSelect: (user) => {
-          slot.checkUserList = [user as WorkflowUser];
-          this.redraw();
-        },
-      });
-      items.push(this.runRules(item, slot));
-    });
-  }
-
-  /** A transport contract is made only where the sub-form asks for one. */
-  private takesPart({ nodeName }: WorkflowNode) {
-    const need = this.values.nfNeedContract3910;
-    return nodeName !== '办理运输合同' || (isDataValid(need) && chosenText(need) !== '不需要');
+    const subform = () => this.blocksOf(this.subformFields);
+    return this.hasNode ? this.decisionBlocks(subform) : subform();
   }
 
   // Changes
 
-  /** Stores a value among `values`, those of the sub-form or of a row, or else as a part of the decision. */
-  protected async changeInput(
+  protected override async changeInput(
     value: unknown,
     key: FieldKey<Form> | keyof Decision,
     values?: FieldValues,
@@ -362,77 +266,33 @@ export abstract class WorkflowApprovalForm<
   protected override submit() {
     this.emptied = '';
     this.redraw();
-    super.submit();
+    return super.submit();
+  }
+
+  /** The fields of a refused step are hidden, but sent. */
+  protected override get sentItems() {
+    return [...(this.isRefusal() ? this.blocksOf(this.subformFields) : []), ...this.content];
   }
 
   protected override send() {
     return this.doPost();
   }
 
-  /** Where a decision is posted. With several next nodes it leaves them in `body`. */
-  protected getOtherPostData(body: FieldValues, next: unknown, _current: WorkflowNode): string {
-    const takingPart = (_: WorkflowNode, index: number) =>
-      this.takesPart(this.preCheckData.nextNodeList?.[index] ?? {});
-    if (Array.isArray(next)) body.nextNodeList = next.filter(takingPart);
-    return workflowRequest(this.protocol, 'check', { data: {} }).address;
+  protected async doPost(): Promise<Outcome<Ending>> {
+    const posted = await this.postDecision(this.posted);
+    return posted.ok ? success(() => this.finish('操作成功')) : posted;
   }
 
-  /** The chosen node with its chosen approver. After a node of type 1 it is up to the service who that is. */
-  private nextNode(): WorkflowNode {
-    const node = Array.isArray(this.next_check) ? {} : this.next_check;
-    const isOpen = this.currentNode.nodeType !== 1;
-    return { ...node, ...(isOpen && { checkUserList: chosenUsers(this.next_check_user) }) };
+  /** The values of the sub-form, as the service takes them. */
+  protected get posted(): FieldValues {
+    return this.formDataOf(this.subformFields).formData;
   }
 
-  /** Uploads and posts the decision. What was chosen stays as it is, for another try. */
-  protected async doPost(): Promise<Outcome<unknown>> {
-    const refuses = isRefusal(this.result);
-    // The fields of a refused step are hidden, but sent.
-    const blocks = refuses ? [...this.blocksOf(this.subformFields), ...this.content] : this.content;
-    if (!(await this.upload(blocks))) return failure('');
-
-    const { templateId, apply_id: instanceId, nodeId, result, remark, returnStep } = this;
-    const { formData: subformData } = this.tools.getFormData(
-      this.subformFields,
-      this.values,
-      this.listBoxInfo as ListBoxInfo,
-    );
-    const ccUserList = isDataValid(this.cc_user) ? this.cc_user : null;
-    const currentNode = { ...this.currentNode, ccUserList };
-    const body: FieldValues = {
-      result,
-      remark,
-      templateId,
-      instanceId,
-      currentNode,
-      ...(refuses ? { returnNode: { ...returnStep } } : { nextNode: this.nextNode() }),
-      subformData,
-      applicationFrom: 'app',
-    };
-    const address = this.getOtherPostData(body, this.next_check, currentNode);
-
-    const returnUsers = chosenUsers(this.return_check_user);
-    const returnNode = { ...returnStep, ...(returnUsers && { checkUserList: returnUsers }) };
-    const checkParamDTO = {
-      ccUserList,
-      result,
-      remark,
-      ...(refuses ? { returnNode } : { nextNodeList: body.nextNodeList ?? [] }),
-      subformData,
-    };
-    const request = workflowRequest(this.protocol, 'check', {
-      body,
-      data: { templateId, instanceId, currentNodeId: nodeId, form: this.rowData.form, checkParamDTO },
-    });
-    const posted = await this.fetchHttpData(address, undefined, 'post', '', request.body);
-    if (!posted.ok) return posted;
-
-    this.busy.clear();
-    this.tell('操作成功');
-    await pause(1000);
+  /** Tells that it is done, and goes back to a list that shows it. */
+  protected async finish(words: string) {
+    await this.tellDone(words, 1000);
     this.params.callback?.();
     this.goBack();
-    return posted;
   }
 
   // Drawing
@@ -471,9 +331,6 @@ export abstract class WorkflowApprovalForm<
   }
 
   protected override renderBottomButton() {
-    return this.hasNode && <CusBottomButton text="确认" onClick={() => this.submit()} />;
+    return this.hasNode && super.renderBottomButton();
   }
 }
-
-/** One person or several, as the service takes them; null for nobody. */
-const chosenUsers = (chosen: Decision['next_check_user']) => (isDataValid(chosen) ? [chosen].flat() : null);

@@ -1,251 +1,115 @@
 import { createRef, type ReactNode } from 'react';
-import { Keyboard, ScrollView, type StyleProp, type ViewStyle } from 'react-native';
-import { failure, pending, type Outcome } from '@/base/outcome';
-import { basestyle } from '@/ui/basestyle';
-import { looksSame } from '@/ui/looksSame';
+import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
+import { withQuery, type Values } from '@/base/net/address';
+import { failure, pending, success, type Outcome, type Pending } from '@/base/outcome';
+import { pause } from '@/kit/pause';
+import { FieldsPage } from '@/ui/FieldsPage';
+import { keepsUnsent } from '@/ui/keepsUnsent';
 import { OrderNoInputModal } from '@/ui/OrderNoInputModal';
 import { PromptModal } from '@/ui/PromptModal';
-import { Screen } from '@/ui/screen/Screen';
-import { blocksOf } from '../blocks';
-import { fetchHttpData } from '../fetchHttpData';
-import type { AddressValue, FormItem } from '../fields/FormItem';
+import { CusBottomButton } from '../fields/CusBottomButton';
+import type { FormItem } from '../fields/FormItem';
+import { shownValues } from '../fields/hiding';
 import { WorkFlowFormView } from '../fields/WorkFlowFormView';
-import { mainUrl } from '../login';
-import { tokenKeyOf, type WorkflowProcess } from '../process';
-import type { Protocol } from '../protocol';
 import type {
-  Choice,
-  FieldKey,
   FieldValues,
   InstanceForm,
   ListBoxInfo,
-  WorkflowInstanceRow,
-  WorkflowNode,
   WorkflowParams,
   WorkflowTemplateField,
-  WorkflowUrls,
 } from '../records';
-import { eventsIn, workflowUrls } from '../urls';
-import { WorkflowTools } from '../WorkflowTools';
+import { Derivations } from './Derivations';
+import { placeFields, type FieldPlace } from './dynamicFields';
 import { FormPickers } from './FormPickers';
-import { applyRules, defaultOf, fillListBox, isShown, itemRules, startItem, type ItemRules } from './items';
-import { findApplicant, loadOptions, type FieldHttpParams } from './loading';
+import { TemplateForm } from './TemplateForm';
 
-/** A template that can't be read must not leave the user waiting; the failure handler still sees it. */
-function broken(error: unknown) {
-  setTimeout(() => {
-    throw error;
-  });
-  return failure('操作错误');
+/** What follows once something was sent: a way back, or to the next screen. */
+export type Ending = () => unknown;
+
+interface DeriveSettings {
+  /** The row that the values belong to. */
+  of?: object;
+  /** Its failure holds nothing up. */
+  mayFail?: true;
 }
 
-/** How often rules may change values by what other rules have changed. */
-const mostBuilds = 3;
-
-/**
- * What the forms of a process have in common: they are drawn from fields that an administrator designed. `Form` names
- * those that the process itself has to do with; inside, the engine knows values only by the keys of the template.
- *
- * Whoever changes values calls `redraw`, which builds the items anew. That is also when values come by themselves,
- * such as defaults; nothing is written while the form is drawn.
- */
+/** What the forms of a process have in common: how they are checked, sent and left, and how they look. */
 export abstract class WorkflowForm<
   Form extends InstanceForm,
   Params extends WorkflowParams,
   State = {},
-> extends Screen<Params, State> {
-  protected abstract readonly process: WorkflowProcess;
-  /** A process whose files go another way has a copy of its own. */
-  protected readonly tools: typeof WorkflowTools = WorkflowTools;
-  /** Asks with the token of the process, where no other one is named. */
-  readonly fetchHttpData: typeof fetchHttpData = (url, tokenKey = this.tokenKey, ...how) =>
-    fetchHttpData(url, tokenKey, ...how);
-
-  protected readonly templateId = String(this.params.templateId ?? 0);
-  protected readonly apply_id = this.params.apply_id;
-  /** The addresses of remote fields are added to it, where the form view and later screens find them. */
-  protected readonly urls: WorkflowUrls = this.params.urls ?? {};
-  protected rowData = (this.params.rowData ?? {}) as WorkflowInstanceRow<Form>;
-
-  /** The rows of the list boxes. */
-  protected listBoxInfo = {} as ListBoxInfo<Form>;
-  /** The items, as they were built last. */
-  protected content: FormItem[][] = [];
-  /** A process sets it while it works on something that a submit has to wait for. */
-  protected inFocus = false;
-  /** Why fields that depend on a choice could not be loaded. */
-  error?: string | null;
-
+> extends TemplateForm<Form, Params, State> {
   protected blockStyle?: StyleProp<ViewStyle>;
   protected listBoxBlockStyle?: StyleProp<ViewStyle>;
   protected readonly prompt = createRef<PromptModal>();
   protected readonly orderNumbers = createRef<OrderNoInputModal>();
-  private readonly pickers = createRef<FormPickers>();
-  protected readonly loading = this.loads(() => pending(() => this.getData().catch(broken)), {
-    isEmpty: () => false,
-  });
+  private readonly page = createRef<FieldsPage>();
+  private readonly formView = createRef<WorkFlowFormView>();
+  /** What the button at the foot says. */
+  protected abstract readonly buttonText: string;
+  /** Something that was sent failed, perhaps since what the opener shows is out of date. */
+  private hasFailed = false;
+  private readonly derivations = new Derivations();
 
-  private building = false;
+  // Values that follow from others
 
-  /** What is filled in, by `showColumn`. */
-  protected abstract get values(): FieldValues;
-
-  protected get tokenKey() {
-    return tokenKeyOf(this.process);
-  }
-
-  protected get protocol(): Protocol {
-    const { tokenKey } = this;
-    return { urls: (this.urls.workflow ??= workflowUrls(mainUrl())), apiVer: this.params.apiVer, tokenKey };
-  }
-
-  /** What the field of an item asks when something happens to it. */
-  protected eventsOf({ fieldLabel }: Pick<FormItem, 'fieldLabel'>) {
-    return eventsIn(this.urls, fieldLabel);
-  }
-
-  /** The applicant's own node, with which every process begins. */
-  protected isFirstNode(node?: WorkflowNode | null) {
-    return Number(node?.nodeId) % 100 === 1;
-  }
-
-  protected override redraw() {
-    // A rule that changes a value while the items are built changes them by that.
-    if (this.building) return;
-    if (this.loading.phase === 'ready') this.build();
-    super.redraw();
-  }
-
-  private build() {
-    this.building = true;
-    try {
-      this.fillDefaults();
-      let before: FieldValues;
-      let builds = 0;
-      // What a rule fills in may belong to items that were built before it.
-      do {
-        before = { ...this.values };
-        this.content = this.getContent();
-        builds += 1;
-      } while (builds < mostBuilds && !looksSame(this.values, before));
-    } finally {
-      this.building = false;
-    }
-  }
-
-  /** Gives empty fields what they start with. */
-  protected abstract fillDefaults(): void;
-  protected abstract getContent(): FormItem[][];
-
-  // Loading
-
-  protected abstract getData(): Promise<Outcome<unknown>>;
-
-  /** Loads the options of fields; `WorkflowTools` has a check of that name. */
-  protected checkFieldValue(fields: WorkflowTemplateField[]): Promise<Outcome<unknown>> {
-    return loadOptions(this.fetchHttpData, fields, this.urls, (field) =>
-      this.getFieldHttpParams(field, this.rowData.form),
-    );
-  }
-
-  protected getFieldHttpParams(_field: WorkflowTemplateField, _saved?: Form): FieldHttpParams {
-    return { method: 'get' };
-  }
-
-  /** Options against which a saved value is tested, where the field itself doesn't hold them. */
-  protected getOptionsFormExternalUrl(
-    field: WorkflowTemplateField,
-    saved: FieldValues,
-  ): Promise<unknown[] | undefined> {
-    return findApplicant(this.fetchHttpData, field, saved);
-  }
-
-  /** Loads fields that depend on a choice. */
-  protected readonly getDynamicFields = this.tools.getDynamicFields;
-
-  // Items
-
-  /** What becomes of a field. A process adds its own to those of `super`. */
-  protected get itemRules(): ItemRules {
-    return itemRules;
-  }
-
-  /** The item of a field, or of a column of a list box. */
-  protected abstract buildObj(field: WorkflowTemplateField, inListBox?: boolean): FormItem | undefined;
-
-  /** What is special about single items. Processes run the base's rules first. */
-  protected abstract buildEvent(item: FormItem<Form>, values: Form, inListBox?: boolean): void;
-
-  /** Runs the rules for an item. `values` are those among which its own stands. */
-  protected runRules(item: FormItem, values: object = this.values, inListBox = false) {
-    item.tokenName ??= this.tokenKey;
-    this.buildEvent(item as unknown as FormItem<Form>, values as Form, inListBox);
-    return item;
-  }
-
-  protected blocksOf(fields: WorkflowTemplateField[]) {
-    return blocksOf(fields.filter(isShown), (field) => this.buildObj(field));
-  }
-
-  protected startObj(field: WorkflowTemplateField, inListBox: boolean) {
-    const { showColumn: key, fieldType } = field;
-    const item = startItem(field, this.values[key]);
-    if (inListBox) item.initValue = defaultOf(field);
-    item.onPress = (given) => this.onPress(key as FieldKey<Form>, fieldType, this.values, item, given);
-    return item;
-  }
-
-  /** Makes of an item what the type of its field asks for. */
-  protected shapeObj(item: FormItem, field: WorkflowTemplateField) {
-    applyRules(item, field, this.itemRules);
-    if (field.fieldType !== 'listBox' || field.showContent === 0) return;
-    fillListBox(item, field, {
-      listBoxInfo: this.listBoxInfo as ListBoxInfo,
-      buildColumn: (column) => this.buildObj(column, true),
-      onPress: (key, ...pressed) => this.onPress(key as FieldKey<Form>, ...pressed),
+  /**
+   * Has the server work out values from others. Of a `key` only the newest answer counts, and nothing is sent until it
+   * is there. Ends with it; false after a failure, which the user is told.
+   */
+  protected derive<T>(
+    key: string,
+    send: () => Pending<T>,
+    take: (reply: T) => void,
+    { of, mayFail }: DeriveSettings = {},
+  ): Promise<boolean> {
+    return this.derivations.run(key, of, send, (outcome) => {
+      if (outcome.ok) take(outcome.data);
+      else this.tell(outcome.text);
+      if (mayFail) this.derivations.forgive(key, of);
+      this.redraw();
     });
   }
 
-  // Pickers
-
-  /**
-   * A row was pressed. `values` holds its value: those of the form, or a row of a list box. `given` is what its field
-   * tells.
-   */
-  protected onPress(
-    key: FieldKey<Form>,
-    fieldType: string | undefined,
-    values: FieldValues,
-    item: FormItem,
-    given?: unknown,
-  ): void {
-    const current = values[key];
-    if (fieldType === 'date' || fieldType === 'datetime') void this.selDate(current, key, values, fieldType);
-    if (fieldType === 'address') this.showAddrSel(current, key, String(given ?? ''), values);
-    if (fieldType === 'selectLayer') {
-      const take = (chain: Choice) => this.takePicked(chain, key, values);
-      this.pickers.current?.pickLayer(item, current as Choice | undefined, take);
-    }
+  /** The user is about to change what the key depends on. Who says so derives it anew when he has. */
+  protected expect(key: string, of?: object) {
+    this.derivations.expect(key, of);
   }
 
-  protected async selDate(
-    current: unknown,
-    key: string,
-    values = this.values,
-    mode: 'date' | 'datetime' = 'date',
+  /** Why nothing is sent yet: a derived value is on its way, or failed. */
+  protected whyNotYet(failure?: string) {
+    return failure === undefined
+      ? `正在处理，请稍候再点击${this.buttonText}！`
+      : `${failure}\n请修改相关选项后再试！`;
+  }
+
+  /** Whether all derived values are there. If not, the user is told. */
+  protected isDerived() {
+    const rows = Object.values(this.listBoxInfo as ListBoxInfo).flat() as object[];
+    const open = this.derivations.open((row) => rows.includes(row));
+    if (open) this.tell(this.whyNotYet(open.isExpected || open.isRunning ? undefined : open.failure));
+    return !open;
+  }
+
+  /** Loads fields that depend on a choice, as columns of a list box or for a single row. */
+  protected async getDynamicFields(
+    _item: unknown,
+    row: FieldValues,
+    url: string,
+    params: Values = {},
+    place: FieldPlace = {},
+    fields: WorkflowTemplateField[] = [],
   ) {
-    const date = await this.pickDate(current as string | undefined, { mode, titleIOS: '选择日期' });
-    if (date) this.takePicked(date, key, values);
+    const take = (loaded: WorkflowTemplateField[] | null) => placeFields(loaded, row, place, fields);
+    const send = () =>
+      pending(async () => {
+        const reply = await this.fetchHttpData<WorkflowTemplateField[] | null>(withQuery(url, params));
+        return reply.ok ? reply : failure(`操作失败：${reply.text}`, reply);
+      });
+    const key = `${place.target} ${place.subTarget}`;
+    const isLoaded = await this.derive(key, send, (reply) => take(reply ?? []), { of: row });
+    if (!isLoaded) take(null);
   }
-
-  /** The region is picked; `detail` was typed before. */
-  protected showAddrSel(current: unknown, key: string, detail = '', values = this.values): void {
-    const take = (address: AddressValue) => this.takePicked(address, key, values);
-    this.pickers.current?.pickAddress(current as AddressValue | undefined, detail, take);
-  }
-
-  /** Stores what a picker gave. */
-  protected abstract takePicked(value: unknown, key: string, values: FieldValues): void;
 
   // Sending
 
@@ -254,15 +118,53 @@ export abstract class WorkflowForm<
     return true;
   }
 
-  protected submit(): void {
+  /** False where it didn't come to an end: the button may then be pressed again at once. */
+  protected async submit(): Promise<boolean> {
     Keyboard.dismiss();
-    if (!this.tools.checkEmptyData(this.content)) return;
-    if (!this.otherItemCheck(this.values as Form, this.listBoxInfo)) return;
-    void this.run({ wait: '提交中', send: () => this.send() });
+    if (!this.tools.checkEmptyData(this.content, (...place) => this.reveal(...place))) return false;
+    if (!this.isDerived()) return false;
+    if (!this.otherItemCheck(this.values as Form, this.listBoxInfo)) return false;
+    this.hasFailed = false;
+    return this.run({
+      wait: '提交中',
+      // Told by the way.
+      upload: async () => ((await this.upload(this.sentItems)) ? success(undefined) : failure('')),
+      send: () => this.send(),
+      then: (end) => {
+        this.isFilledIn = false;
+        return end();
+      },
+      otherwise: () => void (this.hasFailed = true),
+    });
   }
 
-  /** Uploads what is attached, and sends the rest. */
-  protected abstract send(): Promise<Outcome<unknown>>;
+  /** Scrolls to an item; in a list box to that of a row. */
+  private reveal(item: FormItem, row?: FieldValues) {
+    const view = this.formView.current?.viewOf(item, row);
+    if (view) void this.page.current?.reveal(view);
+  }
+
+  /** The items whose attachments go along. */
+  protected get sentItems() {
+    return this.content;
+  }
+
+  /** What is filled in, as the service takes it. What is hidden now has no value. */
+  protected formDataOf(fields: WorkflowTemplateField[]) {
+    const { values, listBoxInfo } = shownValues(this.sentItems, this.values, this.listBoxInfo as ListBoxInfo);
+    return this.tools.getFormData(fields, values, listBoxInfo);
+  }
+
+  /** Sends what is filled in, once its attachments are uploaded. */
+  protected abstract send(): Promise<Outcome<Ending>>;
+
+  /** Leaves the user the time to read what was done before the screen goes. */
+  protected async tellDone(words: string, time: number) {
+    this.tell(words);
+    const release = this.hold();
+    await pause(time);
+    release();
+  }
 
   /** The user is told by the way which attachment failed. */
   protected async upload(blocks: FormItem[][]) {
@@ -271,11 +173,12 @@ export abstract class WorkflowForm<
 
   protected goBack(): void {
     // Somebody else may have dealt with it. The opener then shows what is out of date.
-    if (this.loading.phase === 'failed') this.params.callback?.();
+    if (this.loading.phase === 'failed' || this.hasFailed) this.params.callback?.();
     this.back();
   }
 
   protected override backPressed() {
+    if (this.isUnsent) return keepsUnsent(this.ask, () => this.goBack());
     this.goBack();
     return true;
   }
@@ -295,20 +198,24 @@ export abstract class WorkflowForm<
     return null;
   }
 
-  protected abstract renderBottomButton(): ReactNode;
+  protected renderBottomButton(): ReactNode {
+    return <CusBottomButton text={this.buttonText} onClick={() => this.submit()} />;
+  }
 
   protected renderForm(): ReactNode {
     return (
       <>
-        <ScrollView style={basestyle.scrollview} keyboardShouldPersistTaps="handled">
+        <FieldsPage ref={this.page}>
           {this.renderTopData()}
           <WorkFlowFormView
+            ref={this.formView}
+            onGive={this.markFilledIn}
             data={this.content}
             urls={this.urls}
             blockStyle={this.blockStyle}
             listBoxBlockStyle={this.listBoxBlockStyle}
           />
-        </ScrollView>
+        </FieldsPage>
         {this.renderBottomButton()}
       </>
     );

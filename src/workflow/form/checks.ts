@@ -8,11 +8,11 @@ import {
   type DateRangeValue,
   type FormItem,
 } from '../fields/FormItem';
+import { isHidden, itemInRow } from '../fields/hiding';
 import { isDrawn } from '../fields/listBox';
 import { isRecord } from '../fields/shownValue';
 import { isTypedNumber } from '../fields/typedText';
 import type { Choice, FieldValues, ListBoxValue } from '../records';
-import { listOf } from './formData';
 
 /** Tells the user what is wrong. */
 function refuse(text: string) {
@@ -38,7 +38,7 @@ export function checkFieldValue(item: FormItem, value: unknown, box?: FormItem, 
     : {};
   if (fieldType === 'radioComb' && extra && !isFilled(extra.value)) return refuse(`请输入${text}`);
   if (fieldType === 'address' && !isFilled(detail)) return refuse('请输入地址详情');
-  if (postLabel === 'lbOrder' && !isDataValid(data)) return refuse('请选择订单信息');
+  if (postLabel === 'lbOrder' && !item.notRequired && !isDataValid(data)) return refuse('请选择订单信息');
   if ((fieldType === 'float' || fieldType === 'number') && !isTypedNumber(value, item)) {
     return refuse(`输入的${box ? `${box.title}${rowIndex + 1}-` : ''}${title}不符合规范`);
   }
@@ -62,6 +62,9 @@ const checkOptional = (item: FormItem, value: unknown, box?: FormItem, rowIndex?
 /** Nobody can fill in a column that the form doesn't show. */
 const isAsked = (column: FormItem) => column.showOrHide === undefined || isDrawn(column);
 
+/** Told which item holds a form up; in a list box that of which row. */
+type PointAt = (item: FormItem, row?: FieldValues) => void;
+
 function checkCell(column: FormItem, box: FormItem, rows: FieldValues[], index: number) {
   const row = rows[index]!;
   const value = row[column.postLabel!];
@@ -82,15 +85,19 @@ function checkGrid({ title, blockTitle }: FormItem, entries: CheckEntry[]) {
   return !open || refuse(`请选择"${title || blockTitle}"中的第${open.id}选项`);
 }
 
+const checkRows = (box: FormItem, rows: FieldValues[], pointAt?: PointAt) =>
+  (box.listFiled ?? []).filter(isAsked).every((column) =>
+    rows.every((row, index) => {
+      const item = itemInRow(column, row, rows);
+      const isSound = !item || checkCell(item, box, rows, index);
+      if (!isSound) pointAt?.(column, row);
+      return isSound;
+    }),
+  );
+
 function checkItem(item: FormItem): boolean {
   const { type, content, title = '', placeholder } = item;
   const isList = Array.isArray(content);
-  if (type === FormItemType.listBox && isList) {
-    const rows = listOf<FieldValues>(content);
-    return (item.listFiled ?? [])
-      .filter(isAsked)
-      .every((column) => rows.every((_, index) => checkCell(column, item, rows, index)));
-  }
   if (item.notRequired) return checkOptional(item, content);
   if (type === FormItemType.grid && isList) return checkGrid(item, content);
   if (item.checkValue) {
@@ -103,5 +110,14 @@ function checkItem(item: FormItem): boolean {
 }
 
 /** Whether a form can be sent. The user is told the first thing that is missing or wrong. */
-export const checkEmptyData = (blocks?: FormItem[][]) =>
-  Array.isArray(blocks) && blocks.every((block) => Array.isArray(block) && block.every(checkItem));
+export function checkEmptyData(blocks?: FormItem[][], pointAt?: PointAt) {
+  const isSound = (item: FormItem) => {
+    const { type, content } = item;
+    if (isHidden(item)) return true;
+    if (type === FormItemType.listBox && Array.isArray(content)) return checkRows(item, content, pointAt);
+    const passes = checkItem(item);
+    if (!passes) pointAt?.(item);
+    return passes;
+  };
+  return Array.isArray(blocks) && blocks.every((block) => Array.isArray(block) && block.every(isSound));
+}

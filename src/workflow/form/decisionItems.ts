@@ -14,9 +14,12 @@ export interface Decision {
   cc_user?: WorkflowUser[];
   returnStep?: WorkflowNode;
   return_check_user?: WorkflowUser | WorkflowUser[];
+  /** Whether the opinion sends the application back. */
+  isRefusal(): boolean;
 }
 
-export const isRefusal = (result?: string) => result === '不同意' || result === '不通过';
+/** The opinions that do so in most processes. */
+export const refusals = ['不同意', '不通过'];
 
 type Change = (value: unknown, key: keyof Decision) => void;
 
@@ -56,11 +59,12 @@ export const personItem = (
 /** The result and what the user has to say to it. */
 export function opinionItems(
   { resultList, currentNode = {} }: PreCheckResult,
-  { result, remark }: Decision,
+  decision: Decision,
   change: Change,
 ): FormItem[] {
   const { agreeRemarkRequire, refuseRemarkRequire } = currentNode;
-  const needsRemark = isRefusal(result) ? refuseRemarkRequire : result && agreeRemarkRequire;
+  const { result, remark } = decision;
+  const needsRemark = decision.isRefusal() ? refuseRemarkRequire : result && agreeRemarkRequire;
   const results: FormItem = {
     ...base,
     type: FormItemType.chips,

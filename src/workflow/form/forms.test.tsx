@@ -9,6 +9,9 @@ import { kitLock } from '../fields/kitLock';
 import type { WorkflowInstanceRow, WorkflowTemplateField, WorkflowUrls } from '../records';
 import { WorkflowTools } from '../WorkflowTools';
 
+// What a test sends at its end must not lock the first button of the next.
+beforeEach(() => kitLock.free());
+
 const press = async (button: string) => {
   kitLock.free();
   await tap(button);
@@ -72,6 +75,25 @@ test('a new application is saved and sent, and the list is back with one more', 
   expect(sent).toEqual(failed);
   expect(sent.nextNode.checkUserList.map(({ username }: any) => username)).toEqual(['徐秀英(华东销售部)']);
 });
+
+test.each([false, true])(
+  'going back from an application asks where it is filled in: %p',
+  async (isFilledIn) => {
+    const question = '有未提交的内容，确定离开吗？';
+    await startApp({ as: 'u1', at: 'DeclareIndex', params: {} });
+    kitLock.free();
+    await tapLabel('添加');
+    await see('申请信息');
+    if (isFilledIn) await tap('永康基地');
+    await pressBack();
+    if (isFilledIn) {
+      await see(question);
+      await tap('确定');
+    }
+    await seeNot('申请信息');
+    expect(screen.queryByText(question)).toBeNull();
+  },
+);
 
 test('a saved application is changed: its rows keep what is theirs', async () => {
   const urls = await logIn();

@@ -2,6 +2,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { FormItemType, type FormItem } from '../fields/FormItem';
 import { chosenText } from '../fields/shownValue';
 import type { FieldValues, ListBoxInfo, WorkflowFieldType, WorkflowTemplateField } from '../records';
+import { orderLabel, orderTable } from '../orders/orderLine';
 import { listOf } from './formData';
 
 /** Stands for a value that is kept from this user. */
@@ -33,8 +34,9 @@ export interface ItemRules {
   types: Partial<Record<WorkflowFieldType, ItemRule>>;
 }
 
+/** How long a text can be where its field doesn't say, is up to the form. */
 const typed =
-  (longest: number, settings: Partial<FormItem> = {}): ItemRule =>
+  (settings: Partial<FormItem> = {}, longest?: number): ItemRule =>
   (_, { fieldMaxLen, textTips, fieldName }) => ({
     edit: true,
     showType: 'input',
@@ -42,8 +44,8 @@ const typed =
     placeholder: textTips || `请输入${fieldName}`,
     ...settings,
   });
-const number = typed(64, { keyboardType: 'numeric' });
-const textArea = typed(8000, { type: FormItemType.textArea });
+const number = typed({ keyboardType: 'numeric' }, 64);
+const textArea = typed({ type: FormItemType.textArea });
 const chips: ItemRule = () => ({ type: FormItemType.chips });
 const select: ItemRule = () => ({ type: FormItemType.select });
 
@@ -52,6 +54,9 @@ const step: ItemRule = ({ data }) => ({
   type: FormItemType.select,
   ...(!isDataValid(data) && { showOrHide: 1, notRequired: true }),
 });
+
+/** Rows without orders hold an empty table of them. */
+const orders: ItemRule = () => ({ type: FormItemType.orders, initValue: orderTable([]) });
 
 export const filesUpTo =
   (most: number, settings: Partial<FormItem> = {}): ItemRule =>
@@ -67,12 +72,13 @@ export const itemRules = {
   fields: {
     wf_trans_check_next: step,
     wf_trans_check_user: step,
+    [orderLabel]: orders,
     wf_trans_curcc_user: () => ({ type: FormItemType.multiSelect, labelName: 'username' }),
   },
   types: {
     float: number,
     number,
-    text: typed(8000),
+    text: typed(),
     longText: textArea,
     multilineText: textArea,
     select,

@@ -1,11 +1,14 @@
 import { isDataValid } from '@/base/isDataValid';
 import { withQuery, type Values } from '@/base/net/address';
-import { inTurn, success, type Outcome } from '@/base/outcome';
-import type { fetchHttpData } from '../fetchHttpData';
+import { failure, inTurn, pending, success, type Outcome } from '@/base/outcome';
+import { fetchWith, type fetchHttpData } from '../fetchHttpData';
 import { isRecord } from '../fields/shownValue';
+import { orderLabel } from '../orders/orderLine';
+import { callWorkflow, type CallForms, type Protocol } from '../protocol';
 import type {
   Choice,
   FieldValues,
+  PreCheckResult,
   WorkflowNode,
   WorkflowTemplateField,
   WorkflowUrls,
@@ -22,6 +25,8 @@ export interface FieldHttpParams {
 
 /** How the form asks the service: with the token of its process. */
 type Fetch = typeof fetchHttpData;
+
+type Id = string | number;
 
 /** A list, or a page of one. */
 type ListReply = unknown[] | { list?: unknown[]; total?: number; count?: number } | null;
@@ -47,6 +52,34 @@ async function loadPeople(
   if (people.ok) node[`${kind}List`] = rowsIn(people.data) as WorkflowUser[];
   return people;
 }
+
+export const isPreCheckEmpty = (found: PreCheckResult | null) =>
+  ![found?.currentNode?.nodeId, found?.resultList, found?.nextNodeList].some(isDataValid);
+
+export const noPreCheck = failure('获取数据失败,请稍后再试!');
+
+/** What can be decided at a step. A reply without anything has failed: a decision could only be a guess. */
+export const loadPreCheck = (protocol: Protocol, forms: CallForms) =>
+  pending<PreCheckResult>(async () => {
+    const reply = await callWorkflow<PreCheckResult | null>(protocol, 'preCheck', forms);
+    if (!reply.ok) return reply;
+    return isPreCheckEmpty(reply.data) ? noPreCheck : success(reply.data!);
+  });
+
+/** The step at which an application stands, with everybody who can decide there. */
+export const loadStep = (protocol: Protocol, ids: { templateId: string; instanceId: Id; nodeId?: Id }) =>
+  pending<WorkflowNode>(async () => {
+    const { nodeId: currentNodeId, ...data } = ids;
+    const reply = await loadPreCheck(protocol, { query: ids, data: { ...data, currentNodeId } });
+    if (!reply.ok) return reply;
+    const step = reply.data.currentNode ?? {};
+    const people = await loadPeople(
+      fetchWith(() => protocol.tokenKey),
+      step,
+      'checkUser',
+    );
+    return people.ok ? success(step) : people;
+  });
 
 /** The copy recipients that the acting user can choose; the form searches for more where they came from. */
 export function loadCopyUsers(fetch: Fetch, node: WorkflowNode, urls: WorkflowUrls) {
@@ -83,7 +116,7 @@ export const loadOptions = (
       }
       if (!isDataValid(fieldExternalValue)) return success(null);
       urls[fieldLabel] = fieldExternalValue;
-      if (isDataValid(fieldOptionalValue)) return success(null);
+      if (isDataValid(fieldOptionalValue) || fieldLabel === orderLabel) return success(null);
 
       const { method, param, body } = paramsOf(field);
       if (method === 'none') return success(null);

@@ -2,6 +2,7 @@ import type { postImage } from '@/base/files/fileService';
 import { reportHttpLog } from '@/base/net/report';
 import { Toast } from '@/ui/Toast';
 import { FormItemType, type FileEntry, type FormItem } from '../fields/FormItem';
+import { isHidden, itemInRow } from '../fields/hiding';
 import type { FieldValues, WorkflowFile } from '../records';
 import { listOf } from './formData';
 
@@ -44,11 +45,12 @@ export async function checkPhoto(
     complete = false;
   };
   try {
-    for (const item of blocks.flat()) {
+    for (const item of blocks.flat().filter((one) => !isHidden(one))) {
       if (item.type === FormItemType.files) await upload(form, item);
       if (item.type !== FormItemType.listBox) continue;
+      const rows = listOf<FieldValues>(item.content);
       for (const column of (item.listFiled ?? []).filter(({ type }) => type === FormItemType.files)) {
-        for (const row of listOf<FieldValues>(item.content))
+        for (const row of rows.filter((one) => itemInRow(column, one, rows)))
           await upload(row, column, `${item.title ?? ''} `);
       }
     }

@@ -3,7 +3,7 @@ import { calculateNumCount } from './calculateNumCount';
 import { ContentCard, type ScrapForm } from './ContentCard';
 import { IndexList } from './IndexList';
 import type { IndexListParams } from './params';
-import { rowActions, type RowAction } from './rowActions';
+import { rowActions, type RowAction, type RowCode } from './rowActions';
 
 export interface ContentIndexListParams extends IndexListParams {
   /** By status: its name. */
@@ -15,8 +15,12 @@ export class ContentIndexList<
   Form extends ScrapForm = ScrapForm,
   Params extends ContentIndexListParams = ContentIndexListParams,
 > extends IndexList<Form, Params> {
+  protected override get operations(): RowCode[] {
+    return ['edit', 'takeBack', 'cancel', 'urging', 'transfer'];
+  }
+
   protected getOperateList(row: WorkflowInstanceRow): RowAction[] {
-    return rowActions(this, row, ['edit', 'takeBack', 'cancel', 'urging', 'transfer']);
+    return rowActions(this, row, this.operations);
   }
 
   protected calculateNumCount(form: Form) {

@@ -8,9 +8,11 @@ import { basestyle } from '@/ui/basestyle';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import type { SearchBox } from '@/ui/screen/PagedScreen';
 import { CusAddButton } from '../fields/CusAddButton';
-import { tokenKeyOf } from '../process';
-import { callWorkflow, workflowRequest, type CallForms, type Protocol, type WorkflowCall } from '../protocol';
+import { loadStep } from '../form/loading';
+import { callWorkflow, protocolOf, workflowRequest, type CallForms, type WorkflowCall } from '../protocol';
 import type {
+  ExtraInfo,
+  FieldValues,
   InstanceForm,
   StatusEntry,
   WorkflowInstanceRow,
@@ -22,7 +24,7 @@ import type {
 import { getVlaue } from './getVlaue';
 import type { IndexListParams, ListQuery, ListReply } from './params';
 import { RowActionButtons } from './RowActionButtons';
-import { rowActions, type RowOperations } from './rowActions';
+import { rowActions, type RowCode, type RowOperations } from './rowActions';
 
 const yesNo = { ok: '是', cancel: '否' };
 
@@ -54,6 +56,11 @@ export abstract class IndexList<
     },
   });
 
+  /** The template of a row; a new application has none. For lists in which several stand side by side. */
+  protected templateOf(_row: WorkflowInstanceRow<Form>): string {
+    return this.params.templateId;
+  }
+
   /** What was done in another tab can have brought an application here. */
   protected override shown(byTab: boolean) {
     if (byTab && this.list.page) void this.list.reloadShown();
@@ -84,16 +91,21 @@ export abstract class IndexList<
     void this.list.filter({ status });
   }
 
-  toDetail(row: WorkflowInstanceRow) {
+  toDetail(row: WorkflowInstanceRow<Form>) {
     void this.toOtherPage(this.params.process.detail, row);
   }
 
-  toCheck(row: WorkflowInstanceRow) {
+  toCheck(row: WorkflowInstanceRow<Form>) {
     void this.toOtherPage(this.params.process.approval, row);
   }
 
-  toEdit(row: WorkflowInstanceRow) {
+  toEdit(row: WorkflowInstanceRow<Form>) {
     void this.toOtherPage(this.params.process.form, row);
+  }
+
+  /** A new application that begins with the values of a finished one. */
+  toAgainUp(row: WorkflowInstanceRow<Form>) {
+    void this.toOtherPage(this.params.process.form, row, {}, true);
   }
 
   toAddPage() {
@@ -101,9 +113,15 @@ export abstract class IndexList<
   }
 
   /** Opens a screen of the process with the template's fields as they are now. */
-  protected toOtherPage(route: string, row: WorkflowInstanceRow = {}, extra: { title?: string } = {}) {
-    const { templateId, urls, userInfo, dropDownDataMap, apiVer } = this.params;
-    const apply_id = row.form?.id ?? '';
+  protected toOtherPage(
+    route: string,
+    row: WorkflowInstanceRow<Form> = {},
+    extra: ExtraInfo = {},
+    isAgainUp = false,
+  ) {
+    const { urls, userInfo, dropDownDataMap, apiVer } = this.params;
+    const templateId = this.templateOf(row);
+    const apply_id = (!isAgainUp && row.form?.id) || '';
     const query = { templateId, instanceId: apply_id || undefined };
     delete dropDownDataMap[templateId];
     return this.run({
@@ -124,6 +142,7 @@ export abstract class IndexList<
           rowData: row,
           nodeId: row.currentNode?.nodeId ?? null,
           apply_id,
+          isAgainUp,
           urls,
           dropDownDataMap,
           userInfo,
@@ -137,33 +156,55 @@ export abstract class IndexList<
     });
   }
 
-  cancel(row: WorkflowInstanceRow) {
+  cancel(row: WorkflowInstanceRow<Form>) {
     void this.doPost('cancel', row, {
       ask: { title: '取消', text: '即将取消该数据\n是否确定操作？', ...yesNo },
     });
   }
 
-  toTakeBack(row: WorkflowInstanceRow) {
+  toTakeBack(row: WorkflowInstanceRow<Form>) {
     void this.doPost('takeBack', row, {
       ask: { title: '撤回', text: '即将撤回审核结果\n是否确认撤回？', ...yesNo },
     });
   }
 
-  doNotice(row: WorkflowInstanceRow) {
+  doNotice(row: WorkflowInstanceRow<Form>) {
     void this.doPost('urging', row);
   }
 
-  toTransfer(row: WorkflowInstanceRow) {
+  toTransfer(row: WorkflowInstanceRow<Form>) {
+    if (this.params.process.transfer === 'step') return void this.transferAtStep(row);
     this.push('WorkflowTransfer', {
-      templateId: this.params.templateId,
+      templateId: this.templateOf(row),
       instanceId: row.form?.id,
       currentNode: row.currentNode,
       workflowUrls: this.params.urls.workflow,
+      tokenKey: this.protocol.tokenKey,
       reBack: (user, node) => this.transfer(row, user, node ?? row.currentNode ?? {}),
     });
   }
 
-  protected transfer(row: WorkflowInstanceRow, user: WorkflowUser, node: WorkflowNode) {
+  private transferAtStep(row: WorkflowInstanceRow<Form>) {
+    const ids = {
+      templateId: this.templateOf(row),
+      instanceId: row.form?.id ?? '',
+      nodeId: row.currentNode?.nodeId,
+    };
+    return this.run({
+      reads: true,
+      wait: '',
+      send: () => loadStep(this.protocol, ids),
+      then: (node) =>
+        this.push('selApprover', {
+          title: '转交给',
+          approvers: node.checkUserList as FieldValues[] | undefined,
+          label: 'username',
+          reBack: (user: WorkflowUser) => this.transfer(row, user, node),
+        }),
+    });
+  }
+
+  protected transfer(row: WorkflowInstanceRow<Form>, user: WorkflowUser, node: WorkflowNode) {
     void this.doTransfer(row, user, node, {
       title: '转交',
       text: `当前数据的 [${node.nodeName}] 权限\n将转交给 [${user.username}]，确定转交吗？`,
@@ -171,7 +212,12 @@ export abstract class IndexList<
     });
   }
 
-  protected doTransfer(row: WorkflowInstanceRow, user: WorkflowUser, node: WorkflowNode, ask?: Question) {
+  protected doTransfer(
+    row: WorkflowInstanceRow<Form>,
+    user: WorkflowUser,
+    node: WorkflowNode,
+    ask?: Question,
+  ) {
     const { ccUserList: _, ...currentNode } = node;
     const { nodeId, nodeName } = node;
     const nextNode = { nodeId, nodeName, checkUserList: [user] };
@@ -188,14 +234,14 @@ export abstract class IndexList<
    */
   protected doPost(
     call: WorkflowCall,
-    row: WorkflowInstanceRow,
+    row: WorkflowInstanceRow<Form>,
     {
       ask,
       body: more = { currentNode: row.currentNode },
       data = { currentNodeId: row.currentNode?.nodeId ?? '' },
     }: Partial<CallForms> & { ask?: Question } = {},
   ) {
-    const ids = { templateId: this.params.templateId, instanceId: row.form?.id ?? '' };
+    const ids = { templateId: this.templateOf(row), instanceId: row.form?.id ?? '' };
     const { address, body } = workflowRequest(this.protocol, call, {
       body: { ...ids, ...more },
       data: { ...ids, ...data },
@@ -210,18 +256,22 @@ export abstract class IndexList<
     });
   }
 
-  protected get protocol(): Protocol {
-    const { urls, apiVer } = this.params;
-    return { urls: urls.workflow, apiVer, tokenKey: tokenKeyOf(this.params.process) };
+  protected get protocol() {
+    const { process, urls, apiVer } = this.params;
+    return protocolOf(process, urls, apiVer);
   }
 
   protected getVlaue(value: unknown) {
     return getVlaue(value);
   }
 
-  /** The buttons of a card. */
+  /** The buttons of a card, as far as a row allows them. With "again" also "再次提交". */
+  protected get operations(): RowCode[] {
+    return ['cancel', 'urging', 'edit', 'transfer', 'takeBack', 'check'];
+  }
+
   protected renderOperateView(row: WorkflowInstanceRow<Form>): ReactNode {
-    const actions = rowActions(this, row, ['cancel', 'urging', 'edit', 'transfer', 'takeBack', 'check']);
+    const actions = rowActions(this, row, this.operations);
     return <RowActionButtons actions={actions} isCancelled={Number(row.form?.status) === 4} />;
   }
 

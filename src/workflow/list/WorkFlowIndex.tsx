@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { withQuery } from '@/base/net/address';
 import { pending, success, type Pending } from '@/base/outcome';
+import type { MenuItem } from '@/base/records';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { fetchHttpData } from '../fetchHttpData';
@@ -12,8 +13,11 @@ import type { IndexListParams } from './params';
 
 export interface WorkFlowIndexParams {
   urls?: WorkflowUrls;
+  /** As the home names the templates of its module. The first one is meant, before `templateId`. */
+  workflow?: MenuItem['workflow'];
   templateId?: string | number;
   pageTitle?: string;
+  title?: string;
   /** The tab shown first. */
   index?: number;
   type?: string | number;
@@ -42,11 +46,12 @@ export abstract class WorkFlowIndex<
   });
 
   protected get templateId() {
-    return String(this.params.templateId || this.process.templateId);
+    const { workflow, templateId } = this.params;
+    return String(workflow?.templateId?.[0] || templateId || this.process.templateId);
   }
 
   protected get pageTitle() {
-    return this.title || this.params.pageTitle || this.process.title;
+    return this.title || this.params.pageTitle || this.params.title || this.process.title;
   }
 
   /** The tabs. */

@@ -1,4 +1,5 @@
 import { withQuery } from '@/base/net/address';
+import type { StorageKey } from '@/base/storage/keys';
 import { PersonRow } from '@/ui/rows/PersonRow';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { fetchHttpData } from '../fetchHttpData';
@@ -11,6 +12,8 @@ export interface WorkflowTransferParams {
   /** The step that is handed over. */
   currentNode?: WorkflowNode | null;
   workflowUrls: WorkflowUrlTable;
+  /** Of the process. */
+  tokenKey?: StorageKey;
   /** Without a node it is the step that the opener knows. */
   reBack(user: WorkflowUser, node?: WorkflowNode): void;
 }
@@ -25,6 +28,7 @@ export class WorkflowTransfer extends ListScreen<WorkflowUser, WorkflowTransferP
     load: ({ page, pagesize: pageSize, searchKey }) =>
       fetchHttpData(
         withQuery(this.params.workflowUrls.addressBook, { page, pageSize, searchKey: searchKey || null }),
+        this.params.tokenKey,
       ),
   });
 

@@ -1,9 +1,9 @@
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 import type { ScrapForm } from './ContentCard';
 
 /** How many pieces an application is about: its total, or else what its rows add up to. */
 export function calculateNumCount({ wfTotalQuantity, lbScrapDetail }: ScrapForm): number | string {
   const rows = lbScrapDetail?.data ?? [];
-  const sum = rows.reduce((count, row) => count + quantityOf(row.lbScrapQuantity), 0);
+  const sum = rows.reduce((count, row) => count + wholeNumber(row.lbScrapQuantity), 0);
   return wfTotalQuantity || sum;
 }

@@ -140,6 +140,25 @@ test('what one user hands over waits for the other', async () => {
   await see(number);
 });
 
+test('a step is handed to somebody who can decide there', async () => {
+  await startApp({ as: 'u1', at: 'forkliftIndex', params: {} });
+  await see(/012$/);
+  backend.faults.answer('/preCheck', refuse('该步骤已处理，请刷新'));
+  await tap('转交');
+  await see('该步骤已处理，请刷新');
+  await tap('转交');
+  await see('转交给');
+  // A colleague of another department stands in the address book alone.
+  expect(screen.queryByText(/单证部/)).toBeNull();
+  await tap('孙丽(华东销售部)');
+  await see(/当前数据的 \[维修确认\] 权限/);
+  await tap('转交');
+  await see('操作成功');
+  expect(await bodiesTo('/transfer')).toMatchObject([
+    { currentNode: { nodeId: 9003 }, nextNode: { nodeId: 9003, checkUserList: [{ userId: 'u4' }] } },
+  ]);
+});
+
 test('a refused action says why and leaves the list as it is', async () => {
   await startApp({ as: 'u1', at: 'DeclareIndex', params: { index: 1 } });
   await see(/091$/);

@@ -1,4 +1,4 @@
-import { pending, type Pending } from '@/base/outcome';
+import { failure, pending, type Pending } from '@/base/outcome';
 import { Content } from '@/kit/Content';
 import { colours } from '@/ui/colours';
 import { LoadingViews } from '@/ui/LoadingViews';
@@ -206,6 +206,7 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
     const { urls, oeaInfo = this.door, code = null, fromPage = '', door_type_name, type } = this.params;
     void this.run({
       wait: '',
+      reads: true,
       send: () => this.view.getSettledPrice(),
       then: (uint_price) =>
         this.push('selfHelpFirmOrder', {
@@ -226,7 +227,8 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
       wait: '添加中…',
       send: async () => {
         const price = await this.view.getSettledPrice();
-        if (!price.ok) return price;
+        // Nothing has been sent that could have arrived.
+        if (!price.ok) return failure(price.text);
         return OrderConfigTools.addFavoriteHttp(this.api, { ...this.orderLine(), oeb13: price.data });
       },
       done: '收藏成功!',

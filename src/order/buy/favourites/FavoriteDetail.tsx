@@ -11,7 +11,6 @@ import type { DoorTypeEntry, OrderRouteTable, ProductRow } from '../../records';
 import { DoorAttrDetailTable } from '../../views/DoorAttrDetailTable';
 import { BuyCountModal } from '../BuyCountModal';
 import { QuantityStepper, type QuantityActions } from '../QuantityStepper';
-import { FavoriteTitleModal } from './FavoriteTitleModal';
 
 export interface FavoriteDetailParams {
   urls: OrderRouteTable;
@@ -27,9 +26,9 @@ export interface FavoriteDetailParams {
 
 /** One favourite with all its attributes. */
 export class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductRow }> {
+  protected override backend = 'order' as const;
   override state = { row: this.params.rowData };
   private readonly countModal = createRef<BuyCountModal<ProductRow>>();
-  private readonly titleModal = createRef<FavoriteTitleModal>();
   private readonly classes = this.loads(() =>
     OrderConfigTools.getConfigClass(this.params.urls, this.params.tabItem.door_type, 2),
   );
@@ -37,6 +36,23 @@ export class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductR
   private take = (row: ProductRow) => {
     this.setState({ row });
     this.params.callback(row);
+  };
+
+  private rename = async () => {
+    const { id, collect_name = '' } = this.state.row;
+    const answer = await this.askForm({
+      title: '编辑标题',
+      start: { title: collect_name },
+      rows: () => [
+        { kind: 'text', field: 'title', multiline: true, hint: '请输入标题……', missing: '请输入标题' },
+      ],
+      of: String(id),
+      ok: '确认',
+      wait: '修改中…',
+      send: ({ title }) => this.api.post('collect_update', { data: { id, favRemark: title } }),
+      done: '修改成功',
+    });
+    if (answer) this.take({ ...this.state.row, collect_name: answer.title });
   };
 
   private readonly on: QuantityActions = {
@@ -49,13 +65,13 @@ export class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductR
     return {
       title: row.collect_name || this.params.tabItem.name,
       rightButtonTitle: '编辑标题',
-      onRightButtonPress: () => this.titleModal.current?.onShow(row),
+      onRightButtonPress: this.rename,
     };
   }
 
   protected override renderContent() {
     const { row } = this.state;
-    const { urls, orderCallback, shopCallback } = this.params;
+    const { orderCallback, shopCallback } = this.params;
     return (
       <>
         {this.renderLoadable(this.classes, () => (
@@ -73,11 +89,6 @@ export class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductR
           />
         </FootBar>
         <BuyCountModal<ProductRow> ref={this.countModal} onOk={this.take} />
-        <FavoriteTitleModal
-          ref={this.titleModal}
-          urls={urls}
-          callback={(collect_name) => this.take({ ...row, collect_name })}
-        />
       </>
     );
   }

@@ -59,6 +59,7 @@ export class OneFloorCz extends Screen<OneFloorCzParams> {
     const save = () =>
       this.run({
         check: () => [...this.batches].map(({ codes }) => codes.problem).find(Boolean),
+        reads: true,
         send: () => OfflineCodeCache.insertData(this.unsent, this.floor),
       });
     void askToSave(this.ask, save).then((leaves) => leaves && this.back());
@@ -72,7 +73,7 @@ export class OneFloorCz extends Screen<OneFloorCzParams> {
     this.goToTab?.(this.tabs.findIndex(({ titleLabel }) => titleLabel === batch));
     const text = '导入成功，是否删除离线保存条码？';
     if (await this.ask({ title: '导入成功', text, ok: '删除', cancel: '不删除' })) {
-      void this.run({ send: () => OfflineCodeCache.deleteData(codes), done: '删除成功' });
+      void this.run({ reads: true, send: () => OfflineCodeCache.deleteData(codes), done: '删除成功' });
     }
   };
 

@@ -49,6 +49,7 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
   protected override backTitle = this.params.floor.building;
   /** How many of its open steps are ticked, by the first door of a group. */
   override state = { ticked: {} as Record<string, number> };
+  private isSent = '';
   private readonly codes = this.uses(new Choice<string>((code) => code));
 
   private readonly matches = this.loads<Matches | null>(
@@ -77,7 +78,16 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
         for (const code of barcodes) this.codes.set(code, false);
         this.tick(group, 0);
         this.params.submitted?.(barcodes);
+        this.isSent = '进度已提交';
         this.reload();
+      },
+      otherwise: async (_, __, unanswered) => {
+        if (!unanswered) return;
+        // The ticks count open steps: were these done, the next ones would be sent.
+        this.tick(group, 0);
+        this.isSent = '进度可能已提交';
+        await this.busy.during(this.matches.reload(), '加载中');
+        if (!this.matches.errorText) this.inDoubt = false;
       },
     });
   };
@@ -108,7 +118,7 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
         return (
           <>
             {this.renderSummary(matches)}
-            <RetryView text={`进度已提交，匹配结果未能刷新：${errorText}`} onRetry={this.reload} />
+            <RetryView text={`${this.isSent}，匹配结果未能刷新：${errorText}`} onRetry={this.reload} />
           </>
         );
       }

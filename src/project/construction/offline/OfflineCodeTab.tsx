@@ -36,6 +36,7 @@ export class OfflineCodeTab extends CodeCollector<OfflineCodeTabParams> {
     if (!list.length) return true;
     return this.run({
       check: () => this.codes.problem,
+      reads: true,
       send: () => OfflineCodeCache.insertData(list, this.params.floor),
       then: () => {
         // More may have been scanned meanwhile.
@@ -57,6 +58,7 @@ export class OfflineCodeTab extends CodeCollector<OfflineCodeTabParams> {
   private doDeleteLocal = () =>
     this.run({
       ask: '删除后将无法恢复，是否确定删除?',
+      reads: true,
       send: () => OfflineCodeCache.deleteData(this.chosen),
       then: () => {
         this.choice.clear();

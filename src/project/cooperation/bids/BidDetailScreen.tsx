@@ -79,12 +79,13 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
     return this.run({
       ask: joins ? undefined : { title: '取消', text: '是否确定取消该报名?' },
       wait: `${what}中`,
-      send: () => this.api.get('operateUrl', { id: bid.id, isJoin: joins ? 1 : 2 }),
+      send: () => this.api.get('operateUrl', { id: bid.id, isJoin: joins ? 1 : 2 }, { changes: true }),
       done: `${what}成功`,
       then: () => {
         emitEvent('refProjectYwList');
         return this.busy.during(this.bid.reload(), '刷新中');
       },
+      otherwise: (_, __, unanswered) => unanswered && this.checkOutcome(this.bid),
     });
   };
 

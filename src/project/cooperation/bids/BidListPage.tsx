@@ -78,7 +78,7 @@ export class BidListPage extends PlatformList<CooperationBid, BidListPageParams>
   private join = ({ id }: CooperationBid) =>
     this.run({
       wait: '报名中',
-      send: () => this.api.get(this.bidUrls?.operateUrl ?? '', { id, isJoin: 1 }),
+      send: () => this.api.get(this.bidUrls?.operateUrl ?? '', { id, isJoin: 1 }, { changes: true }),
       done: '报名成功',
       then: this.refreshData,
     });

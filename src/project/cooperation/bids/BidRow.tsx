@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { Fields, type Field } from '@/ui/Fields';
 import { PickMark } from '@/ui/marks/PickMark';
+import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import { StateTag } from '../../filing/StateTag';
 import { UnreadDot } from '../UnreadDot';
 import { isFree, isOpen, stateOf, type CooperationBid } from './bid';
 

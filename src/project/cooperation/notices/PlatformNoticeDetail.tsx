@@ -1,10 +1,8 @@
 import { createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { WebViewMessageEvent } from 'react-native-webview';
 import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { pending } from '@/base/outcome';
-import { setWebHtmlContent } from '@/base/tools/webHtml';
 import { LocalFiles } from '@/kit/LocalFiles';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -16,7 +14,7 @@ import { SharePanel } from '@/ui/media/SharePanel';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
-import { AutoResizeHeightWebView } from '@/ui/web/AutoResizeHeightWebView';
+import { Article } from '@/ui/web/Article';
 import { bottomInset } from '@/ui/WindowInsets';
 
 interface NoticeEnclosure {
@@ -46,13 +44,6 @@ export interface PlatformNoticeDetailParams {
 }
 
 const copies = new LocalFiles('项目合作');
-
-/** Tells of a tapped picture, with all pictures of the page. */
-const picturesScript = `
-document.querySelectorAll('img').forEach((picture, _, all) => {
-  picture.addEventListener('click', () => window.ReactNativeWebView.postMessage(
-    JSON.stringify({ label: 'img', src: picture.src, list: [...all].map(({ src }) => src) })));
-});`;
 
 export class PlatformNoticeDetail extends Screen<PlatformNoticeDetailParams> {
   override title = '详情';
@@ -94,13 +85,6 @@ export class PlatformNoticeDetail extends Screen<PlatformNoticeDetailParams> {
     void this.sharePanel.current?.show({ title, imageurl: this.pictures[0] }, null, share_url);
   };
 
-  private heard = (
-    _: WebViewMessageEvent,
-    { label, src, list }: { label?: string; src: string; list: string[] },
-  ) => {
-    if (label === 'img') this.viewer.current?.open(list, Math.max(list.indexOf(src), 0));
-  };
-
   protected override navBar() {
     return { rightIconName: 'share' as const, onRightButtonPress: this.share };
   }
@@ -129,14 +113,7 @@ export class PlatformNoticeDetail extends Screen<PlatformNoticeDetailParams> {
             </Text>
             <Text style={text.note}>{create_time}</Text>
           </View>
-          {isDataValid(content) && (
-            <AutoResizeHeightWebView
-              source={{ html: setWebHtmlContent(content) }}
-              domStorageEnabled
-              injectedScript={picturesScript}
-              onMessage={this.heard}
-            />
-          )}
+          {isDataValid(content) && <Article content={content} />}
           {this.pictures.map((address, position) => (
             <Touch
               key={position}

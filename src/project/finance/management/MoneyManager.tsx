@@ -1,17 +1,26 @@
 import { createRef } from 'react';
-import { success } from '@/base/outcome';
 import { tokenInQuery } from '@/kit/Api';
+import { decimal } from '@/kit/money';
 import { mediaAddress, type MediaItem } from '@/ui/media/mediaItem';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import type { ProjectMenuParams } from '../../kit/menu';
 import { storeAttachment } from '../storeAttachment';
 import { PaymentRequestFilter, type RequestFilter } from './PaymentRequestFilter';
-import { requestActions, type PaymentRequestRecord } from './request';
-import { RequestActionDialog, type ActionDraft } from './RequestActionDialog';
+import { requestActions, type PaymentRequestRecord, type RequestAction } from './request';
 import { RequestCard } from './RequestCard';
+
+interface Signature {
+  date: string;
+  amount: string;
+  /** The signed document. */
+  files: MediaItem[];
+}
 
 /** The address itself stands for the name of a document that was there before. */
 const fileNameOf = (file: MediaItem) => (typeof file === 'string' ? file : file.title);
+
+const amountRow = (amount: string) =>
+  ({ kind: 'number', field: 'amount', decimals: 2, unit: '元', filled: decimal(amount).gt(0) }) as const;
 
 /** How far the payment requests of a project have come, and what brings them further. */
 export class MoneyManager extends ListScreen<PaymentRequestRecord, ProjectMenuParams> {
@@ -19,7 +28,6 @@ export class MoneyManager extends ListScreen<PaymentRequestRecord, ProjectMenuPa
   protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
   private readonly filter = createRef<PaymentRequestFilter>();
-  private readonly dialog = createRef<RequestActionDialog>();
 
   list = this.paged<RequestFilter>({
     query: { searchKey: '', status: '', types: '' },
@@ -46,47 +54,67 @@ export class MoneyManager extends ListScreen<PaymentRequestRecord, ProjectMenuPa
     };
   }
 
-  private upload = async (draft: ActionDraft) => {
-    if (draft.action !== 'sign') return success(draft);
-    const stored = await storeAttachment(this.params.urls?.uploadUrl, draft.files[0]!);
-    if (!stored.ok) return stored;
-    const files = [stored.data];
-    this.dialog.current?.keep(draft, { files });
-    return success({ ...draft, files });
+  private act = async (action: RequestAction, request: PaymentRequestRecord) => {
+    const done = await (action === 'sign' ? this.sign(request) : this.notice(request));
+    if (done) await this.refreshData();
   };
 
-  private sendAction = ({ action, id, date, amount, files: [file = ''] }: ActionDraft) => {
-    const { endpoint } = requestActions[action];
-    if (action === 'notice') {
-      return this.api.post(endpoint, { data: { id, notice_ticket_price: amount } }, tokenInQuery);
-    }
-    const approval = { id, check_date: date, check_price: amount };
-    return this.api.post(
-      endpoint,
-      { ...approval, sign_url: mediaAddress(file), sign_filename: fileNameOf(file) },
-      { ...tokenInQuery, query: { projectid: this.params.pjId } },
-    );
-  };
-
-  private submit = (draft: ActionDraft) =>
-    this.run(
-      {
-        wait: '提交中',
-        upload: this.upload,
-        send: this.sendAction,
-        then: () => {
-          this.dialog.current?.forget(draft);
-          return this.refreshData();
+  private sign({ id, sign_url }: PaymentRequestRecord) {
+    const { title, endpoint } = requestActions.sign;
+    return this.askForm<Signature>({
+      title,
+      start: { date: '', amount: '', files: sign_url ? [sign_url] : [] },
+      rows: ({ amount }) => [
+        { kind: 'date', title: '审定日期', field: 'date' },
+        { ...amountRow(amount), title: '审定金额' },
+        {
+          kind: 'files',
+          title: '附件',
+          field: 'files',
+          max: 1,
+          missing: '请选择要上传的附件',
+          picker: { fileNameLable: 'title' },
+          store: (file) => storeAttachment(this.params.urls?.uploadUrl, file),
         },
-      },
-      draft,
-    );
+      ],
+      of: String(id),
+      ok: '提交',
+      wait: '提交中',
+      send: ({ date, amount, files: [file = ''] }) =>
+        this.api.post(
+          endpoint,
+          {
+            id,
+            check_date: date,
+            check_price: amount,
+            sign_url: mediaAddress(file),
+            sign_filename: fileNameOf(file),
+          },
+          { ...tokenInQuery, query: { projectid: this.params.pjId } },
+        ),
+    });
+  }
+
+  private notice({ id, check_date, checked_price }: PaymentRequestRecord) {
+    const { title, endpoint } = requestActions.notice;
+    return this.askForm({
+      title,
+      start: { amount: String(checked_price ?? '') },
+      rows: ({ amount }) => [{ ...amountRow(amount), title: '发票金额' }],
+      of: String(id),
+      ok: '提交',
+      check: () => !check_date && '请选择发票提交日期',
+      wait: '提交中',
+      send: ({ amount }) =>
+        this.api.post(endpoint, { data: { id, notice_ticket_price: amount } }, tokenInQuery),
+    });
+  }
 
   override renderRow = (request: PaymentRequestRecord) => (
     <RequestCard
       request={request}
       urls={this.params.urls}
-      onAction={(action) => this.dialog.current?.show(action, request)}
+      onAction={(action) => void this.act(action, request)}
     />
   );
 
@@ -94,14 +122,11 @@ export class MoneyManager extends ListScreen<PaymentRequestRecord, ProjectMenuPa
 
   protected override renderFooter() {
     return (
-      <>
-        <PaymentRequestFilter
-          ref={this.filter}
-          urls={this.params.urls}
-          onConfirm={(filter) => void this.list.filter({ ...filter })}
-        />
-        <RequestActionDialog ref={this.dialog} onSubmit={this.submit} />
-      </>
+      <PaymentRequestFilter
+        ref={this.filter}
+        urls={this.params.urls}
+        onConfirm={(filter) => void this.list.filter({ ...filter })}
+      />
     );
   }
 }

@@ -40,6 +40,7 @@ test('what was given for one request is not offered for another, and comes back 
   backend.faults.answer('request_sign_url', refuse('资料不全'));
   await tap('提交');
   await see('资料不全');
+  await tap('取消');
 
   await press('签字审定', 1);
   await waitFor(() => expect(amount('请输入审定金额')).toBe(''));

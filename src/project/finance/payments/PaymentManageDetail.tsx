@@ -125,7 +125,7 @@ export class PaymentManageDetail extends FormScreen<PaymentManageDetailParams, {
         { ...record, signAmount: finishedNumber(String(record.signAmount)) },
         { ...tokenInQuery, header: { method: 'put' } },
       );
-      return saved.ok ? saved : failure(`保存失败！${saved.text}`);
+      return saved.ok ? saved : failure(`保存失败！${saved.text}`, saved);
     },
     then: (_, record) => {
       this.record.set(record);

@@ -1,6 +1,5 @@
-import { createRef } from 'react';
+import { reviewForm } from '@/ui/form/reviewForm';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { VisaCheckModal, type VisaAnswer } from '@/ui/VisaCheckModal';
 import type { VisaParams, VisaRecord, VisaType } from './visa';
 import { VisaRow } from './VisaRow';
 
@@ -8,17 +7,17 @@ export interface VisaTabParams extends VisaParams {
   type: VisaType;
 }
 
-/** The audits of a visa, as the dialog numbers them. */
-const audits = { 1: 'fkcheckurl', 2: 'ywcheckurl' };
+/** The audits of a visa, by the risk control and by the business. */
+const audits = {
+  1: { title: '风控审核', endpoint: 'fkcheckurl' },
+  2: { title: '业务审核', endpoint: 'ywcheckurl' },
+};
 
 /** The records of one kind. */
 export class VisaTab extends ListScreen<VisaRecord, VisaTabParams> {
   protected override backend = 'project' as const;
   override searchBox = { placeholder: '请输入搜索关键字', missing: '请输入搜索关键字' };
   protected override searchWait = '加载中';
-  private readonly dialog = createRef<VisaCheckModal>();
-  /** Answers that did not arrive, by audit and visa. */
-  private readonly unsent = new Map<string, VisaAnswer>();
 
   list = this.paged<{ searchKey: string }>({
     size: 15,
@@ -48,22 +47,20 @@ export class VisaTab extends ListScreen<VisaRecord, VisaTabParams> {
     });
   };
 
-  private check = (visa: VisaRecord, kind: keyof typeof audits) => {
-    const key = `${kind} ${visa.id}`;
-    const send = (result: VisaAnswer['result'], remark: string) => {
-      this.unsent.set(key, { result, remark });
-      const data = { id: visa.id, audit: remark, state: result === 'pass' ? '1' : '2' };
-      void this.run({
-        wait: '审核中',
-        send: () => this.api.post(audits[kind], { data }, { path: { projectid: this.params.pjId } }),
-        done: '审核成功',
-        then: () => {
-          this.unsent.delete(key);
-          return this.reload();
-        },
-      });
-    };
-    this.dialog.current?.show(visa, kind, send, this.unsent.get(key));
+  private check = async ({ id }: VisaRecord, kind: keyof typeof audits) => {
+    const { title, endpoint } = audits[kind];
+    const audited = await this.askForm({
+      // Each audit has an opinion of its own.
+      ...reviewForm({ title }),
+      of: String(id),
+      wait: '审核中',
+      send: ({ result, remark }) => {
+        const data = { id, audit: remark, state: result === 'pass' ? '1' : '2' };
+        return this.api.post(endpoint, { data }, { path: { projectid: this.params.pjId } });
+      },
+      done: '审核成功',
+    });
+    if (audited) await this.reload();
   };
 
   override renderRow = (visa: VisaRecord) => (
@@ -77,8 +74,4 @@ export class VisaTab extends ListScreen<VisaRecord, VisaTabParams> {
       onCheck={(kind) => this.check(visa, kind)}
     />
   );
-
-  protected override renderFooter() {
-    return <VisaCheckModal ref={this.dialog} />;
-  }
 }

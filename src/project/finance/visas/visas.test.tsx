@@ -65,7 +65,6 @@ test('a visa is added, changed, looked at and audited', async () => {
   backend.faults.answer('fkcheckurl', refuse('服务器繁忙'));
   await tap('确定');
   await see('服务器繁忙');
-  await first('风控审核');
   await tap('确定');
   await see('审核成功');
   const answer = { data: { id: 47, audit: '超出合同', state: '2' } };

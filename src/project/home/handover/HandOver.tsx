@@ -9,7 +9,7 @@ import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { ASListRow } from '@/ui/rows/ASListRow';
 import { text } from '@/ui/text';
 import type { ProjectRow } from '../ProjectCard';
-import { handoverTitles, type HandoverType } from './HandoverTypeModal';
+import { handoverTitles, type HandoverType } from './handoverTypes';
 
 interface Person {
   name?: string;

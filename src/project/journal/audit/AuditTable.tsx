@@ -1,4 +1,3 @@
-import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Outcome } from '@/base/outcome';
 import type { Question } from '@/kit/Actions';
@@ -6,6 +5,7 @@ import { turnBack } from '@/base/platform/turnBack';
 import { Choice } from '@/kit/Choice';
 import { ChoiceBar } from '@/ui/ChoiceBar';
 import { colours } from '@/ui/colours';
+import { reviewForm } from '@/ui/form/reviewForm';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import { FootButton } from '@/ui/press/FootButton';
@@ -13,7 +13,12 @@ import { Touch } from '@/ui/press/Touch';
 import { TableScreen } from '@/ui/screen/TableScreen';
 import { columnsOf, type TablePage } from '@/ui/table/PagedTable';
 import type { TableRow } from '@/ui/table/columns';
-import { ConsJournalAuditModal, type AuditAnswer } from './ConsJournalAuditModal';
+
+export interface AuditAnswer {
+  /** 1 = passed, 2 = not. */
+  result: 1 | 2;
+  auditRemark: string;
+}
 
 /** A page of records, with what the user may do with them. */
 export interface AuditPage extends TablePage {
@@ -30,9 +35,6 @@ export abstract class AuditTable<
   State = {},
 > extends TableScreen<Row, Params, State> {
   protected override backend = 'project' as const;
-  private readonly dialog = createRef<ConsJournalAuditModal>();
-  /** An answer that the server has not taken yet. */
-  private unsent?: AuditAnswer;
 
   /** By what the server knows a record. Several rows may belong to one. */
   protected abstract keyOf(row: Row): string;
@@ -104,33 +106,29 @@ export abstract class AuditTable<
       },
     });
 
-  private askForAnswer = () => {
+  private audit = async () => {
     if (!this.choice.count) return this.tell('请选择待审核的记录！');
-    this.dialog.current?.onShow(this.audit, this.unsent);
-  };
-
-  private audit = (answer: AuditAnswer) => {
-    this.unsent = answer;
-    void this.run({
+    const keys = this.choice.rows.map(this.keyOf);
+    const audited = await this.askForm({
+      ...reviewForm({ reasonFor: 'reject', missing: '请输入审核意见！' }),
+      of: [...keys].sort().join(),
+      ok: '确认',
+      cancel: '关闭',
       wait: '提交中…',
-      send: () => this.sendAudit(this.choice.rows.map(this.keyOf), answer),
-      then: () => {
-        this.unsent = undefined;
-        this.choice.clear();
-        return this.reload();
-      },
+      send: ({ result, remark }) =>
+        this.sendAudit(keys, { result: result === 'pass' ? 1 : 2, auditRemark: remark }),
     });
+    if (!audited) return;
+    this.choice.clear();
+    await this.reload();
   };
 
   protected override renderFooter() {
     if (!this.mayAudit) return null;
     return (
-      <>
-        <ChoiceBar choice={this.choice} rows={this.pickable} undoText="取消全选">
-          <FootButton filled text={this.auditText} onPress={this.askForAnswer} />
-        </ChoiceBar>
-        <ConsJournalAuditModal ref={this.dialog} />
-      </>
+      <ChoiceBar choice={this.choice} rows={this.pickable} undoText="取消全选">
+        <FootButton filled text={this.auditText} onPress={this.audit} />
+      </ChoiceBar>
     );
   }
 }

@@ -8,8 +8,7 @@ import { IconFont } from '@/ui/IconFont';
 import { PeriodBar } from '@/ui/PeriodBar';
 import { Touch } from '@/ui/press/Touch';
 import { bottomInset } from '@/ui/WindowInsets';
-import { AuditTable, type AuditPage } from '../audit/AuditTable';
-import type { AuditAnswer } from '../audit/ConsJournalAuditModal';
+import { AuditTable, type AuditAnswer, type AuditPage } from '../audit/AuditTable';
 import { ConsJournalProcessReminder } from './ConsJournalProcessReminder';
 import type { ConsJournalRecord, JournalParams } from './record';
 

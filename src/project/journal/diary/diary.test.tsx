@@ -28,7 +28,7 @@ test('the reminder opens by itself until the user has had enough of it', async (
   await see('打胶收尾');
 });
 
-test('a refused audit keeps what was ticked and written, and the next one takes it along', async () => {
+test('a refused audit can be sent again, and its words belong to what was ticked alone', async () => {
   await withoutReminder();
   await openJournal();
   await tap('项目经理审核');
@@ -39,13 +39,19 @@ test('a refused audit keeps what was ticked and written, and the next one takes 
   await tap('不通过');
   await tap('确认');
   await see('请输入审核意见！');
-  await type('请输入审核意见…', '数量不符 ');
+  await type(/^请输入审核意见/, '数量不符 ');
   backend.faults.answer('checkUrl', refuse('服务器繁忙'));
   await tap('确认');
   await see('服务器繁忙');
-  await see('已选 2');
+  await tap('关闭');
+  await tapLabel('选择', 1);
+  await see('已选 1');
   await tap('项目经理审核');
-  await waitFor(() => expect(screen.getByDisplayValue('数量不符')).toBeTruthy());
+  expect((await screen.findByPlaceholderText<HTMLInputElement>(/请输入审核意见/)).value).toBe('');
+  await tap('关闭');
+  await tapLabel('选择', 1);
+  await tap('项目经理审核');
+  await screen.findByDisplayValue('数量不符');
   await tap('确认');
   await see('已选 0');
   const bodies = await bodiesTo('checkUrl');

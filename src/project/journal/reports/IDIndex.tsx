@@ -7,8 +7,7 @@ import type { NavBarButton } from '@/ui/NavBarButton';
 import { PeriodBar } from '@/ui/PeriodBar';
 import type { TableColumn, TableRow } from '@/ui/table/columns';
 import type { ProjectMenuParams } from '../../kit/menu';
-import { AuditTable, type AuditPage } from '../audit/AuditTable';
-import type { AuditAnswer } from '../audit/ConsJournalAuditModal';
+import { AuditTable, type AuditAnswer, type AuditPage } from '../audit/AuditTable';
 import type { ReportFilter } from './InstallDailyFilter';
 import type { InstallDailyRow, InstallDailySelectInfo, Labelled, ReportParams } from './report';
 

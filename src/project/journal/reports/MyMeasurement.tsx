@@ -18,7 +18,7 @@ export const MyMeasurement = ({
   onChangeStartFloor,
   onChangeEndFloor,
 }: MeasurementProps) => {
-  const input = (hint: string, value: string | undefined, change: (text: string) => void) => (
+  const input = (hint: string, value = '', change: (text: string) => void) => (
     <TextInput
       value={value}
       onChangeText={(typed) => change(typed.trim())}

@@ -43,6 +43,7 @@ export class CodeList extends Holder<CodeListProps, { edited?: { code: string; t
         (typed.length !== 18 && '长度不符合规范') ||
         (typed !== code && codes.isHasRepeat(typed) && '与已有条码重复！'),
       wait: '正在修改…',
+      reads: true,
       send: async () => {
         const { fate, msg = '' } = await codes.correct(code, typed);
         // Without an answer nothing has changed yet.
@@ -54,7 +55,11 @@ export class CodeList extends Holder<CodeListProps, { edited?: { code: string; t
   };
 
   private deleteCode = (code: string) =>
-    this.run({ ask: '删除后将无法恢复，是否确定删除?', send: () => this.props.codes.remove(code) });
+    this.run({
+      ask: '删除后将无法恢复，是否确定删除?',
+      reads: true,
+      send: () => this.props.codes.remove(code),
+    });
 
   private renderCode = (row: ScannedBarcode) => {
     const { edited } = this.state;

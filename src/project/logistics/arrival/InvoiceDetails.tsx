@@ -4,9 +4,10 @@ import { isIOS } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import { withQuery } from '@/base/net/address';
+import { pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { getProjectSysToken } from '@/base/tools/tokens';
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 import { ScanBar, ScanQueue, scanWords } from '@/scan';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -21,7 +22,7 @@ import type { ShipNote } from '../notes/ShipNoteTab';
 import { delivery } from '../delivery';
 import { CodeList } from './CodeList';
 import { NoteCodes } from './NoteCodes';
-import { acceptanceLine, isTooMany, type DeliveryNoteLine } from './noteLines';
+import { acceptanceLine, isTooMany, scannedIn, type DeliveryNoteLine } from './noteLines';
 import { NoteTable } from './NoteTable';
 
 interface Note {
@@ -77,9 +78,13 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
 
   protected override entry = this.loads<Note | null>(
     () =>
-      this.api.get('detailUrl', {
-        projectid: this.params.pjId,
-        invoiceNum: this.params.invoice.invoice_num,
+      pending(async () => {
+        const note = await this.api.get<Note | null>('detailUrl', {
+          projectid: this.params.pjId,
+          invoiceNum: this.params.invoice.invoice_num,
+        });
+        if (note.ok) await this.codes.settle(scannedIn(note.data?.orders ?? []));
+        return note;
       }),
     { later: true, isEmpty: () => false },
   );
@@ -107,8 +112,8 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
     const { counted } = this.state;
     return (this.entry.data?.orders ?? []).map((line, index) => ({
       ...line,
-      scan_num: quantityOf(line.scan_num) + this.codes.countOf(line.gongdanh),
-      input_num: counted[index] ?? quantityOf(line.input_num),
+      scan_num: wholeNumber(line.scan_num) + this.codes.countOf(line.gongdanh),
+      input_num: counted[index] ?? wholeNumber(line.input_num),
     }));
   }
 
@@ -126,9 +131,9 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
 
   private changeNumPrice = (index: number) => {
     const { num, input_num } = this.lines[index]!;
-    let count = quantityOf(input_num);
+    let count = wholeNumber(input_num);
     const take = () => {
-      if (count > quantityOf(num)) return this.tell('手输数量不能超过发货数量！');
+      if (count > wholeNumber(num)) return this.tell('手输数量不能超过发货数量！');
       this.setState(({ counted }) => ({ counted: { ...counted, [index]: count } }));
     };
     this.dialog.current?.confirm({
@@ -153,6 +158,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
     const { lines } = this;
     const open = checkType === 0 ? this.codes.list.filter(({ type }) => type === 0).length : 0;
     const { id, remark, yanshou_remark, type, status, invoice_num } = this.entry.data?.list ?? {};
+    const orders = lines.map((line) => acceptanceLine(line, checkType === 1));
     return this.run({
       check: () =>
         (this.codeList.current?.isEditing && '请保存修改后再行提交！') ||
@@ -172,7 +178,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
                 invoice_num,
                 yanshou_remark: this.state.yanshou_remark ?? yanshou_remark ?? '',
               },
-              orders: lines.map((line) => acceptanceLine(line, checkType === 1)),
+              orders,
             },
           },
           { query: { projectid: this.params.pjId, tag: checkType } },
@@ -188,7 +194,12 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
         this.params.callBack?.(reply);
         this.back();
       },
-      otherwise: (code) => code === closed && this.codes.clear(),
+      otherwise: (code, _, unanswered) => {
+        if (code === closed) return this.codes.clear();
+        if (!unanswered) return;
+        this.codes.doubt(scannedIn(orders));
+        return this.busy.during(this.entry.retry(), '刷新中');
+      },
     });
   };
 

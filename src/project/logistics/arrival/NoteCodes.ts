@@ -16,6 +16,9 @@ interface Delivery {
   hasLine(key: string): boolean;
 }
 
+/** By note: what the server counts of each line once it has taken an acceptance that nobody answered. */
+const unanswered = new Map<string, string>();
+
 /** The server's words for a door that was accepted with an earlier note. */
 const acceptedBefore = '该条码已录入过,产品已验收';
 
@@ -83,6 +86,18 @@ export class NoteCodes extends Content<ScannedBarcode[]> {
     if (!removed.ok) return failure('删除失败');
     this.set(this.list.filter((other) => other.code !== code));
     return removed;
+  }
+
+  /** The acceptance was sent, with so many scanned doors of each line, and nobody has answered. */
+  doubt(counts: number[]) {
+    unanswered.set(this.note.invoice_num, String(counts));
+  }
+
+  /** The server has these counts by now. Where they are those of an unanswered acceptance, the codes are in them. */
+  async settle(counts: number[]) {
+    const hasArrived = unanswered.get(this.note.invoice_num) === String(counts);
+    unanswered.delete(this.note.invoice_num);
+    if (hasArrived) await this.clear();
   }
 
   /** The acceptance was sent. */

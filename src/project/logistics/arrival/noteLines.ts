@@ -1,4 +1,4 @@
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 
 /** A line of a delivery note: doors of one kind. */
 export interface DeliveryNoteLine {
@@ -19,10 +19,10 @@ export interface DeliveryNoteLine {
 }
 
 export const isComplete = ({ num, scan_num, input_num }: DeliveryNoteLine) =>
-  quantityOf(scan_num) + quantityOf(input_num) >= quantityOf(num);
+  wholeNumber(scan_num) + wholeNumber(input_num) >= wholeNumber(num);
 
 export const isTooMany = ({ num, scan_num, input_num }: DeliveryNoteLine) =>
-  quantityOf(scan_num) + quantityOf(input_num) > quantityOf(num);
+  wholeNumber(scan_num) + wholeNumber(input_num) > wholeNumber(num);
 
 /** A line as its acceptance is sent. */
 export function acceptanceLine(line: DeliveryNoteLine, asWhole: boolean) {
@@ -30,7 +30,7 @@ export function acceptanceLine(line: DeliveryNoteLine, asWhole: boolean) {
   return {
     num,
     scan_num: asWhole ? (line.barcode?.length ?? 0) : line.scan_num,
-    input_num: quantityOf(line.input_num),
+    input_num: wholeNumber(line.input_num),
     gongdanh: line.gongdanh ?? '',
     oeb01,
     oeb03,
@@ -40,3 +40,7 @@ export function acceptanceLine(line: DeliveryNoteLine, asWhole: boolean) {
     unit,
   };
 }
+
+/** How many doors of each line were scanned. */
+export const scannedIn = (lines: Pick<DeliveryNoteLine, 'scan_num'>[]) =>
+  lines.map(({ scan_num }) => wholeNumber(scan_num));

@@ -33,8 +33,7 @@ export class DiaoboToCheck extends RowFormScreen<DiaoboToCheckParams> {
     if (!isBase64Img(photo)) return success(photo as MediaItem);
     const address = { token: { query: 'token' }, query: { token_from: 'progdoor' } };
     const sent = await this.api.post<{ url?: string } | null>('uploadImgUrl', { data: photo }, address);
-    const url = sent.ok && sent.data?.url;
-    return url ? success(url) : failure(`图片上传失败:${sent.ok ? '服务器没有返回地址' : sent.text}`);
+    return sent.ok ? success(sent.data?.url ?? '') : failure(`图片上传失败:${sent.text}`);
   };
 
   private doSubmit = this.sends(this.form, {

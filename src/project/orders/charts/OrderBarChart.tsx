@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { NoScaleText } from '@/ui/list/NoScaleText';
 import { text } from '@/ui/text';
@@ -44,7 +44,7 @@ export const OrderBarChart = ({ orderData }: { orderData?: Head }) =>
           const number = <NoScaleText style={[styles.value, isHigh && styles.inside]}>{value}</NoScaleText>;
           return (
             <View key={title} style={styles.cell}>
-              <NoScaleText style={text.note}>{quantityOf(orderData.total_amount)}</NoScaleText>
+              <NoScaleText style={text.note}>{wholeNumber(orderData.total_amount)}</NoScaleText>
               <View style={styles.box}>
                 {!isHigh && number}
                 <View style={{ height: filled, backgroundColor: color }}>{isHigh && number}</View>

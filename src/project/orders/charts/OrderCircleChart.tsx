@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 import { loadedShare } from '@/order/parts';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -64,11 +64,11 @@ export function OrderCircleChart({ rowData }: { rowData: ProjectOrderSummary }) 
             cropDegree={70}
             strokeCap="circule"
             backgroundColor={ordered}
-            count={quantityOf(oea0012)}
+            count={wholeNumber(oea0012)}
             series={[
-              quantityOf(outstore_total),
+              wholeNumber(outstore_total),
               quantityGap(instore_total, outstore_total),
-              quantityGap(lot_total, Math.max(quantityOf(instore_total), quantityOf(outstore_total))),
+              quantityGap(lot_total, Math.max(wholeNumber(instore_total), wholeNumber(outstore_total))),
             ]}
             colors={[loaded, finished, started]}
             renderChild={() => (

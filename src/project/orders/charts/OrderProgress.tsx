@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { NoScaleText } from '@/ui/list/NoScaleText';
 import { text } from '@/ui/text';
@@ -25,7 +25,7 @@ const Bar = ({ size, hasNumber, color, quantity, children }: BarProps) =>
       ]}
     >
       {children}
-      {hasNumber && <NoScaleText style={styles.number}>{quantityOf(quantity)}</NoScaleText>}
+      {hasNumber && <NoScaleText style={styles.number}>{wholeNumber(quantity)}</NoScaleText>}
     </View>
   );
 
@@ -41,7 +41,7 @@ const early = ['1', '2', '9', '10'];
 /** How much of a line is started, finished and loaded. */
 export function OrderProgress({ orderData, rowData }: OrderProgressProps) {
   const amount = (
-    <NoScaleText style={[styles.number, styles.amount]}>{quantityOf(rowData.amount)}</NoScaleText>
+    <NoScaleText style={[styles.number, styles.amount]}>{wholeNumber(rowData.amount)}</NoScaleText>
   );
   if (early.includes(String(orderData.state_code))) {
     return (

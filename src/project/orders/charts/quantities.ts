@@ -1,4 +1,4 @@
-import { quantityOf } from '@/kit/money';
+import { wholeNumber } from '@/kit/money';
 
 /** How far an order has come: the numbers and colours of its charts. */
 
@@ -27,9 +27,9 @@ export const lineStateColor = (code: unknown) =>
   isFinished(code) ? stageColours.loaded : stateColours[String(code)];
 
 export const quantityRatio = (part: unknown, total: unknown) =>
-  quantityOf(total) ? quantityOf(part) / quantityOf(total) : 0;
+  wholeNumber(total) ? wholeNumber(part) / wholeNumber(total) : 0;
 
-export const quantityGap = (a: unknown, b: unknown) => Math.max(0, quantityOf(a) - quantityOf(b));
+export const quantityGap = (a: unknown, b: unknown) => Math.max(0, wholeNumber(a) - wholeNumber(b));
 
 /** The quantities of a line. */
 export interface LineQuantities {

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { FootBar } from '@/ui/FootBar';
 import { IconFont } from '@/ui/IconFont';
@@ -49,7 +50,7 @@ export class AddOrder extends Screen<AddOrderParams> {
     return {
       ...info,
       kaixiang: orElse('kaixiang', order.kqfs ?? ''),
-      maxProductNum: Number(order.num) ? order.num : unlimited,
+      maxProductNum: wholeNumber(order.num) || unlimited,
       progect_id: orElse('progect_id', pjId) as ProjectOrderLine['progect_id'],
       yzordercode: orElse('yzordercode', order.yzordercode) as string,
     };

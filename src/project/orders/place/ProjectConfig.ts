@@ -1,6 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import { getProjectSysToken } from '@/base/tools/tokens';
 import { Api } from '@/kit/Api';
+import { leadingNumber, wholeNumber } from '@/kit/money';
 import {
   checkWall,
   getDefaultValue,
@@ -87,8 +88,7 @@ export class ProjectConfig extends PlainConfig {
   /** What may still be ordered, and what this order has already. */
   override get maxCount() {
     const { maxProductNum, amount } = (this.defaultData ?? {}) as ProjectOrderLine;
-    const more = parseInt(String(maxProductNum), 10) + (parseInt(String(amount), 10) || 0);
-    return Number.isNaN(more) ? Infinity : more;
+    return (leadingNumber(maxProductNum) ?? Infinity) + wholeNumber(amount);
   }
 
   protected override findProblem() {

@@ -36,7 +36,12 @@ export class ProjectOrderLineDetail extends Screen<ProjectOrderLineDetailParams>
       ask: '是否确定删除？',
       wait: '删除中',
       // The token stands in front here.
-      send: () => this.api.get('delorder', { token: '', oea01: this.head.oea01, oeb03: this.line.oeb03 }),
+      send: () =>
+        this.api.get(
+          'delorder',
+          { token: '', oea01: this.head.oea01, oeb03: this.line.oeb03 },
+          { changes: true },
+        ),
       done: '删除成功',
       then: () => {
         const { refreshcallback, listDataLength } = this.params;

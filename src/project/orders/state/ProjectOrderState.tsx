@@ -58,7 +58,7 @@ export class ProjectOrderState extends Screen<ProjectOrderStateParams> {
     void this.run({
       ask: '是否确定删除该订单？',
       wait: '删除中',
-      send: () => this.api.get('delorder', { oea01: this.head.oea01 }),
+      send: () => this.api.get('delorder', { oea01: this.head.oea01 }, { changes: true }),
       done: '删除成功',
       then: () => {
         this.params.reBack?.();

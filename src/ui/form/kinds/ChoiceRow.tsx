@@ -7,10 +7,15 @@ import { ASSingleBox } from '../../rows/ASSingleBox';
 import type { RowProps } from '../FormRow';
 import { isRequired } from '../problems';
 import { BoxTitle, RowFace } from '../RowFace';
+import type { OptionSource } from '../rows';
 import { textOf } from '../texts';
+import { Emptiable } from './Emptiable';
 
 /** More options than this are searched. */
 const searchFrom = 10;
+
+const searching = ({ searchKey = 'searchKey', firstSearch }: OptionSource, page: Record<string, unknown>) =>
+  firstSearch && !page[searchKey] ? { ...page, [searchKey]: firstSearch } : page;
 
 export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice'>) {
   const { label, keeps, from, title } = row;
@@ -21,16 +26,18 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
   const [first] = row.first && !isDataValid(value) && options ? options : [];
   useEffect(() => {
     const start = first === undefined ? undefined : kept(first);
+    // A stored value may have come since this was drawn.
+    if (!isDataValid(start) || isDataValid(sheet.values[row.field])) return;
     // It is nothing that the user gave, so it is set as what follows.
-    if (isDataValid(start)) sheet.set({}, { [row.field]: start, ...row.follows?.(start, first) });
+    sheet.set({}, { [row.field]: start, ...row.follows?.(start, first) });
   });
+
+  const takeBack = () => change(typeof value === 'string' ? '' : undefined, {});
 
   if (row.chips) {
     const keys = { label, selectLabel: keeps ?? 'id' };
-    const choose = (option: Option) => {
-      const takesBack = !isRequired(row) && isCurrent(option, value, keys);
-      change(takesBack ? (typeof value === 'string' ? '' : undefined) : kept(option), option);
-    };
+    const choose = (option: Option) =>
+      !isRequired(row) && isCurrent(option, value, keys) ? takeBack() : change(kept(option), option);
     return (
       <ASSingleBox
         title={title && <BoxTitle row={row} />}
@@ -44,31 +51,35 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
     );
   }
   const text = textOf(row, values);
+  // The first option would come back at once, and a typed text is emptied by typing.
+  const canEmpty = isDataValid(value) && !isRequired(row) && !row.first && !row.free;
   return (
-    <MenuTriggerView
-      data={options}
-      url={from?.url}
-      request={from && ((_, page) => host.loadOptions(from, page))}
-      requestParams={from?.params}
-      searchKeyName={from?.searchKey}
-      localFilter={from?.localFilter}
-      retDataKey={from && { list: from.list }}
-      label={label}
-      valueLabel={keeps}
-      currentValue={value}
-      onSelect={(option) => change(kept(option), option)}
-      renderOptionRow={row.draw && ((option, _, isCurrent) => row.draw!(option, isCurrent))}
-      showSearchBox={options && options.length > searchFrom}
-      placeholderSearch={`搜索${title ?? ''}`}
-      closeClearFilter
-      ContextMenuStyle={{ marginLeft: 10, width: screenWidth - 20 }}
-    >
-      <RowFace
-        row={row}
-        isHasRightIcon
-        content={text}
-        {...(row.free && { showType: 'input', value: text, onChangeText: (typed) => change(typed) })}
-      />
-    </MenuTriggerView>
+    <Emptiable title={title} onEmpty={canEmpty && takeBack}>
+      <MenuTriggerView
+        data={options}
+        url={from?.url}
+        request={from && ((_, page) => host.loadOptions(from, searching(from, page)))}
+        requestParams={from?.params}
+        searchKeyName={from?.searchKey}
+        localFilter={from?.localFilter}
+        retDataKey={from && { list: from.list }}
+        label={label}
+        valueLabel={keeps}
+        currentValue={value}
+        onSelect={(option) => change(kept(option), option)}
+        renderOptionRow={row.draw && ((option, _, isCurrent) => row.draw!(option, isCurrent))}
+        showSearchBox={options && options.length > searchFrom}
+        placeholderSearch={`搜索${title ?? ''}`}
+        closeClearFilter
+        ContextMenuStyle={{ marginLeft: 10, width: screenWidth - 20 }}
+      >
+        <RowFace
+          row={row}
+          isHasRightIcon={!canEmpty}
+          content={text}
+          {...(row.free && { showType: 'input', value: text, onChangeText: (typed) => change(typed) })}
+        />
+      </MenuTriggerView>
+    </Emptiable>
   );
 }

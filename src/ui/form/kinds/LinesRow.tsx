@@ -7,9 +7,10 @@ import { Touch } from '../../press/Touch';
 import { text } from '../../text';
 import type { RowProps } from '../FormRow';
 import { linesOf, lineSheet } from '../Sheet';
+import { Mark } from './Mark';
 
 export function LinesRow({ row, host, sheet, path }: RowProps<'lines'>) {
-  const { field, title, heading, line: empty, add, notYet, clears, max = Infinity } = row;
+  const { field, title, heading, line: empty, add, notYet, clears, min = 1, max = Infinity } = row;
   const lines = linesOf(sheet, row);
   const fixed = host.readOnly || Boolean(row.locked);
   const canAdd = !fixed && lines.length < max;
@@ -24,7 +25,7 @@ export function LinesRow({ row, host, sheet, path }: RowProps<'lines'>) {
     if (position === 0 && !add) {
       return canAdd && <Mark name="plus-circle" color={colours.blue} label="添加" onPress={append} />;
     }
-    const canRemove = !fixed && (lines.length > 1 || clears);
+    const canRemove = !fixed && (lines.length > min || clears);
     return (
       canRemove && (
         <Mark name="minus-circle" color={colours.orange} label="删除" onPress={() => remove(position)} />
@@ -64,25 +65,11 @@ export function LinesRow({ row, host, sheet, path }: RowProps<'lines'>) {
   );
 }
 
-interface MarkProps {
-  name: 'plus-circle' | 'minus-circle';
-  color: string;
-  label: string;
-  onPress(): void;
-}
-
-const Mark = ({ name, color, label, onPress }: MarkProps) => (
-  <Touch onPress={onPress} aria-label={label} style={styles.mark}>
-    <IconFont name={name} size={Size(18)} color={color} />
-  </Touch>
-);
-
 const styles = StyleSheet.create({
   line: { marginBottom: 8 },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 44, backgroundColor: colours.white },
   heading: { marginBottom: 1, paddingLeft: 10 },
   title: { flex: 1, minWidth: 0 },
-  mark: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   add: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,8 +3,10 @@ import { Component } from 'react';
 import { Keyboard } from 'react-native';
 import { AddressPicker } from '../../pickers/AddressPicker';
 import type { RowProps } from '../FormRow';
+import { isRequired } from '../problems';
 import { RowFace } from '../RowFace';
 import { textOf } from '../texts';
+import { Emptiable } from './Emptiable';
 
 export class RegionRow extends Component<RowProps<'region'>> {
   private readonly picker = createRef<AddressPicker>();
@@ -17,21 +19,25 @@ export class RegionRow extends Component<RowProps<'region'>> {
   };
 
   private take = (...names: string[]) => {
-    const { row, sheet } = this.props;
-    sheet.set(Object.fromEntries(row.field.map((level, index) => [level, names[index]])));
+    const { row, changeFields } = this.props;
+    changeFields(Object.fromEntries(row.field.map((level, index) => [level, names[index] ?? ''])));
   };
 
   override render() {
     const { row, values } = this.props;
+    const text = textOf(row, values);
+    const canEmpty = Boolean(text) && !isRequired(row);
     return (
       <>
-        <RowFace
-          row={row}
-          showType="onPress"
-          isHasRightIcon
-          content={textOf(row, values)}
-          onPress={this.pick}
-        />
+        <Emptiable title={row.title} onEmpty={canEmpty && (() => this.take())}>
+          <RowFace
+            row={row}
+            showType="onPress"
+            isHasRightIcon={!canEmpty}
+            content={text}
+            onPress={this.pick}
+          />
+        </Emptiable>
         <AddressPicker
           ref={this.picker}
           menulength={row.field.length as 1 | 2 | 3 | 4}

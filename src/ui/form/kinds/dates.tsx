@@ -20,25 +20,28 @@ export function DateRow({ row, values, host, change }: RowProps<'date'>) {
   return <RowFace row={row} showType="onPress" isHasRightIcon content={value} onPress={pick} />;
 }
 
-const hints = ['开始日期', '截止日期'];
+const titles = ['开始日期', '截止日期'];
+const turned = '开始日期不能晚于截止日期';
 
-export function PeriodRow({ row, values, host, sheet }: RowProps<'period'>) {
+export function PeriodRow({ row, values, host, sheet, changeFields }: RowProps<'period'>) {
+  const { ends = titles, order = [turned, turned] } = row;
   const pick = async (end: number) => {
     const field = row.field[end]!;
-    const picked = await host.pickDate(values[field], { titleIOS: hints[end] });
+    const picked = await host.pickDate(values[field], { titleIOS: titles[end] });
     if (!picked) return;
     const [start, until] = row.field.map((name) => (name === field ? picked : sheet.values[name]));
-    if (start && until && start > until) return Toast.show('开始日期不能晚于截止日期');
-    sheet.set({ [field]: picked });
+    if (order && start && until && start > until) return Toast.show(order[end]!);
+    changeFields({ [field]: picked });
   };
   return (
     <RowFace row={row}>
       <View style={styles.ends}>
         {row.field.map((field, end) => (
-          <Touch key={field} onPress={() => pick(end)} aria-label={hints[end]} style={styles.end}>
+          <Touch key={field} onPress={() => pick(end)} aria-label={titles[end]} style={styles.end}>
             <Text style={[text.body, !values[field] && styles.hint]}>
               {end > 0 && <Text style={styles.hint}>至　</Text>}
-              {values[field] || hints[end]}
+              {values[field] || ends[end]}
+              {end > 0 && row.tail && <Text style={styles.hint}>　{row.tail}</Text>}
             </Text>
           </Touch>
         ))}

@@ -27,7 +27,7 @@ export const HeadingRow = ({ row }: RowProps<'heading'>) => (
   <Text style={[text.heading, styles.heading]}>{row.title}</Text>
 );
 
-export const OwnRow = ({ row }: RowProps<'own'>) => row.render();
+export const OwnRow = ({ row, sheet }: RowProps<'own'>) => row.render((changes) => sheet.set(changes));
 
 const styles = StyleSheet.create({
   switch: { alignSelf: 'flex-end', marginRight: 10 },

@@ -10,10 +10,11 @@ import { hintOf } from '../texts';
 const valueIn = ({ row, values }: RowProps<'text'> | RowProps<'number'>) => String(values[row.field] ?? '');
 
 export function TextRow(props: RowProps<'text'>) {
-  const { row, change } = props;
+  const { row, sheet, change } = props;
   const value = valueIn(props);
   const input = {
     value,
+    onBlur: () => row.left?.(String(sheet.values[row.field] ?? '').trim()),
     onChangeText: (text: string) => change(row.typed ? row.typed(text, value) : text),
     keyboardType: row.keyboard,
     maxLength: row.maxLength,

@@ -55,6 +55,45 @@ export const TreeSelectTools = {
     return { tempIdData, tempObj };
   },
 
+  /** What is chosen where these ids are, each with all below it unless it `isSingle`. One that the tree lacks stays. */
+  selectionOf(
+    ids: (string | number)[],
+    { tempIdData, tempObj }: FlatTree,
+    label: string,
+    isSingle?: boolean,
+  ) {
+    const selection: TreeSelection = new Map();
+    for (const id of ids) {
+      selection.set(String(id), tempObj[id] ?? {});
+      if (!isSingle) TreeSelectTools.setAll(tempIdData[id] ?? [], label, tempObj, selection);
+    }
+    return selection;
+  },
+
+  /** What a choice reads. A node that is chosen with all below it stands for them; `withWay`: with those above it. */
+  textOf(ids: string[], { tempObj }: FlatTree, nameLabel: string, withWay?: boolean) {
+    const nameOf = (id: string) => tempObj[id]?.[nameLabel] ?? id;
+    const above = (id: string) => (tempObj[id]?.parentIds ?? []).map(String);
+    const chosen = new Set(ids);
+    return ids
+      .filter((id) => !chosen.has(above(id).at(-1) ?? ''))
+      .map((id) => [...(withWay ? above(id) : []), id].map(nameOf).join('-'))
+      .join('、');
+  },
+
+  /** The nodes to open in the columns, so that `id` is in sight. */
+  wayTo(id: string, tree: TreeNode[], { tempObj }: FlatTree, label: string) {
+    const way: TreeNode[] = [];
+    let nodes = tree;
+    for (const step of [...(tempObj[id]?.parentIds ?? []), id]) {
+      const next = nodes.find((node) => String(node[label]) === String(step));
+      if (!next?.children?.length) break;
+      way.push(next);
+      nodes = next.children;
+    }
+    return way;
+  },
+
   /** Chooses every node of `list` and all below them. */
   setAll(list: TreeNode[], label: string, tempObj: FlatTree['tempObj'], selection: TreeSelection) {
     eachNode(list, (node) => {

@@ -1,0 +1,3 @@
+import type { StoredApplication } from '../applications.ts';
+
+export const projects: StoredApplication[] = [];

@@ -1,0 +1,6 @@
+export const routes = {
+  ProjectBackOfficeMenu: 'ProjectBackOfficeMenu',
+  saleParadigmMenu: 'SaleParadigmMenu',
+  saleParadigmIndex: 'SaleParadigmIndex',
+  addSale: 'AddSale',
+} as const;

@@ -1,0 +1,67 @@
+import type { RowForm } from '@/ui/form/RowForm';
+import type { OptionSource, Row } from '@/ui/form/rows';
+import { filingAddress, filings, type Filing } from './filings';
+
+/** An entry of the register of project numbers. */
+interface NumberedProject {
+  projectXh?: string;
+  projectName?: string;
+  projectAddress?: string;
+}
+
+export interface ProjectFields {
+  projectSource: string;
+  projectNo: string;
+  projectName: string;
+}
+
+interface Host {
+  form: RowForm<any>;
+}
+
+const sources = { filing: '项目报备', register: '项目序号管理' };
+
+/** It answers a bare list of some of its projects, and is asked for the newer numbers while nothing is typed. */
+const register: OptionSource = {
+  url: 'progdoorProject',
+  localFilter: false,
+  firstSearch: 'A',
+  load: (api, { searchKey }) => api.get('progdoorProject', { searchKey }),
+};
+
+/** Name and address belong to the number. A form without an address in its values takes none. */
+const projectOf = ({ form }: Host, projectName = '', projectAddress = '') =>
+  'projectAddress' in form.values ? { projectName, projectAddress } : { projectName };
+
+const number = { kind: 'choice', title: '项目序号', field: 'projectNo' } as const;
+
+/** The project number where it always comes from the register. */
+export const registerRow = (host: Host): Row<Omit<ProjectFields, 'projectSource'>> => ({
+  ...number,
+  from: register,
+  label: 'projectXh',
+  keeps: 'projectXh',
+  follows: (_, { projectName, projectAddress }: NumberedProject) =>
+    projectOf(host, projectName, projectAddress),
+});
+
+/** The project number, from a filing or from the register. */
+export const projectRows = (host: Host): Row<ProjectFields>[] => [
+  {
+    kind: 'choice',
+    title: '项目序号来源',
+    field: 'projectSource',
+    options: Object.values(sources),
+    chips: true,
+    follows: () => ({ projectNo: '' }),
+  },
+  host.form.values.projectSource === sources.filing
+    ? {
+        ...number,
+        from: filings,
+        label: 'projectCode',
+        keeps: 'projectCode',
+        follows: (_, filing: Partial<Filing>) => projectOf(host, filing.projectName, filingAddress(filing)),
+      }
+    : registerRow(host),
+];

@@ -1,0 +1,1 @@
+export { ProjectPromise } from './ProjectPromise';

@@ -1,0 +1,79 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import { setStorage } from '@/base/storage/store';
+import { Draft } from './Draft';
+import { Form } from './Form';
+
+interface Letter {
+  sender: string;
+  copies: string[];
+  project?: string;
+}
+
+const open = (settings?: ConstructorParameters<typeof Draft<Letter>>[2]) => {
+  const form = new Form<Letter>({ sender: '', copies: [''] });
+  return { form, draft: new Draft(form, 'maindata_letter', settings) };
+};
+
+/** What the next opening finds. */
+const found = async () => {
+  const { form, draft } = open();
+  return (await draft.restore()) && form.values;
+};
+
+const written = () => new Promise((done) => setTimeout(done));
+
+beforeEach(() => setStorage('uid', 'u1'));
+
+test('a form that was left comes back to its user alone, also when somebody else has logged in before', async () => {
+  const { form, draft } = open();
+  expect(await draft.restore()).toBe(false);
+  form.set({ sender: '周敏', project: '永康' });
+  await setStorage('uid', 'u2');
+  draft.dispose();
+  await written();
+  expect(await found()).toBe(false);
+
+  await setStorage('uid', 'u1');
+  expect(await found()).toEqual({ sender: '周敏', copies: [''], project: '永康' });
+  const next = open({ without: { project: undefined } });
+  await next.draft.restore();
+  expect(next.form.values).toEqual({ sender: '周敏', copies: [''] });
+  next.form.fill({ sender: '默认' });
+  expect([next.form.values.sender, next.form.isUnsent]).toEqual(['周敏', false]);
+});
+
+test('a stored record that is opened and left leaves the draft alone', async () => {
+  const first = open();
+  await first.draft.restore();
+  first.form.set({ sender: '草稿' });
+  first.draft.dispose();
+  await written();
+  const { form, draft } = open();
+  form.restore({ sender: '已发出' });
+  draft.dispose();
+  await written();
+  expect(await found()).toMatchObject({ sender: '草稿' });
+});
+
+test('it is kept when the app goes to the background, but by hand only when told', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const toBackground = async () => {
+    (listen.mock.lastCall![1] as (state: AppStateStatus) => void)('background');
+    await written();
+  };
+  const { form, draft } = open({ byHand: true });
+  await draft.forget();
+  form.set({ sender: '手动' });
+  await toBackground();
+  expect(await found()).toBe(false);
+  await draft.keep();
+  expect(await found()).toMatchObject({ sender: '手动' });
+  await draft.forget();
+  expect(await found()).toBe(false);
+
+  const other = open();
+  await other.draft.restore();
+  other.form.set({ sender: '自动' });
+  await toBackground();
+  expect(await found()).toMatchObject({ sender: '自动' });
+});

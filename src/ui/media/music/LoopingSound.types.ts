@@ -1,0 +1,5 @@
+export interface LoopingSoundProps {
+  address: string;
+  playing: boolean;
+  onFailure(): void;
+}

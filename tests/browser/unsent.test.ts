@@ -1,0 +1,56 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { logIn, openApp } from './phone.ts';
+
+test('going back from a half-filled form asks, and who stays sends it', async () => {
+  const { page, failures, served, close } = await openApp('');
+  const see = (text: string) => page.getByText(text, { exact: true }).locator('visible=true').last();
+  const press = async (text: string) => {
+    // What is quicker, and at the same place, is a double tap.
+    await page.waitForTimeout(500);
+    await see(text).tap();
+  };
+  const goBack = () => page.getByLabel('返回').locator('visible=true').last().tap();
+  const question = page.getByText('有未提交的内容，确定离开吗？');
+  const fields = page.getByPlaceholder('必填').locator('visible=true');
+  try {
+    await logIn(page, '13800000002');
+    await page.keyboard.press('Escape');
+    await press('我的');
+    await press('子账号');
+    await see('王店长').waitFor();
+
+    await press('添加');
+    await fields.first().waitFor();
+    await goBack();
+    await fields.first().waitFor({ state: 'detached' });
+    assert.equal(await question.count(), 0, 'nothing was filled in');
+
+    await press('添加');
+    await fields.first().fill('赵会计');
+    await goBack();
+    await question.waitFor();
+    await press('取消');
+    await question.waitFor({ state: 'detached' });
+    await page.keyboard.press('Escape');
+    await question.waitFor();
+    await press('取消');
+    await question.waitFor({ state: 'detached' });
+    assert.equal(await fields.first().inputValue(), '赵会计');
+
+    await fields.last().fill('13700000001');
+    await press('查看余额');
+    await press('确认');
+    await see('赵会计').waitFor();
+    await press('修改');
+    await fields.first().fill('赵出纳');
+    await goBack();
+    await press('确定');
+    await fields.first().waitFor({ state: 'detached' });
+    assert.equal(await see('赵出纳').count(), 0);
+    assert.deepEqual(failures, []);
+    assert.deepEqual(served.wrongCalls, []);
+  } finally {
+    await close();
+  }
+});
