@@ -22,7 +22,8 @@ export const baseStoreUrls = async () => ({
 
 /** Enters barcodes as the scan screens do, one after the other. */
 export async function scan(codes: string[], effectiveType: EffectiveType = 1, store: Store = 'stock') {
-  const { query_url } = await stockUrls();
-  const entry = new CodeEntry(new ScanCache(store), () => query_url);
+  const { query_url, getBarcodeCentralInfoUrl } = await baseStoreUrls();
+  const address = store === 'stock' ? query_url : getBarcodeCentralInfoUrl;
+  const entry = new CodeEntry(new ScanCache(store), () => address);
   for (const code of codes) await entry.enter(code, { effectiveType, selection: {} });
 }

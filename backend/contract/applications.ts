@@ -33,8 +33,8 @@ export interface Application {
 export type StoredApplication = Partial<Application> & Pick<Application, 'contructTypeId' | 'record'>;
 
 /** Each form has a name of its own for whom the contract is made with. */
-const otherPartyOf = ({ partners, customerName, partyA, partyB }: Record<string, any>) =>
-  partners || customerName || partyA || partyB;
+const otherPartyOf = ({ partners, customerName, partyA, partyB, sender }: Record<string, any>) =>
+  partners || customerName || partyA || partyB || sender;
 
 const begin = (stored: StoredApplication, index: number): Application => ({
   contractNo: `HT2027${String(index + 1).padStart(5, '0')}`,

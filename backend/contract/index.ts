@@ -3,13 +3,14 @@ import { applications } from './applications.ts';
 import { entry } from './entry.ts';
 import { idCards } from './idCards.ts';
 import { list } from './list.ts';
+import { mainContracts } from './mainContracts.ts';
 import { options } from './options.ts';
 import { pages } from './pages.ts';
 import { projects } from './projects.ts';
 
 /** Contract applications. */
 export const contract: Module = {
-  services: [entry, options, projects, idCards, applications, list, pages],
+  services: [entry, options, projects, mainContracts, idCards, applications, list, pages],
   home: {
     engBackendData: {
       name: '工程后台资料',

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
+import { daysFrom } from '@/base/tools/days';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { RowForm } from '@/ui/form/RowForm';
 import type { Row } from '@/ui/form/rows';
 import type { EvidenceSettings } from './evidence/evidence';
 import { EvidenceSection } from './evidence/EvidenceSection';
-import { daysFrom } from './repairPeriod';
 
 const isNone = (value: unknown) => typeof value === 'string' && value.trim() === '无';
 

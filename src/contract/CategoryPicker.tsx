@@ -105,7 +105,9 @@ export function CategoryPicker({ line, tree, readOnly, onChange }: CategoryPicke
         // Who only looks at it reads the levels, too.
         content={readOnly ? [first, second, third].filter(Boolean).join(' / ') : third}
         isHasRightIcon={!readOnly && !isOpen}
-        renderRightIcon={() => !readOnly && <IconFont name="down" size={Size(14)} color={colours.blue} />}
+        renderRightIcon={
+          readOnly ? undefined : () => <IconFont name="down" size={Size(14)} color={colours.blue} />
+        }
         onPress={toggle}
       />
       {isOpen && (

@@ -93,8 +93,12 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
     return !['loading', 'failed'].includes(this.ourBodies.phase);
   }
 
-  /** What the form starts with, and its rows below the department. */
-  protected contract(start: Values, rows: (values: Values) => Row<Values>[]): RowForm<Values> {
+  /** What the form starts with, and its rows below the department. What is `anew` is never taken from a draft. */
+  protected contract(
+    start: Values,
+    rows: (values: Values) => Row<Values>[],
+    anew: Partial<Values> = {},
+  ): RowForm<Values> {
     const { salesDepartment, contractTypeId } = this.params;
     const form = this.rowForm<Values>({ ...start, ...this.fixed }, (values) => [
       { kind: 'show', title: '申请人所属部门', text: salesDepartment },
@@ -102,7 +106,7 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
     ]);
     form.isWhole = true;
     // Whoever opens a draft chooses his filing anew.
-    const without = ('projectReportId' in start ? noFiling : {}) as Partial<Values>;
+    const without: Partial<Values> = { ...('projectReportId' in start && noFiling), ...anew };
     if (this.isNew) this.draft = this.uses(new Draft(form, `saleParadigm${contractTypeId}`, { without }));
     return form;
   }

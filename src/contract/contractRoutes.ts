@@ -38,8 +38,8 @@ const contractRoutes: Record<number, ContractRoute> = {
   25: { route: 'productSaleCollective' },
   26: { route: 'riskLiabilityCollective' },
   27: { route: 'dataAgreement' },
-  28: { route: 'supplementaryAgreement' },
-  29: { route: 'supplementaryAgreement' },
+  28: { route: 'supplementaryAgreement', type: 'person' },
+  29: { route: 'supplementaryAgreement', type: 'company' },
   30: { route: 'collectionAgreement' },
 };
 

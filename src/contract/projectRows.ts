@@ -1,6 +1,6 @@
 import type { RowForm } from '@/ui/form/RowForm';
 import type { OptionSource, Row } from '@/ui/form/rows';
-import { filingAddress, filings, type Filing } from './filings';
+import { filingAddress, filings, noFiling, type Filing } from './filings';
 
 /** An entry of the register of project numbers. */
 interface NumberedProject {
@@ -9,11 +9,10 @@ interface NumberedProject {
   projectAddress?: string;
 }
 
-export interface ProjectFields {
-  projectSource: string;
-  projectNo: string;
-  projectName: string;
-}
+/** What a form starts with that names a project by its number. */
+export const noProject = { projectSource: '', projectNo: '', projectName: '' };
+
+export type ProjectFields = typeof noProject;
 
 interface Host {
   form: RowForm<any>;
@@ -29,9 +28,14 @@ const register: OptionSource = {
   load: (api, { searchKey }) => api.get('progdoorProject', { searchKey }),
 };
 
-/** Name and address belong to the number. A form without an address in its values takes none. */
+/** What else a form may hold of a project. */
+const otherParts = { projectProvince: '', projectCity: '', projectArea: '', ...noFiling };
+
+/** Name and address belong to the number, and nothing of another project stays. A form takes what it has fields for. */
 const projectOf = ({ form }: Host, projectName = '', projectAddress = '') =>
-  'projectAddress' in form.values ? { projectName, projectAddress } : { projectName };
+  Object.fromEntries(
+    Object.entries({ ...otherParts, projectName, projectAddress }).filter(([field]) => field in form.values),
+  );
 
 const number = { kind: 'choice', title: '项目序号', field: 'projectNo' } as const;
 

@@ -1,5 +1,6 @@
 export { BluetoothSwitch } from './BluetoothSwitch';
 export { BarcodeLine, BarcodeLines } from './BarcodeLines';
+export { refuseCodes, useCodeGuard } from './codeGuard';
 export { codesIn } from './codes';
 export { FailedCodes } from './FailedCodes';
 export { GoodsLine, GoodsTitles } from './GoodsLine';

@@ -13,17 +13,20 @@ interface FilterRowProps {
   onSelect?(option: any): void;
   label?: string;
   placeholder?: string;
+  /** Told of what is typed, before it is searched by. */
+  onType?(): void;
   /** The search button does nothing while no text is typed. */
   needsKey?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Narrows a list to one of several options, and to the rows that have a text: `searchKey` in its query. */
-export const FilterRow = ({ list, options, selected, onSelect, needsKey, style, ...bar }: FilterRowProps) => {
+export const FilterRow = ({ list, options, selected, onSelect, onType, needsKey, style, ...bar }: FilterRowProps) => {
   const [typed, setTyped] = useState<string>(list.query.searchKey ?? '');
   const type = (text: string) => {
     setTyped(text);
     void list.type('searchKey', text);
+    onType?.();
   };
   // The server may send its options anew with every page.
   const choose = (option: Option) => {

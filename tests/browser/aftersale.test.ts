@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { liftFinger, logIn, openApp, openPhone } from './phone.ts';
+import { fingerOn, logIn, openApp, openPhone } from './phone.ts';
 
 const openDoors = async (page: Page, phone: string) => {
   await logIn(page, phone);

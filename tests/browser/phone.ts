@@ -56,8 +56,7 @@ export const fingerOn = (page: Page) => {
   const choose = async (...texts: (string | RegExp)[]) => {
     for (const text of texts) {
       await see(text).waitFor();
-      // What is quicker, and at the same place, is a double tap.
-      await page.waitForTimeout(500);
+      await liftFinger(page);
       await tap(text);
     }
   };

@@ -1,9 +1,9 @@
+import { daysFrom } from '@/base/tools/days';
 import { loadInTurn } from '@/kit/loadInTurn';
 import { needed } from '@/kit/needed';
 import type { Row } from '@/ui/form/rows';
 import { optionalRows } from '../AfterSaleForm';
 import type { HandlingParams } from '../params';
-import { daysFrom } from '../repairPeriod';
 import { HandlingForm, type LoadedStep } from './HandlingForm';
 import type { Handling } from './handling';
 import { stepStates } from './steps';

@@ -1,5 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { Outcome, Pending } from '@/base/outcome';
+import { daysFrom } from '@/base/tools/days';
 import { storeFile, type Uploadable } from '@/base/tools/uploads';
 import type { Content } from '@/kit/Content';
 import type { Row } from '@/ui/form/rows';
@@ -8,7 +9,6 @@ import { AfterSaleForm } from '../AfterSaleForm';
 import { totalOf } from '../numbers';
 import type { HandlingParams } from '../params';
 import { getAccidentLevel } from '../problems/accidentLevel';
-import { daysFrom } from '../repairPeriod';
 import { doors } from '../service';
 import {
   formatDefaultLabel,

@@ -1,8 +1,8 @@
 import { isDataValid } from '@/base/isDataValid';
+import { daysFrom } from '@/base/tools/days';
 import { needed } from '@/kit/needed';
 import type { Row } from '@/ui/form/rows';
 import { optionalRows } from '../AfterSaleForm';
-import { daysFrom } from '../repairPeriod';
 import { afterSalesManager, productionService, type Role } from './caseProgress';
 import { DoorMiddleForm, type DoorMiddleFormParams, type ProductClass } from './DoorMiddleForm';
 import { lossFields, totalFee } from './losses';

@@ -1,5 +1,6 @@
 import { Format } from '../constStr';
 import { isDataValid } from '../isDataValid';
+import { dayNumber } from './days';
 import { parseDate } from './parseDate';
 
 type DateText = string | null | undefined;
@@ -18,8 +19,6 @@ export const splitTime = shownAs('yyyy-MM-dd');
 export const formatNewsTime = shownAs('yyyy-MM-dd hh:mm');
 export const getStrTime = shownAs('hh:mm');
 
-const dayNumber = (date: Date) =>
-  Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (24 * 3600 * 1000);
 const hourNumber = (date: Date) => dayNumber(date) * 24 + date.getHours();
 
 function dayText(text: DateText) {

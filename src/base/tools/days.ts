@@ -37,6 +37,16 @@ export const subtractOneDay = (date: AnyDate) => moved(date, { days: -1 });
 export const addOneYear = (date: AnyDate) => moved(date, { years: 1 });
 export const getlastYear = () => moved(undefined, { years: -1 });
 
+/** The number of a day, whatever the clocks do in between. */
+export const dayNumber = (date: Date) =>
+  Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / (24 * 3600 * 1000);
+
+/** How many days lie between two date texts, 0 within one day; below 0 where the second one is earlier. */
+export function daysFrom(start?: string, end?: string) {
+  const [first, last] = [parseDate(start), parseDate(end)];
+  return first && last && dayNumber(last) - dayNumber(first);
+}
+
 export function getAfterDayDate(days: number, format = 'yyyy-MM-dd hh:mm', baseDate?: AnyDate) {
   const date = moved(baseDate, { days });
   return { date, dateStr: Format(date, format) };

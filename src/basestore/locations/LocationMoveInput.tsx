@@ -19,7 +19,7 @@ export class LocationMoveInput extends ScanInputSubpage {
         selection={this.typeData}
         valueOf={this.getProVal}
         urls={this.endpoints}
-        onPosition={(position_code) => this.params.changeSelection?.({ position_code })}
+        onPosition={this.changePosition}
       />
     );
   }

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import type { Urls } from '@/base/records';
-import { TabsInBar, type StockTypeSelection } from '@/stock/parts';
+import { beginJob, changeJob, TabsInBar, type StockTypeSelection } from '@/stock/parts';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { text } from '@/ui/text';
@@ -15,15 +15,27 @@ export class LocationMoveScan extends Screen<LocationMoveScanParams, StockTypeSe
   override title = '仓位移库';
   override state: StockTypeSelection = { classType: '盘点', typeName: '库存盘点', position_code: '' };
 
+  protected override entry = this.loads(() => beginJob(this, 'stock', this.title, this.back), {
+    later: true,
+  });
+
+  protected override opened() {
+    // What was scanned before lies there already, as far as the user is concerned.
+    this.setState({ position_code: this.entry.data?.position_code ?? '' });
+  }
+
+  private change = (selection: StockTypeSelection) => {
+    const { position_code } = selection;
+    void changeJob('stock', { position_code });
+    this.setState({ position_code });
+  };
+
   protected override get endpoints() {
     return this.params.searchUrls;
   }
 
   private renderInput = () =>
-    this.renderPart(LocationMoveInput, {
-      typedata: this.state,
-      changeSelection: (changes) => this.setState(changes),
-    });
+    this.renderPart(LocationMoveInput, { typedata: this.state, changeSelection: this.change });
 
   /** It has the tabs, too. */
   protected override renderNavBar() {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { withQuery } from '@/base/net/address';
+import { failure, success } from '@/base/outcome';
 import {
   amountColor,
   ChosenParts,
@@ -13,6 +13,7 @@ import {
   type Booking,
   type EffectiveType,
   type ScanGroup,
+  type ScanPageParams,
   type StockTypeSelection,
   type SubmissionReply,
   type Submission,
@@ -51,11 +52,39 @@ export class BaseStoreScanInput extends ScanInputSubpage {
     return 'baseStore' as const;
   }
 
-  /** A train has the prices of the region that it goes to. */
   protected override get query_url() {
-    const { getBarcodeCentralInfoUrl = '' } = this.endpoints ?? {};
-    const { region } = this.HQtrunkData;
-    return this.isTruck ? withQuery(getBarcodeCentralInfoUrl, { region }) : getBarcodeCentralInfoUrl;
+    return this.endpoints?.getBarcodeCentralInfoUrl;
+  }
+
+  /** A train has the prices of the region that it goes to. */
+  protected override get region() {
+    return (this.isTruck && this.HQtrunkData.region) || undefined;
+  }
+
+  protected override async initData() {
+    await super.initData();
+    await this.prepare();
+  }
+
+  protected override paramsChanged({ HQtrunkData }: ScanPageParams) {
+    if (HQtrunkData?.region !== this.HQtrunkData.region) void this.busy.during(this.prepare(), '更新调拨价');
+  }
+
+  override changeEffectiveType(half: EffectiveType) {
+    super.changeEffectiveType(half);
+    void this.prepare();
+  }
+
+  /** What was looked up for another region is looked up again. */
+  protected override async prepare() {
+    const { purpose } = this;
+    const { effectiveType, region } = purpose;
+    const codes = await this.cache.pricedElsewhere(effectiveType, region);
+    if (!codes.length) return success(null);
+    await Promise.all(codes.map((code) => this.codes.lookUp(code, purpose)));
+    await this.getNewData();
+    const left = await this.cache.pricedElsewhere(effectiveType, region);
+    return left.length ? failure(`${left.length}种商品的调拨价更新失败，请重试`) : success(null);
   }
 
   protected override priceColumns = () => [
@@ -68,7 +97,8 @@ export class BaseStoreScanInput extends ScanInputSubpage {
   private isPriced = (row: ScanGroup) => Number(this.parseContent(row)?.transferPrice) > 0;
 
   protected override problem() {
-    if (!this.successData.length) return '暂无可提交的数据';
+    // Parts go out alone only where their goods did so before.
+    if (!this.successData.length) return !this.parts.booking && '暂无可提交的数据';
     if (this.isPandian()) return '暂不支持盘点，请反馈！';
     const problem = selectionProblem(this.typeData);
     if (problem) return problem;

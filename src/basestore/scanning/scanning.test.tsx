@@ -125,6 +125,10 @@ test('a failed part stays, and whoever scraps goods needs no department', async 
   await tap('确定');
   await see('匹配成功/0');
   await see('配件信息(共1条)');
+  await tap('完成');
+  await seeNot('配件信息(共1条)');
+  expect(callsTo('saveInOutManualUrl')).toHaveLength(2);
+  expect(callsTo('saveInOutRecordUrl')).toHaveLength(1);
 });
 
 describe('a headquarters train', () => {

@@ -71,7 +71,7 @@ export class StorageList extends PricedGoods<StoredGoods, PriceEdits, StorageLis
     <StorageRow
       goods={this.typed.edited(row)}
       kind={this.kind}
-      onEdit={(changes) => this.typed.edit(row, changes)}
+      onEdit={(changes) => this.edit(row, changes)}
     />
   );
 

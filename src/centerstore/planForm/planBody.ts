@@ -29,7 +29,7 @@ interface PlanBodySettings {
 
 /** A new plan as it is sent. */
 export const planBody = (
-  { isChangePeijan, ...form }: PlanForm,
+  { isChangePeijan, ofCustomer: _, ...form }: PlanForm,
   products: CenterStorageProductRow[],
   { selBase, operateFrom }: PlanBodySettings,
 ) => ({

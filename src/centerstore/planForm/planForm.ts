@@ -2,6 +2,8 @@ import { isDataValid } from '@/base/isDataValid';
 import type { CenterDemandPlan, CenterStorageCustomer, CenterStoreUser } from '../records';
 import { changeModeOf, type ChangeMode } from './accessoryChanges';
 
+type ReceiverFields = Record<'receiver' | 'receiver_phone' | 'delivery_address' | 'address_detail', string>;
+
 /** What the user fills in for a demand plan. */
 export interface PlanForm {
   delivery_mode: string;
@@ -21,6 +23,8 @@ export interface PlanForm {
   receiver_phone: string;
   delivery_address: string;
   address_detail: string;
+  /** What of it the customer filled in, and not the user. */
+  ofCustomer?: Partial<ReceiverFields>;
   hide_customer_flag: boolean;
   remark: string;
   isChangePeijan: ChangeMode;
@@ -81,19 +85,23 @@ export function afterDeliveryMode(mode: string, { urgency }: PlanForm): Partial<
   };
 }
 
-/** A customer as he fills in the form. What it has already of the receiver stays. */
+/** A customer as he fills in the form. What the customer before him filled in gives way, what the user gave stays. */
 export function afterCustomer(customer: CenterStorageCustomer, form: PlanForm): Partial<PlanForm> {
   const { customerName, province, city, county } = customer;
   const telephone = customer.telephone ?? '';
   const region = [province, city, county].map((part) => part ?? '');
-  const offers = {
+  const offers: ReceiverFields = {
     receiver_phone: telephone,
     delivery_address: region.some(isDataValid) ? region.join('-') : '',
     address_detail: customer.addressDetail ?? '',
     receiver: customer.receiver ?? '',
   };
-  const open = Object.entries(offers).filter(([field]) => !form[field as keyof typeof offers]);
-  return { customer_name: customerName, customer_phone: telephone, ...Object.fromEntries(open) };
+  const isOpen = (field: string) => {
+    const key = field as keyof ReceiverFields;
+    return !form[key] || form[key] === form.ofCustomer?.[key];
+  };
+  const ofCustomer = Object.fromEntries(Object.entries(offers).filter(([field]) => isOpen(field)));
+  return { customer_name: customerName, customer_phone: telephone, ...ofCustomer, ofCustomer };
 }
 
 /** The levels of a region as one text, as long as there is a province. */

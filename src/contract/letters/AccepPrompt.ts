@@ -2,7 +2,7 @@ import type { Row } from '@/ui/form/rows';
 import { ContractForm } from '../ContractForm';
 import { filingRows, noFiling, type FilingFields } from '../filings';
 import { ourBodyRows } from '../ourBodies';
-import { specialInstructions } from '../sales/plainRows';
+import { specialInstructions } from '../plainRows';
 import { contactRows, copyRow, type ContactFields } from './letterRows';
 
 /** How wide the openings for the doors of each use have to be, in mm. */

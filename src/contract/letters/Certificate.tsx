@@ -2,7 +2,7 @@ import { OptionText } from '@/ui/popups/MenuOption';
 import { ContractForm } from '../ContractForm';
 import { filingRows, noFiling, type FilingFields } from '../filings';
 import { departmentSigners, ourBodyRows, type Body } from '../ourBodies';
-import { specialInstructions } from '../sales/plainRows';
+import { specialInstructions } from '../plainRows';
 
 interface Authorization extends FilingFields {
   authorizer: string;
@@ -70,7 +70,12 @@ export class Certificate extends ContractForm<Authorization> {
       },
       { kind: 'text', title: '上账客户名称', field: 'customerName' },
       { kind: 'text', title: '被授权人/公司', field: 'authorizedPerson' },
-      { kind: 'text', title: '被授权人身份证号/统一社会信用代码', field: 'authorizedPersonIdnum' },
+      {
+        kind: 'text',
+        title: '身份证号/信用代码',
+        field: 'authorizedPersonIdnum',
+        missing: '请输入被授权人身份证号/统一社会信用代码',
+      },
       { kind: 'text', title: '建设单位', field: 'buildCompany' },
       { kind: 'text', title: '工程名称', field: 'projectName' },
       {

@@ -4,7 +4,7 @@ import { ContractForm } from '../ContractForm';
 import { filingRows, noFiling, type FilingFields } from '../filings';
 import { idCardRows, type IdCardFields } from '../idCardRows';
 import { ourBodyRows } from '../ourBodies';
-import { specialInstructions } from '../sales/plainRows';
+import { specialInstructions } from '../plainRows';
 import { customerRow } from './letterRows';
 
 interface Intermediation extends IdCardFields, FilingFields {

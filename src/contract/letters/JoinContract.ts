@@ -4,7 +4,7 @@ import { money, sum, times } from '@/kit/money';
 import type { Row } from '@/ui/form/rows';
 import { ContractForm } from '../ContractForm';
 import { noBodies } from '../ourBodies';
-import { specialInstructions } from '../sales/plainRows';
+import { specialInstructions } from '../plainRows';
 import { noSite, siteRows, type SiteFields } from '../sales/siteRows';
 
 const other = '其他';
@@ -64,6 +64,7 @@ const figure = (title: string, field: keyof Figures, unit: string): Row<Figures>
   field,
   decimals: 2,
   unit,
+  hint: '请输入',
   missing: `请输入正确的${title}`,
 });
 
@@ -99,7 +100,12 @@ export class JoinContract extends ContractForm<Joint> {
       ...siteRows(this, { isNeeded: true }),
       { kind: 'text', title: '工程合同名称', field: 'projectContractName' },
       { kind: 'text', title: '工程合同编号', field: 'projectContractNo' },
-      { kind: 'text', title: '工程合同的建设单位名称', field: 'projectContractConstruction' },
+      {
+        kind: 'text',
+        title: '工程合同建设单位',
+        field: 'projectContractConstruction',
+        missing: '请输入工程合同的建设单位名称',
+      },
       {
         kind: 'choice',
         title: '工程合同价格类型',

@@ -2,7 +2,7 @@ import { isNumber } from '@/base/tools/checks';
 import { ContractForm } from '../ContractForm';
 import { idCardRows, type IdCardFields } from '../idCardRows';
 import { ourBodyRows } from '../ourBodies';
-import { specialInstructions } from '../sales/plainRows';
+import { specialInstructions } from '../plainRows';
 import { customerRow } from './letterRows';
 
 interface Payment extends IdCardFields {

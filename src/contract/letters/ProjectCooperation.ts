@@ -1,7 +1,7 @@
 import { ContractForm } from '../ContractForm';
 import { filingRows, noFiling, type FilingFields } from '../filings';
 import { ourBodyRows } from '../ourBodies';
-import { specialInstructions } from '../sales/plainRows';
+import { specialInstructions } from '../plainRows';
 import { contactRows, copyRow, customerRow, type ContactFields } from './letterRows';
 
 interface Cooperation extends FilingFields, ContactFields {

@@ -1,7 +1,5 @@
-import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { isNumber } from '@/base/tools/checks';
-import { addOneDay, addOneYear, subtractOneDay } from '@/base/tools/days';
 import { times } from '@/kit/money';
 import type { Row } from '@/ui/form/rows';
 import type { MediaItem } from '@/ui/media/mediaItem';
@@ -9,23 +7,13 @@ import { storeAttachment } from '@/ui/media/storeAttachment';
 import { commonCalls, ContractForm } from '../ContractForm';
 import { idCardRows, type IdCardFields } from '../idCardRows';
 import { ourBodyRows } from '../ourBodies';
+import { laterCycles, noCycles, type Cycles } from './assessmentCycles';
 
 /** How many doors of a series the agent is to sell. */
 interface Target {
   agentProductSeries: string;
   salesVolumeMonth: string;
 }
-
-const noCycles = {
-  agencySalesCycle1: '',
-  agencySalesCycle2: '',
-  agencySalesCycle3: '',
-  agencySalesCycle4: '',
-  agencySalesCycle5: '',
-  agencySalesCycle6: '',
-};
-
-type Cycles = typeof noCycles;
 
 interface Agency extends IdCardFields, Cycles {
   agentParty: string;
@@ -46,7 +34,7 @@ interface Agency extends IdCardFields, Cycles {
   productCategory: string;
   otherProductCategory?: string;
   contractSigned: string;
-  agencyPeriod: string;
+  agencyPeriod?: string;
   targetTaskYear: string;
   targetTasks: Target[];
   rewardStandards1: string;
@@ -56,7 +44,9 @@ interface Agency extends IdCardFields, Cycles {
 
 const other = '其他';
 const categories = ['甲级门', '非标门', '钢木装甲门', other];
+
 const firstTime = '首次代理签约';
+const periodOf = (signed: string) => signed && (signed === firstTime ? '3' : '/');
 
 const noTarget: Target = { agentProductSeries: '', salesVolumeMonth: '' };
 
@@ -71,22 +61,6 @@ const targetRows = (target: Target, position: number): Row<Target>[] => {
     { kind: 'show', title: '年度代理总销量(樘)', text: yearlyOf(target) || '-' },
   ];
 };
-
-const asText = (date: Date) => Format(date, 'yyyy-MM-dd');
-
-/** The year that begins the day after. */
-const yearAfter = (end: string) => {
-  const start = addOneDay(end);
-  return [asText(start), asText(subtractOneDay(addOneYear(start)))] as const;
-};
-
-/** The first period of the assessment brings the other two. */
-function laterCycles(end?: string): Partial<Cycles> {
-  if (!end) return {};
-  const [agencySalesCycle3, agencySalesCycle4] = yearAfter(end);
-  const [agencySalesCycle5, agencySalesCycle6] = yearAfter(agencySalesCycle4);
-  return { agencySalesCycle3, agencySalesCycle4, agencySalesCycle5, agencySalesCycle6 };
-}
 
 const cycleRow = (title: string, start: keyof Cycles, end: keyof Cycles): Row<Cycles> => ({
   kind: 'period',
@@ -130,7 +104,6 @@ export class StoreAgent extends ContractForm<Agency> {
       productCategory: '',
       otherProductCategory: '',
       contractSigned: '',
-      agencyPeriod: '',
       ...noCycles,
       targetTaskYear: '',
       targetTasks: [noTarget],
@@ -138,7 +111,7 @@ export class StoreAgent extends ContractForm<Agency> {
       rewardStandards2: '',
       rewardStandards3: '',
     },
-    ({ productCategory }) => [
+    ({ productCategory, contractSigned }) => [
       { kind: 'text', title: '代理方', field: 'agentParty' },
       ourBodyRows(this, 'ourMainBody', { title: '制造商' })[0],
       ...idCardRows(this, 'idCardNo', { title: '身份证号', missing: '请输入正确的身份证号' }),
@@ -199,8 +172,8 @@ export class StoreAgent extends ContractForm<Agency> {
         title: '签约次数',
         field: 'contractSigned',
         options: [firstTime, '续签'],
-        follows: (signed) => ({ agencyPeriod: signed === firstTime ? '3' : '/' }),
       },
+      { kind: 'show', title: '代理期限（年）', field: 'agencyPeriod', text: periodOf(contractSigned) },
       { kind: 'heading', title: '代理销量考核周期' },
       cycleRow('第一周期', 'agencySalesCycle1', 'agencySalesCycle2'),
       cycleRow('第二周期', 'agencySalesCycle3', 'agencySalesCycle4'),

@@ -1,1 +1,9 @@
-export const routes = {} as const;
+export const routes = {
+  hireContract: 'HireContract',
+  cooperateLetter: 'CooperateLetter',
+  productSaleCollective: 'ProductSaleCollective',
+  riskLiabilityCollective: 'RiskLiabilityCollective',
+  dataAgreement: 'DataAgreement',
+  collectionAgreement: 'CollectionAgreement',
+  supplementaryAgreement: 'SupplementaryAgreement',
+} as const;

@@ -7,7 +7,7 @@ import { transportModes } from '../options';
 import { ourBodyRows } from '../ourBodies';
 import { asNew } from '../storedRecord';
 import { deliveryPlaces, deliveryRows, noLists, type DeliveryFields } from './deliveryRows';
-import { specialInstructions } from './plainRows';
+import { specialInstructions } from '../plainRows';
 import { noRates, rateRows, type RateFields } from './rateRows';
 import { sizedGoods, sizedRows, type SizedGoods } from './salesGoods';
 import { taxedPriceRow, type TaxedFields } from './taxRows';

@@ -2,7 +2,9 @@ import { ContractForm } from '../ContractForm';
 import { crmPictures, type CrmFields } from '../crmPictures';
 import { goodsRows, goodsUnits } from '../goodsRows';
 import { ourBodyRows } from '../ourBodies';
-import { bankRows, noBank, optionalText, specialInstructions, type BankFields } from './plainRows';
+import { optionalText, specialInstructions } from '../plainRows';
+import { bankRows, noBank, type BankFields } from './bankRows';
+import { entryOf } from './deliveryRows';
 import { incompleteGoods, sizedGoods, sizedRows, type SizedGoods } from './salesGoods';
 import { noSite, placeGap, siteRows, type SiteFields } from './siteRows';
 import { noSupporting, supportingRows, withSupporting, type SupportingFields } from './supportingProducts';
@@ -56,7 +58,7 @@ export class InvoiceBus extends ContractForm<Invoice> {
       { kind: 'text', title: '上账客户名称', field: 'customerName' },
       ...taxRows(values),
       ...siteRows(this, { gap: placeGap }),
-      thicknessNotice,
+      thicknessNotice(this),
       optionalText('门扇厚度备注', 'formRemarkMshd'),
       optionalText('面板厚度备注', 'formRemarkMbhd'),
       optionalText('门框厚度备注', 'formRemarkMkhd'),
@@ -70,15 +72,7 @@ export class InvoiceBus extends ContractForm<Invoice> {
         rows: () => sizedRows(),
         incomplete: incompleteGoods,
       }),
-      {
-        kind: 'choice',
-        title: '交货方式',
-        field: 'deliveryMethod',
-        options: this.methods.data,
-        label: 'dictName',
-        keeps: 'dictValue',
-        text: values.deliveryMethod,
-      },
+      { ...entryOf(this.methods, values.deliveryMethod), title: '交货方式', field: 'deliveryMethod' },
       specialInstructions,
       ...crmPictures(),
     ],

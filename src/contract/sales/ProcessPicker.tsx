@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   options: { flex: 1, backgroundColor: colours.white },
   section: { padding: 10 },
   // It, too, can be scrolled to the top.
-  last: { minHeight: 400 },
+  last: { minHeight: 402 },
   title: { marginBottom: 8 },
   option: {
     width: '45%',

@@ -6,7 +6,7 @@ import { idCardRows, type IdCardFields } from '../idCardRows';
 import { ourBodyRows } from '../ourBodies';
 import { transportModes } from '../options';
 import { deliveryPlaces, deliveryRows, noLists, projectPlace, type DeliveryFields } from './deliveryRows';
-import { optionalText, specialInstructions } from './plainRows';
+import { optionalText, specialInstructions } from '../plainRows';
 import { incompleteGoods, treatedGoods, treatedRows, type TreatedGoods } from './salesGoods';
 import { noSite, placeGap, siteRows, type SiteFields } from './siteRows';
 import { noSupporting, supportingRows, withSupporting, type SupportingFields } from './supportingProducts';

@@ -2,7 +2,7 @@ import { commonCalls, ContractForm, promiseFollows } from '../ContractForm';
 import { crmPictures, type CrmFields } from '../crmPictures';
 import { goodsRows, goodsUnits } from '../goodsRows';
 import { ourBodyRows } from '../ourBodies';
-import { specialInstructions } from './plainRows';
+import { specialInstructions } from '../plainRows';
 import type { ProcessGroup } from './ProcessPicker';
 import { processRows, type ProcessFields } from './processRows';
 import { incompleteGoods, treatedGoods, treatedRows, type TreatedGoods } from './salesGoods';

@@ -2,7 +2,7 @@ import { ContractForm } from '../ContractForm';
 import { filingRows, noFiling, type FilingFields } from '../filings';
 import { idCardRows, type IdCardFields } from '../idCardRows';
 import { ourBodyRows } from '../ourBodies';
-import { specialInstructions } from './plainRows';
+import { specialInstructions } from '../plainRows';
 import { noRates, rateRows, type RateFields } from './rateRows';
 import { taxedPriceRow, type TaxedFields } from './taxRows';
 

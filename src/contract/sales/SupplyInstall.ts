@@ -4,7 +4,8 @@ import { ContractForm, promiseFollows } from '../ContractForm';
 import { crmPictures, type CrmFields } from '../crmPictures';
 import { goodsRows, goodsUnits } from '../goodsRows';
 import { ourBodyRows } from '../ourBodies';
-import { bankRows, noBank, optionalText, specialInstructions, type BankFields } from './plainRows';
+import { optionalText, specialInstructions } from '../plainRows';
+import { bankRows, noBank, type BankFields } from './bankRows';
 import { treatedGoods, treatedRows, type TreatedGoods } from './salesGoods';
 import { noSite, siteRows, type SiteFields } from './siteRows';
 

@@ -24,6 +24,17 @@ interface Host {
   modes: Content<DictEntry[]>;
 }
 
+/** A choice among the entries of a dictionary, which reads what is chosen before they are there. */
+export const entryOf = ({ data, phase }: Content<DictEntry[]>, chosen: string) =>
+  ({
+    kind: 'choice',
+    label: 'dictName',
+    keeps: 'dictValue',
+    options: data,
+    text: chosen,
+    locked: phase === 'loading' && '正在加载，请稍候',
+  }) as const;
+
 /** Goods that are fetched from the warehouse don't travel; all others do. */
 const goesTo = (place: string, mode: string) =>
   place === warehouse ? mode === pickedUp : place !== projectPlace || mode !== pickedUp;
@@ -34,25 +45,21 @@ export function deliveryRows<Mode extends 'transport' | 'transportMode'>(
   mode: Mode,
 ): Row<DeliveryFields & Record<Mode, string>>[] {
   const values = form.values as DeliveryFields & Record<Mode, string>;
-  const entries = { kind: 'choice', label: 'dictName', keeps: 'dictValue' } as const;
   const rows: Row<any>[] = [
     {
-      ...entries,
+      ...entryOf(places, values.deliveryLocation),
       title: '交货地点',
       field: 'deliveryLocation',
-      options: places.data,
-      text: values.deliveryLocation,
       follows: (place: string) => {
         if (place === warehouse) return { [mode]: pickedUp };
         return place === projectPlace ? { [mode]: paidByBuyer } : {};
       },
     },
     {
-      ...entries,
+      ...entryOf(modes, values[mode]),
       title: '运输方式',
       field: mode,
       options: modes.data?.filter(({ dictValue }) => goesTo(values.deliveryLocation, dictValue)),
-      text: values[mode],
       follows: (chosen: string) => (chosen === pickedUp ? {} : { freightPayer: '需方' }),
     },
     { kind: 'text', title: '运费承担方', field: 'freightPayer', required: false },

@@ -84,13 +84,14 @@ export function processRows({ form, processes, readOnly }: Host): Row<ProcessFie
       { kind: 'show', title: '不包含工艺', text: processNotInclude },
     ];
   }
-  if (processes.phase !== 'ready') {
+  const { phase } = processes;
+  if (phase !== 'ready') {
     const row: Row<ProcessFields> = {
       kind: 'choice',
       title,
       field: 'processInclude',
       options: [],
-      locked: processes.phase === 'loading' ? '正在加载，请稍候' : '暂无可选工艺',
+      locked: (phase === 'loading' && '正在加载，请稍候') || (phase === 'empty' && '暂无可选工艺'),
     };
     return [orRetry(processes, row, () => processes.reload())];
   }

@@ -97,7 +97,9 @@ test('a contract may have no project, but not a part of one', async () => {
 });
 
 test('the place of delivery tells how the goods travel, also where the service has no lists', async () => {
-  for (const _ of ['places', 'modes']) backend.faults.answer('/businessDict', refuse('服务器繁忙'));
+  // One answer for each list.
+  backend.faults.answer('/businessDict', refuse('服务器繁忙'));
+  backend.faults.answer('/businessDict', refuse('服务器繁忙'));
   await open(10);
   await see('获取下拉数据失败 服务器繁忙');
   await tap('交货地点');
@@ -195,7 +197,10 @@ test('an agency without a project sends none, and a changed one no identity', as
 });
 
 test('one process of each group is included in the price', async () => {
+  backend.faults.answer('/processInfo', refuse('服务器繁忙'));
   await open(20);
+  await tap('表面工艺：木纹转印；包装方式：纸箱');
+  await seeNot('加载失败');
   await tap('表面工艺：木纹转印；包装方式：纸箱');
   await tap('喷塑');
   await tap('纸箱');

@@ -37,8 +37,10 @@ const fieldOf = (part: string, door: Door) => (part ? part + door : door[0]!.toL
 export const noThickness = (parts: Parts, kinds = allDoors): Record<string, string> =>
   Object.fromEntries(Object.keys(parts).flatMap((part) => kinds.map((door) => [fieldOf(part, door), ''])));
 
-export const thicknessNotice: Row<{}> = {
+/** Whoever fills in the thickness of a leaf is warned. */
+export const thicknessNotice = ({ readOnly }: { readOnly: boolean }): Row<{}> => ({
   kind: 'own',
+  shown: !readOnly,
   render: () => (
     <Notice
       color={colours.red}
@@ -47,7 +49,7 @@ export const thicknessNotice: Row<{}> = {
       }
     />
   ),
-};
+});
 
 /** How thick the parts of each kind of door are: a table with a line for each kind. */
 export function thicknessRows({ form, readOnly }: Host, parts: Parts, kinds = allDoors): Row<{}>[] {
@@ -87,7 +89,7 @@ export function thicknessRows({ form, readOnly }: Host, parts: Parts, kinds = al
       ))}
     </View>
   );
-  return [thicknessNotice, { kind: 'own', render: renderTable }];
+  return [thicknessNotice({ readOnly }), { kind: 'own', render: renderTable }];
 }
 
 const styles = StyleSheet.create({

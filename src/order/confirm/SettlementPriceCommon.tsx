@@ -36,6 +36,8 @@ interface SettlementPriceState {
   loading: boolean;
 }
 
+type PriceStart = PriceField | 'priceMethod';
+
 type YesNoField = 'isIncludeTax' | 'isFreight' | 'isAccessories';
 
 const methods = [
@@ -66,18 +68,28 @@ function storedPrice(props: SettlementPriceCommonProps): SettlementPriceData {
   return { ...data, priceMethod: '按樘计价', squarePrice: '', accessoryPrice: '' };
 }
 
+/** What the component price follows from. */
+const basisOf = ({ priceMethod, squarePrice, accessoryPrice, salesPrice }: SettlementPriceData) =>
+  JSON.stringify([priceMethod, squarePrice, accessoryPrice, salesPrice]);
+
 /** The settlement price of one order line, typed in or shown. The service works out what follows from it. */
 export class SettlementPriceCommon extends Component<SettlementPriceCommonProps, SettlementPriceState> {
   override state: SettlementPriceState = { data: storedPrice(this.props), loading: false };
   private readonly api = new Api('order');
   private readonly answers = new Latest();
   private focused?: PriceField;
+  /** What the component price that is shown belongs to. */
+  private basis = basisOf(this.state.data);
+  /** The price from which none could be worked out. Until that succeeds, or the user types one, none is sent. */
+  private unsettled?: PriceStart;
 
   override componentDidUpdate(before: SettlementPriceCommonProps) {
     if (before.rowData === this.props.rowData) return;
     const data = storedPrice(this.props);
     // The line may be a new record with the same prices: what was typed meanwhile stays.
-    if (JSON.stringify(data) !== JSON.stringify(storedPrice(before))) this.setState({ data });
+    if (JSON.stringify(data) === JSON.stringify(storedPrice(before))) return;
+    if (basisOf(data) !== basisOf(this.state.data)) this.basis = basisOf(data);
+    this.setState({ data });
   }
 
   override componentWillUnmount() {
@@ -86,7 +98,10 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
   }
 
   /** At most one input of the app has the focus. */
-  setBlur = () => Keyboard.dismiss();
+  setBlur = () => {
+    Keyboard.dismiss();
+    if (this.unsettled && !this.state.loading) void this.calcatePrice(this.unsettled);
+  };
 
   private report = () => {
     const { onChange, keyUnderLine } = this.props;
@@ -96,6 +111,10 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
   private change(changes: SettlementPriceData) {
     const follows = this.props.isPeijian && 'salesPrice' in changes;
     const all = follows ? { ...changes, componentPrice: changes.salesPrice } : changes;
+    if ('componentPrice' in all) {
+      this.unsettled = undefined;
+      this.basis = basisOf({ ...this.state.data, ...all });
+    }
     this.setState(({ data }) => ({ data: { ...data, ...all } }), this.report);
   }
 
@@ -129,42 +148,46 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
     return isDataValid(squarePrice) && isDataValid(accessoryPrice);
   }
 
-  private needRequest(start: PriceField | 'priceMethod') {
+  private needRequest(start: PriceStart) {
     const { priceMethod, salesPrice } = this.state.data;
     if (start === 'componentPrice' || this.props.isPeijian || !isDataValid(priceMethod)) return false;
     return this.isBySquare || isDataValid(salesPrice);
   }
 
   /** Works out the prices that follow from the one that `start` names. */
-  private async calcatePrice(start: PriceField | 'priceMethod') {
+  private async calcatePrice(start: PriceStart) {
     this.answers.abort();
-    const loading = this.needRequest(start);
-    this.setState({ loading });
-    if (loading) {
-      setPriceBusy(this, true);
-      const outcome = await this.answers.run(this.requestPrice(start));
-      if (outcome.ok) {
-        const { componentPrice, salesPrice } = outcome.data;
-        const isTyped = start === 'salesPrice' && Boolean(Number(this.state.data.salesPrice));
-        this.setState(({ data }) => ({
-          data: { ...data, componentPrice, salesPrice: isTyped ? data.salesPrice : salesPrice },
-        }));
-      } else {
-        Toast.show(`组件结算价计算失败！${outcome.text}`);
-      }
+    if (!this.needRequest(start)) return this.settle();
+    this.unsettled = start;
+    this.setState({ loading: true });
+    setPriceBusy(this, true);
+    const outcome = await this.answers.run(this.requestPrice(start));
+    if (!outcome.ok) {
+      Toast.show(`组件结算价计算失败！${outcome.text}`);
+      return this.settle();
     }
-    this.settle();
+    const { componentPrice, salesPrice } = outcome.data;
+    const isTyped = start === 'salesPrice' && Boolean(Number(this.state.data.salesPrice));
+    this.unsettled = undefined;
+    this.settle(isTyped ? { componentPrice } : { componentPrice, salesPrice });
   }
 
-  private settle = () => {
+  /** Ends a calculation with what it gave. One that failed or was given up leaves no price that belongs to another. */
+  private settle(prices?: SettlementPriceData) {
     this.answers.abort();
-    this.setState({ loading: false }, () => {
-      this.report();
-      setPriceBusy(this, this.focused !== undefined);
-    });
-  };
+    if (prices) this.basis = basisOf({ ...this.state.data, ...prices });
+    else if (basisOf(this.state.data) === this.basis) this.unsettled = undefined;
+    const changes = prices ?? (this.unsettled && { componentPrice: '' });
+    this.setState(
+      ({ data }) => ({ loading: false, data: { ...data, ...changes } }),
+      () => {
+        this.report();
+        setPriceBusy(this, this.focused !== undefined || this.unsettled !== undefined);
+      },
+    );
+  }
 
-  private requestPrice(start: PriceField | 'priceMethod') {
+  private requestPrice(start: PriceStart) {
     const { rowData, doorType } = this.props;
     const { priceMethod, squarePrice, accessoryPrice, salesPrice } = this.state.data;
     const follows = (start === 'squarePrice' || start === 'accessoryPrice') && this.isBySquare;
@@ -267,7 +290,7 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
     return (
       <View style={[styles.block, style]}>
         {showDetail ? <SettlementPriceDetail data={data} handler={handler} /> : this.renderForm()}
-        {loading && <Calculating onCancel={this.settle} />}
+        {loading && <Calculating onCancel={() => this.settle()} />}
       </View>
     );
   }

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { pending, success } from '@/base/outcome';
+import { failure, pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import type { Page } from '@/kit/PagedList';
 import { basestyle } from '@/ui/basestyle';
@@ -26,14 +26,21 @@ export class ProjectReportConflict extends ReportSearchScreen<ConflictParams> {
   protected override invoicingDemandList = this.params.invoicingDemandList;
 
   protected override find(query: Page & ReportQuery) {
-    return query.searchKey && query.province
-      ? super.find(query, { query_all: '1' })
-      : pending(async () => success({ isUnasked: true }));
+    return pending(async () => {
+      if (!query.searchKey || !query.province) return success({});
+      const found = await super.find(query, { query_all: '1' });
+      if (!found.ok) return found;
+      // Only a server that has looked can tell that there is no conflict.
+      const { list, count } = found.data ?? {};
+      if (!list || (Number(count) > 0 && !list.length)) return failure('数据获取失败');
+      return success({ list, count, searchedKey: query.searchKey });
+    });
   }
 
   protected override listLook() {
-    const { isUnasked } = this.list.reply ?? {};
-    return { toastText: isUnasked ? '请选择省市区后输入关键字查询' : '初步判断无冲突' };
+    const { reply, query } = this.list;
+    const isSearched = reply?.searchedKey && reply.searchedKey === query.searchKey;
+    return { toastText: isSearched ? '初步判断无冲突' : '请选择省市区后输入关键字查询' };
   }
 
   override renderRow = (report: ProjectReportRecord) => (

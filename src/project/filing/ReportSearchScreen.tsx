@@ -34,8 +34,8 @@ export type ReportQuery = {
 interface ReportReply {
   list?: ProjectReportRecord[];
   count?: number;
-  /** The user has not said enough yet to ask the server. */
-  isUnasked?: boolean;
+  /** What the server was asked for; missing while the user has not said enough to ask it. */
+  searchedKey?: string;
 }
 
 const nothingChosen: ReportQuery = {
@@ -136,7 +136,12 @@ export abstract class ReportSearchScreen<Params extends object> extends ListScre
           <Touch onPress={this.pickRegion} style={[styles.filter, basestyle.menutab]}>
             <Down hint="省市区/县" chosen={regionOf(list.query)} />
           </Touch>
-          <FilterRow list={list} placeholder="搜索关键字" style={styles.keyword} />
+          <FilterRow
+            list={list}
+            placeholder="搜索关键字"
+            onType={() => this.redraw()}
+            style={styles.keyword}
+          />
         </View>
         <AddressPicker ref={this.regions} showReset />
       </>

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { StyleSheet, Text, TextInput, type TextInputSubmitEditingEvent } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput } from 'react-native';
 import { Size } from '@/base/constStr';
 import { checkPrice } from '@/base/tools/checks';
 import { colours } from '@/ui/colours';
@@ -7,7 +7,7 @@ import { finishedNumber } from '@/ui/form/numbers';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import { pauseInCode } from '../ScannerText';
+import { useCodeGuard } from '../codeGuard';
 
 interface TypedPriceProps {
   title: string;
@@ -21,36 +21,24 @@ interface TypedPriceProps {
 /** Whether a text is a price or can still become one. */
 const isPrice = (typed: string) => checkPrice(typed, '') === typed;
 
-/**
- * A price that a tap opens for typing. Who scans the next code before he has left the field would change the price and
- * lose the code: what the scanner typed is taken out of it again, and handed on.
- */
+/** A price that a tap opens for typing. Who scans the next code before he has left the field loses neither. */
 export function TypedPrice({ title, value, onType, onEnter }: TypedPriceProps) {
   const [typed, setTyped] = useState<string>();
-  /** What stood there when the last quick run of characters began. */
-  const run = useRef({ from: '', at: 0 });
-
-  const open = () => {
-    run.current = { from: value, at: 0 };
-    setTyped(value);
-  };
   const type = (next: string) => {
-    const now = Date.now();
-    if (now - run.current.at > pauseInCode) run.current.from = typed ?? '';
-    run.current.at = now;
-    setTyped(next);
+    setTyped((before) => (before !== undefined ? next : before));
     if (isPrice(next)) onType(finishedNumber(next));
   };
-  const end = ({ nativeEvent }: TextInputSubmitEditingEvent) => {
-    const { from } = run.current;
-    if (isPrice(nativeEvent.text)) return onEnter('');
-    onType(finishedNumber(from));
-    onEnter(`${nativeEvent.text.slice(from.length)}\n`);
-  };
+  const guard = useCodeGuard({
+    value: typed ?? '',
+    restore: type,
+    onCode: (code) => onEnter(`${code}\n`),
+    onEnter: () => onEnter(''),
+    takes: isPrice,
+  });
 
   if (typed === undefined) {
     return (
-      <Touch aria-label={title} onPress={open} style={styles.button}>
+      <Touch aria-label={title} onPress={() => setTyped(value)} style={styles.button}>
         <Text style={styles.price}>{value}</Text>
         <IconFont name="bianji1" size={Size(14)} color={colours.blue} />
       </Touch>
@@ -63,7 +51,7 @@ export function TypedPrice({ title, value, onType, onEnter }: TypedPriceProps) {
       keyboardType="numeric"
       value={typed}
       onChangeText={type}
-      onSubmitEditing={end}
+      {...guard}
       onBlur={() => setTyped(undefined)}
       style={[styles.price, styles.input]}
     />

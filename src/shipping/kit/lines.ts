@@ -65,11 +65,15 @@ const nothing: PlanResult = { submitData: [], oeas: [], groups: [], gongdan: [] 
 const addOnce = <Item>(items: Item[], item: Item, isSame = (other: Item) => other === item) =>
   items.some(isSame) ? items : [...items, item];
 
+/** The production base of a line, empty where it names none. */
+export const baseOf = (line: PlanLine) =>
+  String(line.baseName ?? line.productBaseName ?? line.proBaseName ?? '');
+
 /** Adds a chosen line to what the lines before it come to. */
 function formatResult(line: PlanLine, result = nothing): PlanResult {
   const { orderNo, oebLot } = line;
   const field = line.field ?? '';
-  const baseName = String(line.baseName ?? line.productBaseName ?? line.proBaseName ?? '');
+  const baseName = baseOf(line);
   return {
     submitData: [...result.submitData, formatResultItem(line, 'num')],
     oeas: addOnce(result.oeas, { orderNo, baseName }, (order) => order.orderNo === orderNo),

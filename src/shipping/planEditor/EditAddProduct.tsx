@@ -4,6 +4,7 @@ import { text } from '@/ui/text';
 import { AddPlanBottomView } from '../kit/AddPlanBottomView';
 import { DeptSearchBar, type DeptQuery } from '../kit/DeptSearchBar';
 import { LineChoiceScreen } from '../kit/LineChoiceScreen';
+import { joinsBase, oneBasePlan } from '../kit/planChecks';
 import { PlanSelection } from '../kit/PlanSelection';
 import type { AddProductParams, PlanLine } from '../records';
 
@@ -54,6 +55,8 @@ export class EditAddProduct extends LineChoiceScreen<PlanLine, AddProductParams>
     if (lines.some(({ isNewAdd, amount }) => isNewAdd && !(Number(amount) > 0))) {
       return this.tell('产品数量必须大于0');
     }
+    const [added, plan] = [true, false].map((isNew) => lines.filter(({ isNewAdd }) => isNewAdd === isNew));
+    if (!joinsBase(added!, plan!)) return void this.inform(oneBasePlan);
     this.params.callback?.(lines, this.selection.totals);
     this.back();
   };

@@ -10,7 +10,7 @@ import { text } from '@/ui/text';
 import { Balances } from '../kit/Balances';
 import { CheckOrderPriceTipsModal } from '../kit/CheckOrderPriceTipsModal';
 import { shownTotals } from '../kit/lines';
-import { hasOneBase } from '../kit/planChecks';
+import { hasOneBase, oneBasePlan } from '../kit/planChecks';
 import { PlanLines } from '../plan/PlanLines';
 import type { HeaderEntry, PlanCustomer, PlanDraft } from '../records';
 import { shipping } from '../shipping';
@@ -74,7 +74,7 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
   }
 
   private async refuse() {
-    await this.inform('不同基地无法制作在同一张计划单中！');
+    await this.inform(oneBasePlan);
     this.back();
   }
 

@@ -20,7 +20,7 @@ test('a tile shows what waits behind it and hands on what its screen needs', asy
   await tap('线路档案');
   await see('模块暂未开放');
   await tap('承运商');
-  expect((await see('运输合同待审核')).nextSibling!.textContent).toBe('3');
+  expect((await see('运输合同待审核')).parentElement!.nextSibling!.textContent).toBe('3');
 });
 
 test('a guest logs in first, unless there is no such screen', async () => {

@@ -1,4 +1,5 @@
 import type { Failure } from '@/base/outcome';
+import { isDataValid } from '@/base/isDataValid';
 import { lookupFailed, type ScanOutcome } from '@/scan';
 import type { EffectiveType, StockTypeSelection } from '../contract';
 import { parseProductContent, type StockProduct } from './product';
@@ -9,6 +10,8 @@ import { monthBoundary } from './times';
 export interface ScanPurpose {
   effectiveType: EffectiveType;
   selection: StockTypeSelection;
+  /** Where a train takes it, which has prices of its own. */
+  region?: string;
 }
 
 type Entered = ScanOutcome<StockProduct>;
@@ -27,26 +30,34 @@ export class CodeEntry {
     private readonly address: () => Promise<string | undefined> | string | undefined,
   ) {}
 
-  async enter(code: string, { effectiveType, selection }: ScanPurpose): Promise<Entered> {
-    const { cache } = this;
+  async enter(code: string, purpose: ScanPurpose): Promise<Entered> {
+    const { effectiveType, region } = purpose;
     // The server may take long, the user may have to log in first, and the app may be closed meanwhile: the barcode is
     // kept before anything is asked. From now on no submission takes its product off the phone.
-    const noted = await cache.insertScan(typeOf(code), '', '', code, effectiveType);
+    const noted = await this.cache.insertScan(typeOf(code), '', '', code, effectiveType);
     if (!noted.ok) return notEntered(noted);
-    const known = await cache.queryScanNumber(code, false, effectiveType, this.boundary);
-    if (known.code === 2) {
-      const product = parseProductContent(known.prodata.countent) ?? {};
-      return this.join(known.md5typekey, known.searchNum, effectiveType, { fate: 'known', product });
+    const known = await this.known(code, effectiveType);
+    if (known && known.product.priceRegion === region) {
+      return this.join(known.typekey, typeOf(code), effectiveType, { fate: 'known', product: known.product });
     }
-    const found = await cache.searchFromServer((await this.address()) ?? '', code, effectiveType, selection);
+    return this.lookUp(code, purpose);
+  }
+
+  /** Asks the server for the product of a barcode that is in the cache, whatever is known of it. */
+  async lookUp(code: string, { effectiveType, selection, region }: ScanPurpose): Promise<Entered> {
+    const { cache } = this;
+    const address = (await this.address()) ?? '';
+    const found = await cache.searchFromServer(address, code, effectiveType, selection, region);
     if (found.errcode === -2) return lookupFailed(found);
     const { errcode } = found;
-    const saved = await cache.saveHistory(
-      code,
-      errcode ?? 1,
-      errcode === undefined ? found.product : {},
-      effectiveType,
-    );
+    const { transferPrice } = (await this.known(code, effectiveType))?.product ?? {};
+    const product = errcode === undefined && {
+      ...found.product,
+      ...(region && { priceRegion: region }),
+      // What the user typed is no region's.
+      ...(isDataValid(transferPrice) && { transferPrice }),
+    };
+    const saved = await cache.saveHistory(code, errcode ?? 1, product || {}, effectiveType);
     if (!saved.ok) return { fate: 'notStored', msg: saved.text };
     const { type, product_md5, prodata } = saved.data;
     // Another barcode of the type may have brought the product meanwhile.
@@ -56,6 +67,13 @@ export class CodeEntry {
       fate: errcode === undefined ? 'stored' : 'known',
       product: parseProductContent(prodata?.countent) ?? {},
     });
+  }
+
+  /** The product of a barcode that was looked up this month. */
+  private async known(code: string, effectiveType: EffectiveType) {
+    const state = await this.cache.queryScanNumber(code, false, effectiveType, this.boundary);
+    if (state.code !== 2) return undefined;
+    return { typekey: state.md5typekey, product: parseProductContent(state.prodata.countent) ?? {} };
   }
 
   /** All barcodes of a type that were waiting for their product join it. */

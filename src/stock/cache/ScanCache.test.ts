@@ -4,7 +4,7 @@ import { refuse } from '../../../backend/service';
 import { backend, callsTo } from '../../../tests/backend';
 import type { EffectiveType } from '../contract';
 import type { Store } from '../store';
-import { CodeEntry } from './CodeEntry';
+import { CodeEntry, type ScanPurpose } from './CodeEntry';
 import { scanDatabases } from './database';
 import { parseProductContent, type StockProduct } from './product';
 import { ScanCache, scansIn } from './ScanCache';
@@ -30,6 +30,8 @@ async function listOf(cache: ScanCache, half: EffectiveType = 1, key: 'typekey' 
   const counts = (rows: { num: number }[]) => rows.map(({ num }) => num).sort();
   return { matched: counts(successData), others: counts(failData) };
 }
+
+const ofAnhui: ScanPurpose = { effectiveType: 1, selection: {}, region: '安徽' };
 
 const enter = (cache: ScanCache, code: string, effectiveType: EffectiveType = 1) =>
   new CodeEntry(cache, () => address).enter(code, { effectiveType, selection: {} });
@@ -189,17 +191,39 @@ test('a truck has its goods by work order, and those without one by product', as
   expect(prices).toContainEqual(['', '5']);
 });
 
+test('each region has its prices, and a price that the user typed is no region’s', async () => {
+  const cache = new ScanCache('basestore');
+  const entry = new CodeEntry(cache, () => 'http://localhost/demo/basestore/getBarcodeCentralInfoUrl');
+  const enter = async (code: string, region?: string) => {
+    const { product } = await entry.enter(code, { effectiveType: 1, selection: {}, region });
+    return Number(product!.price);
+  };
+  const usual = await enter('M10010001');
+  expect(await enter('M10010002', '安徽')).toBe(usual + 20);
+  await cache.updatePrice({ ...(await entry.enter('M10010003', ofAnhui)).product, transferPrice: '700' });
+  expect(callsTo('getBarcodeCentralInfoUrl')).toHaveLength(2);
+
+  expect(await cache.pricedElsewhere(1, '安徽')).toEqual([]);
+  expect(await cache.pricedElsewhere(1, '江苏')).toEqual(['M10010001']);
+  backend.faults.answer('getBarcodeCentralInfoUrl', refuse('超时'));
+  await entry.lookUp('M10010001', { ...ofAnhui, region: '江苏' });
+  expect(await cache.pricedElsewhere(1, '江苏')).toEqual(['M10010001']);
+  const { product } = await entry.lookUp('M10010001', { ...ofAnhui, region: '江苏' });
+  expect(product).toMatchObject({ price: usual + 10, transferPrice: '700' });
+});
+
 test('a submission takes its own barcodes out, and leaves a record', async () => {
   const cache = new ScanCache();
   for (const code of ['M10010001', 'M20010001', 'X10010001']) await enter(cache, code);
   // Scanned while the others are on their way to the server.
   await enter(cache, 'M10010002');
-  await cache.deleteInfoCopy(1);
-  await cache.deleteSubmitted(['M10010001', 'M20010001'], 1);
+  const submitted = ['M10010001', 'M20010001'];
+  await cache.deleteInfoCopy(1, submitted);
+  await cache.deleteSubmitted(submitted, 1);
   expect(await listOf(cache)).toEqual({ matched: [1], others: [1] });
   expect(await enter(cache, 'M10010001')).toMatchObject({ fate: 'known' });
-  const record = await scanDatabases.stock.query('SELECT scan FROM Invoic_scan_post');
-  expect(record).toHaveLength(4);
+  const record = await scanDatabases.stock.query<{ scan: string }>('SELECT scan FROM Invoic_scan_post');
+  expect(record.map(({ scan }) => scan).sort()).toEqual([...submitted, 'X10010001']);
 });
 
 test.each<Store>(['stock', 'basestore'])(

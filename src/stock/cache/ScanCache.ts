@@ -67,6 +67,21 @@ export const scansIn = (copies: '' | '_post' = '') => `(
   LEFT JOIN Invoic_type${copies} t ON t.type = s.type AND +t.effectiveType = s.effectiveType)`;
 const scans = scansIn();
 
+/** Values in as many statements as they need. */
+const inPortions = <T>(values: T[]) =>
+  Array.from({ length: Math.ceil(values.length / mostValues) }, (_, place) =>
+    values.slice(place * mostValues, (place + 1) * mostValues),
+  );
+
+/**
+ * Whether a product has the prices of a region, or none of any. The content is read as text: not every phone's SQLite
+ * knows JSON.
+ */
+const isPricedFor = (region?: string): [condition: string, ...values: SqlValue[]] =>
+  region
+    ? ['instr(countent, ?) > 0', `"priceRegion":${JSON.stringify(region)}`]
+    : [`instr(countent, '"priceRegion":') = 0`];
+
 /** Tells the rows of a product, or those of a work order where one is named; an empty one stands for none. */
 const inGroup = (typekey: string, gdcode?: string): [condition: string, ...values: SqlValue[]] => {
   if (gdcode) return ['gdcode = ?', gdcode];
@@ -120,11 +135,13 @@ export class ScanCache {
     barcode: string,
     effectiveType: EffectiveType,
     selection: StockTypeSelection,
-  ) => searchFromServer(this.store, address, barcode, effectiveType, selection);
+    region?: string,
+  ) => searchFromServer(this.store, address, barcode, effectiveType, selection, region);
 
   /**
    * Keeps what came of a lookup, for all barcodes of the type. A product of this month stays, and the barcode joins it:
-   * a late answer would take the prices back that the user has changed meanwhile.
+   * a late answer would take the prices back that the user has changed meanwhile. One with the prices of another region
+   * gives way to a product.
    */
   async saveHistory(
     barcode: string,
@@ -144,13 +161,14 @@ export class ScanCache {
       effectiveType,
     ];
     const start = '"apptime":"';
+    const [isOfRegion, ...region] = issuccess === 1 ? isPricedFor(product.priceRegion) : ['1'];
     const write = () =>
       this.db.handle(
         `REPLACE INTO Invoic_type (countent, issuccess, type, typekey, qcprice, gdcode, effectiveType)
         SELECT ?, ?, ?, ?, ?, ?, ? WHERE NOT EXISTS (
           SELECT 1 FROM Invoic_type WHERE type = ? AND effectiveType = ? AND issuccess = 1
-            AND substr(countent, instr(countent, ?) + ?, 19) >= ?)`,
-        [...values, type, effectiveType, start, start.length, monthStart()],
+            AND substr(countent, instr(countent, ?) + ?, 19) >= ? AND ${isOfRegion})`,
+        [...values, type, effectiveType, start, start.length, monthStart(), ...region],
       );
     const saved = await this.products.during(write, type);
     if (!saved.ok) return saved;
@@ -256,6 +274,18 @@ export class ScanCache {
     );
   }
 
+  /** A barcode of each type that is in the list with the prices of another region. */
+  async pricedElsewhere(effectiveType: EffectiveType, region?: string) {
+    const [isOfRegion, ...values] = isPricedFor(region);
+    const found = await this.db.query<{ scan: string }>(
+      `SELECT min(s.scan) AS scan FROM Invoic_scan s
+        JOIN Invoic_type t ON t.type = s.type AND t.effectiveType = s.effectiveType
+        WHERE s.effectiveType = ? AND t.issuccess = 1 AND NOT (${isOfRegion}) GROUP BY s.type`,
+      [effectiveType, ...values],
+    );
+    return found.map(({ scan }) => scan);
+  }
+
   async hasScan(barcode: string, effectiveType: EffectiveType) {
     const found = await this.db.query('SELECT scan FROM Invoic_scan WHERE scan = ? AND effectiveType = ?', [
       barcode,
@@ -282,8 +312,7 @@ export class ScanCache {
 
   /** Takes the barcodes out that were submitted, and the products that are left without any. */
   async deleteSubmitted(barcodes: string[], effectiveType: EffectiveType): Promise<Outcome<null>> {
-    for (let start = 0; start < barcodes.length; start += mostValues) {
-      const some = barcodes.slice(start, start + mostValues);
+    for (const some of inPortions(barcodes)) {
       const deleted = await this.db.handle(
         `DELETE FROM Invoic_scan WHERE effectiveType = ? AND scan IN (${some.map(() => '?')})`,
         [effectiveType, ...some],
@@ -297,16 +326,25 @@ export class ScanCache {
     );
   }
 
-  /** Copies a half to the record of what was submitted. The base general store has none. */
-  async deleteInfoCopy(effectiveType: EffectiveType): Promise<Outcome<null>> {
+  /**
+   * Copies what was submitted of a half to the record, and the barcodes without a product with it. The base general store
+   * has no record.
+   */
+  async deleteInfoCopy(effectiveType: EffectiveType, submitted: string[]): Promise<Outcome<null>> {
     if (this.isBaseStore) return success(null);
-    const copy = (table: string, columns: string) =>
+    const copy = (table: string, columns: string, condition = '1', values: SqlValue[] = []) =>
       this.db.handle(
-        `REPLACE INTO ${table}_post (${columns}) SELECT ${columns} FROM ${table} WHERE effectiveType = ?`,
-        [effectiveType],
+        `REPLACE INTO ${table}_post (${columns}) SELECT ${columns} FROM ${table}
+          WHERE effectiveType = ? AND ${condition}`,
+        [effectiveType, ...values],
       );
+    const columns = 'scan, type, typekey, time, gdcode, effectiveType';
     await copy('Invoic_type', 'type, typekey, issuccess, countent, gdcode, effectiveType');
-    return copy('Invoic_scan', 'scan, type, typekey, time, gdcode, effectiveType');
+    for (const some of inPortions(submitted)) {
+      await copy('Invoic_scan', columns, `scan IN (${some.map(() => '?')})`, some);
+    }
+    const others = `scan IN (SELECT scan FROM ${scans} WHERE effectiveType = ? AND issuccess IS NOT 1)`;
+    return copy('Invoic_scan', columns, others, [effectiveType]);
   }
 
   async hasLastMonthData(boundary: string) {
@@ -338,11 +376,19 @@ export class ScanCache {
   queryHistoryScanByTypekey = (typekey: string, effectiveType: EffectiveType) =>
     this.queryScanBarCode(typekey, effectiveType);
 
-  /** How many barcodes each half has. */
+  /** How many barcodes of each half can be submitted. */
   queryCountEffectiveType = () =>
     this.db.query<{ effectiveType: EffectiveType; num: number }>(
-      'SELECT effectiveType, count(*) AS num FROM Invoic_scan GROUP BY effectiveType',
+      `SELECT effectiveType, count(*) AS num FROM ${scans} WHERE issuccess = 1 GROUP BY effectiveType`,
     );
+
+  /** How many barcodes will be submitted sooner or later: those that the server doesn't know never are. */
+  async countUnsent() {
+    const [found] = await this.db.query<{ num: number }>(
+      `SELECT count(*) AS num FROM ${scans} WHERE issuccess IS NOT 0`,
+    );
+    return found?.num ?? 0;
+  }
 
   private async typeRow(type: string, effectiveType: EffectiveType): Promise<TypeRow | undefined> {
     const [row] = await this.db.query<TypeRow>(

@@ -9,6 +9,10 @@ export interface StockProduct {
   /** The names of the base general store. */
   productMd5?: string;
   workOrderNo?: string;
+  /** For which region it was looked up, if for any: its prices are those of the region. */
+  priceRegion?: string;
+  /** For how much it leaves the base general store. The user types it. */
+  transferPrice?: string | number;
   /** When it was looked up, "yyyy-MM-dd hh:mm:ss". */
   apptime?: string;
   [field: string]: unknown;

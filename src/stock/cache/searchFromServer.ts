@@ -20,13 +20,14 @@ export async function searchFromServer(
   barcode: string,
   effectiveType: EffectiveType,
   { sales_mode, dept_id }: StockTypeSelection,
+  region?: string,
 ): Promise<Lookup> {
   if (!isTokenLogin(await readMainToken())) return { errcode: -2 };
   // The endpoint table could not be fetched.
   if (!address) return { errcode: -1, msg: '网络请求失败' };
   const query =
     store === 'basestore'
-      ? { barcode, effectiveType, salesMode: sales_mode, deptId: dept_id }
+      ? { barcode, effectiveType, salesMode: sales_mode, deptId: dept_id, region }
       : { procode: barcode, type: effectiveType, sales_model: sales_mode };
   const reply = await api.get<any>(address, query, tokenInQuery);
   if (!reply.ok) return { errcode: -1, msg: reply.text };

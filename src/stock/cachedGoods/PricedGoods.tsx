@@ -20,26 +20,43 @@ export abstract class PricedGoods<
 > extends ListScreen<Row, Params> {
   /** No field tells two rows apart for sure. What was saved comes back as another row. */
   protected readonly typed = this.uses(new Choice<Row, Edits>(JSON.stringify));
+  /** What was typed since the last save, also of goods that a search has shown and the list doesn't. */
+  private readonly changed = new Map<string, Row>();
   protected override searchWait = '搜索中...';
   /** The lists that ask do so by what they show. */
   protected override readonly leavesFreely = true;
 
-  /** Has the server keep the prices of everything that is shown. */
+  /** Has the server keep the prices of these goods. */
   protected abstract send(rows: Row[]): Pending<unknown>;
+
+  protected edit = (row: Row, changes: Partial<Edits>) => {
+    this.changed.set(JSON.stringify(row), row);
+    this.typed.edit(row, changes);
+  };
+
+  /** Everything that is shown, and what was changed besides. */
+  private get goods() {
+    const { rows } = this.list;
+    const shown = new Set(rows.map((row) => JSON.stringify(row)));
+    return [...rows, ...[...this.changed].flatMap(([key, row]) => (shown.has(key) ? [] : row))];
+  }
 
   private save = async () => {
     Keyboard.dismiss();
     if (!(await requireLogin())) return;
-    const { rows } = this.list;
-    if (rows.length && this.params.scans > 0) {
+    const { goods } = this;
+    if (goods.length && this.params.scans > 0) {
       return void this.inform('有未提交的扫码数据，请先提交扫码数据!');
     }
     await this.run({
-      check: () => !rows.length && '暂无可提交的数据',
+      check: () => !goods.length && '暂无可提交的数据',
       wait: '提交中',
-      send: () => this.send(rows.map(this.typed.edited)),
+      send: () => this.send(goods.map(this.typed.edited)),
       done: '提交完成',
-      then: () => this.list.reload(),
+      then: () => {
+        this.changed.clear();
+        return this.list.reload();
+      },
     });
   };
 

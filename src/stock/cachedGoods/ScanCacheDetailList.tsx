@@ -51,7 +51,7 @@ export class ScanCacheDetailList extends PricedGoods<CachedGoods, PriceEdits, Li
       isSaleModes: true,
       searchUrls: this.params.urls,
       selectCallback: ({ customerId, customerName }) =>
-        this.typed.edit(row, { customer_id: customerId, customer_name: customerName }),
+        this.edit(row, { customer_id: customerId, customer_name: customerName }),
     });
   };
 
@@ -77,7 +77,7 @@ export class ScanCacheDetailList extends PricedGoods<CachedGoods, PriceEdits, Li
       goods={this.typed.edited(row)}
       isOpening={this.isOpening}
       deliverMethods={this.list.reply?.deliver_method ?? []}
-      onEdit={(changes) => this.typed.edit(row, changes)}
+      onEdit={(changes) => this.edit(row, changes)}
       onCustomer={() => void this.changeCustomer(row)}
     />
   );

@@ -24,9 +24,10 @@ test('typed prices stay over a search and a failed save, and are there after a g
   await open('期初');
   fill('本月单价：', '612.50');
   await tapLabel('搜索');
-  await type('输入搜索条件', '古铜');
+  await type('输入搜索条件', 'PQ117');
   await tap('搜索');
-  await waitFor(() => expect(callsTo('searchString')).not.toEqual([]));
+  await waitFor(() => expect(inputs('本月单价：')).toHaveLength(1));
+  fill('下月单价：', '99');
   await tap('取消');
   await waitFor(() => expect(inputs('本月单价：')[0]!.value).toBe('612.50'));
 
@@ -37,7 +38,9 @@ test('typed prices stay over a search and a failed save, and are there after a g
   await save();
   await see('提交完成');
   const [, { data }] = await bodiesTo('saveOpeningStock/type/1/');
-  expect(data).toHaveLength(10);
+  // What the search has shown is not loaded any more.
+  expect(data).toHaveLength(11);
+  expect(data[10]).toMatchObject({ id: 'Q18', xiayuedj: '99' });
   expect(data[0]).toMatchObject({ id: 'Q1', benyuedj: '612.50', qichusl: 1 });
   await waitFor(() => expect(inputs('本月单价：')[0]!.value).toBe('612.50'));
 });

@@ -9,6 +9,7 @@ interface ScanFailListParams extends HalfParams {
   queryUrl?: string;
   callback?(): void;
   typeData?: StockTypeSelection;
+  region?: string;
 }
 
 /** Barcodes without a product. */
@@ -23,8 +24,8 @@ export class ScanFailList extends FailedCodes<ScanFailListParams> {
   }
 
   protected override enter(code: string) {
-    const { effectiveType, typeData: selection = {} } = this.params;
-    return this.codes.enter(code, { effectiveType, selection });
+    const { effectiveType, typeData: selection = {}, region } = this.params;
+    return this.codes.enter(code, { effectiveType, selection, region });
   }
 
   protected override entered() {

@@ -12,7 +12,7 @@ const db = scanDatabases.stock;
 /** Submits what is on the phone, as if it had been scanned at that time. */
 async function submit(time: string, half: 0 | 1 = 1) {
   await db.handle('UPDATE Invoic_scan SET time = ?', [time]);
-  await new ScanCache('stock').deleteInfoCopy(half);
+  await new ScanCache('stock').deleteInfoCopy(half, ['M10010001']);
 }
 
 beforeEach(async () => {

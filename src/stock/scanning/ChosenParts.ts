@@ -8,6 +8,8 @@ export class ChosenParts extends Model {
   data: ManualEntryRow[] = [];
   /** What they are left over from: the goods were booked so, and they were not. */
   booking?: Booking;
+  /** Nobody has answered whether they were booked. */
+  inDoubt = false;
 
   constructor(
     /** The field with their number. */

@@ -8,6 +8,7 @@ import { Screen } from '@/ui/screen/Screen';
 import type { Pager } from '@/ui/tabs/tabBar';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { StockTypeTools } from '../business/StockTypeTools';
+import { beginJob, changeJob, jobName } from '../cache/scanJob';
 import { SelectType } from '../chooser/SelectType';
 import {
   effectiveTypeOf,
@@ -71,6 +72,13 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
     },
     HQtrunkData: this.params.HQtrunkData ?? {},
   };
+  protected override readonly entry = this.loads(
+    () => {
+      const { HQtrunkData, planInfo } = this.params;
+      return beginJob(this, this.store, jobName(HQtrunkData, planInfo), this.back);
+    },
+    { later: true },
+  );
   protected readonly chooser = createRef<SelectType>();
   protected readonly scanInput = createRef<ScanInputSubpage>();
   protected readonly manualInput = createRef<ManualInputList>();
@@ -210,7 +218,9 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   protected changeHQtrunk = (truck?: HQtrunkData) => {
     if (!truck?.operate_id) return;
     const { unload, subUrls } = this.state.HQtrunkData;
-    this.setState({ HQtrunkData: { ...truck, unload, subUrls } }, () => this.setHQtrunkData());
+    const HQtrunkData = { ...truck, unload, subUrls };
+    void changeJob(this.store, { name: jobName(HQtrunkData) });
+    this.setState({ HQtrunkData }, () => this.setHQtrunkData());
   };
 
   protected changeSelection = (changes: Partial<StockTypeSelection>) =>

@@ -66,8 +66,16 @@ export class ScanInputSubpage extends ScannedGoods {
       wait: '提交中...',
       send: () => this.submit(done),
       done: (reply, words) => (refusedNum(reply) ? undefined : words),
-      then: (reply) => this.toSubmitFailPage(reply),
+      then: (reply) => {
+        this.inDoubt = this.parts.inDoubt;
+        this.toSubmitFailPage(reply);
+      },
     });
+
+  /** Puts right what the goods need before they go out. */
+  protected async prepare(): Promise<Outcome<null>> {
+    return success(null);
+  }
 
   /** Everything that a submission does, in its order. */
   private async submit(done?: () => void): Promise<Outcome<SubmissionReply | null>> {
@@ -76,6 +84,8 @@ export class ScanInputSubpage extends ScannedGoods {
       effectiveType: this.effectiveType,
       truck: this.HQtrunkData,
     };
+    const prepared = await this.prepare();
+    if (!prepared.ok) return prepared;
     await this.getNewData();
     // More may have come in since he tapped.
     const problem = this.problem();
@@ -100,9 +110,11 @@ export class ScanInputSubpage extends ScannedGoods {
     tellBooked(this.params.refreshCallback, done);
     const parts = this.parts.total ? await this.postParts(booking) : success(null, '提交完成');
     this.busy.clear();
+    this.parts.inDoubt = !parts.ok && Boolean(parts.unanswered);
     if (!parts.ok) {
       this.parts.booking ??= booking;
-      await this.inform(`扫码数据已提交，配件提交失败：${parts.text}`);
+      const problem = parts.unanswered ? '没有收到答复，可能已提交，请先核对' : `提交失败：${parts.text}`;
+      await this.inform(`扫码数据已提交，配件${problem}`);
     }
     return success(reply.data, parts.ok ? parts.message : '');
   }
@@ -143,7 +155,7 @@ export class ScanInputSubpage extends ScannedGoods {
 
   /** Takes what was submitted off the phone, which keeps a record of it. */
   protected async deleteInfoCopy(barcodes: string[], half: EffectiveType) {
-    await this.cache.deleteInfoCopy(half);
+    await this.cache.deleteInfoCopy(half, barcodes);
     const deleted = await this.cache.deleteSubmitted(barcodes, half);
     if (!deleted.ok) await this.inform('数据已提交，但记录清除失败');
     await this.getNewData();
@@ -238,10 +250,18 @@ export class ScanInputSubpage extends ScannedGoods {
         {...this.state}
         urls={this.endpoints}
         onDate={this.changeDate}
-        onPosition={(position_code) => this.params.changeSelection?.({ position_code })}
+        onPosition={this.changePosition}
       />
     );
   }
+
+  /** One position holds for everything that is scanned, whatever lay under the reader when it was chosen. */
+  protected changePosition = async (position_code: string) => {
+    const { position_code: before } = this.typeData;
+    const isReplaced = this.successTotal > 0 && isDataValid(before) && before !== position_code;
+    const question = `已扫描的${this.successTotal}件商品将一并计入${position_code}，确定更换吗？`;
+    if (!isReplaced || (await this.ask(question))) this.params.changeSelection?.({ position_code });
+  };
 
   private changeDate = async (field: 'sdate' | 'edate') => {
     const date = await this.pickDate(this.state[field], {

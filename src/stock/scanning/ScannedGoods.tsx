@@ -9,6 +9,7 @@ import { shareRuns } from '@/kit/shareRuns';
 import {
   PlusMinus,
   ProductPanel,
+  refuseCodes,
   ScanBar,
   ScanQueue,
   ScanTotals,
@@ -78,7 +79,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
 
   private readonly scans = this.uses(
     new ScanQueue<StockProduct, Purpose>({
-      about: () => ({ add: this.state.add, effectiveType: this.effectiveType, selection: this.typeData }),
+      about: () => ({ add: this.state.add, ...this.purpose }),
       look: (code, purpose) => this.queryScanNumber(code, purpose),
     }),
   );
@@ -96,6 +97,8 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   );
   /** The row that the user looks at: the newest one, until he chooses another. */
   private chosen?: string;
+  /** The price editor is open. The line still takes what is scanned, since nobody else would tell the user. */
+  private isEditing = false;
 
   /** Whose goods these are. */
   protected get store(): Store {
@@ -105,6 +108,16 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   /** Under which names the products hold their fields. */
   protected get family(): KeyFamily {
     return 'dealer';
+  }
+
+  /** Where a train takes the goods, if the prices depend on it. */
+  protected get region(): string | undefined {
+    return undefined;
+  }
+
+  /** What a barcode is looked up for at present. */
+  protected get purpose(): ScanPurpose {
+    return { effectiveType: this.effectiveType, selection: this.typeData, region: this.region };
   }
 
   /** The address of the barcode lookup. */
@@ -139,6 +152,11 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   /** The products that can be submitted. */
   protected get successData() {
     return this.scanned.data?.successData ?? [];
+  }
+
+  /** How many barcodes can be submitted. */
+  protected get successTotal() {
+    return this.scanned.data?.successTotal ?? 0;
   }
 
   protected get shownRow(): ScanGroup | undefined {
@@ -272,21 +290,31 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     this.onItemSelect(row);
   }
 
-  protected toHistory = () =>
+  protected toHistory = () => {
+    const outcomes = this.scanned.data?.rows.map(({ issuccess }) => issuccess) ?? [];
     this.push('invoicinghistory', {
       queryUrl: this.query_url,
       effectiveType: this.effectiveType,
       fromPage: this.store,
       typeData: this.typeData,
+      region: this.region,
+      opensFailed: !outcomes.includes(0) && outcomes.some((outcome) => outcome !== 1),
       callback: () => void this.getNewData(),
     });
+  };
 
   protected toOperaRecord = () => this.push('ScanRecordList');
 
   protected take = (codes: string) => {
+    if (this.isEditing) return refuseCodes();
     this.scans.take(codes);
     // The newest goods stand on top.
     this.view.current?.scrollTo({ y: 0 });
+  };
+
+  private changeEditing = (isOpen: boolean) => {
+    this.isEditing = isOpen;
+    if (!isOpen) this.focus();
   };
 
   /** What became of the barcodes of a row. */
@@ -329,12 +357,11 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   }
 
   protected renderResultTitle() {
-    const { successTotal = 0, failTotal = 0 } = this.scanned.data ?? {};
     return (
       <>
         <ScanTotals
-          matched={successTotal}
-          failed={failTotal}
+          matched={this.successTotal}
+          failed={this.scanned.data?.failTotal ?? 0}
           waiting={this.scans.waiting}
           onMore={this.toHistory}
         />
@@ -364,7 +391,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
         pageType={this.isSale() ? 'scanSale' : 'scan'}
         family={this.family}
         urls={this.endpoints}
-        onChangeOpened={(isOpen) => (isOpen ? this.blur() : this.focus())}
+        onChangeOpened={this.changeEditing}
       />
     );
   }

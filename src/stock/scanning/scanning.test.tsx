@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
+import { nav } from '@/base/nav/nav';
 import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import { Screen } from '@/ui/screen/Screen';
 import { refuse } from '../../../backend/service';
@@ -171,6 +172,20 @@ describe('a submission', () => {
     await tap('确定');
     await see('提交完成');
     expect(callsTo('scan_save_url')).toHaveLength(1);
+  });
+
+  test('of parts that nobody answered is told so, and not repeated unasked', async () => {
+    await open();
+    await scan('M10010001');
+    await addPart();
+    backend.faults.answer('save_manual_url', new Response('<html>'));
+    await tap('完成');
+    await tap(/配件没有收到答复，可能已提交，请先核对$/);
+    await tap('确定');
+    await tap('完成');
+    await see(/^上次提交没有收到答复/);
+    await tap('取消');
+    expect(callsTo('save_manual_url')).toHaveLength(1);
   });
 
   test('that fails keeps everything for another try', async () => {
@@ -354,6 +369,37 @@ describe('a truck', () => {
     const sent = { train_number: 'T2', dept_id: '102', customer_name: '部门102', oper_type: '6' };
     expect(await bodiesTo('load_save_url')).toMatchObject([sent]);
     expect(await bodiesTo('load_manual_url')).toMatchObject([sent]);
+  });
+
+  test('gets what was scanned for another one, or by somebody else, only where the user says so', async () => {
+    const { suburl: subUrls } = await stockMenu();
+    const openFor = (train: string) =>
+      act(async () =>
+        nav.openModule('invoicingindex', {
+          HQtrunkData: { ...truckOf(train, '101'), subUrls },
+          urls: subUrls,
+        }),
+      );
+    await open({}, { HQtrunkData: { ...truckOf('T1', '101'), subUrls } });
+    await scan('M10010001', 'X10010001');
+    await see('匹配成功/1');
+    await pressBack();
+
+    await openFor('T2');
+    await see('还有1项商品未提交（车次T1），将计入本次操作，确定继续吗？');
+    await tap('取消');
+    await openFor('T1');
+    await see('匹配成功/1');
+    await pressBack();
+
+    await setStorage('phone', '13800000002');
+    await openFor('T1');
+    await see('还有1项商品未提交（账号13800000001），将计入本次操作，确定继续吗？');
+    await tap('确定');
+    await see('匹配成功/1');
+    await pressBack();
+    await openFor('T1');
+    await see('匹配成功/1');
   });
 
   test('that is unloaded knows no other business', async () => {

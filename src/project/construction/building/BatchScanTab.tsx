@@ -2,16 +2,14 @@ import { Keyboard } from 'react-native';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { CodeCollector } from '../codes/CodeCollector';
+import { CollectedCodes } from '../codes/CollectedCodes';
 import type { BuildingParams } from './building';
 
 /** Collects the doors of a building, to enter what has been done at all of them. */
 export class BatchScanTab extends CodeCollector<BuildingParams> {
-  private readonly sent = new Set<string>();
-
-  /** Nothing has been entered for these doors. */
-  get unsent() {
-    return this.codes.list.filter((code) => !this.sent.has(code));
-  }
+  override readonly codes = this.uses(
+    new CollectedCodes(`batch ${this.params.pjId}/${this.params.floor.building}`),
+  );
 
   private match = () => {
     const { problem, list } = this.codes;
@@ -20,7 +18,7 @@ export class BatchScanTab extends CodeCollector<BuildingParams> {
     this.push('scanMoreResult', {
       ...this.params,
       codeArray: list,
-      submitted: (codes) => codes.forEach((code) => this.sent.add(code)),
+      submitted: this.codes.markSent,
     });
   };
 

@@ -51,7 +51,7 @@ export class OneFloorCz extends Screen<OneFloorCzParams> {
 
   /** Without a network nothing could be entered for them yet. */
   private get unsent() {
-    return [...this.batches].flatMap((tab) => tab.unsent);
+    return [...this.batches].flatMap(({ codes }) => codes.unsent);
   }
 
   protected override backPressed() {
@@ -62,15 +62,21 @@ export class OneFloorCz extends Screen<OneFloorCzParams> {
         reads: true,
         send: () => OfflineCodeCache.insertData(this.unsent, this.floor),
       });
-    void askToSave(this.ask, save).then((leaves) => leaves && this.back());
+    void askToSave(this.ask, save).then((leaves) => {
+      if (!leaves) return;
+      for (const { codes } of this.batches) codes.clear();
+      this.back();
+    });
     return true;
   }
 
   private import = async (codes: OfflineCode[]) => {
     const [tab] = this.batches;
     if (!tab) return this.tell('该楼栋没有批量扫码，无法导入');
-    tab.codes.add(codes.map(({ code }) => code));
+    const isKept = await tab.codes.add(codes.map(({ code }) => code));
     this.goToTab?.(this.tabs.findIndex(({ titleLabel }) => titleLabel === batch));
+    // Else they would lie nowhere any more.
+    if (!isKept) return this.tell('导入成功');
     const text = '导入成功，是否删除离线保存条码？';
     if (await this.ask({ title: '导入成功', text, ok: '删除', cancel: '不删除' })) {
       void this.run({ reads: true, send: () => OfflineCodeCache.deleteData(codes), done: '删除成功' });

@@ -7,7 +7,7 @@ import { RowList } from '@/ui/list/RowList';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import { CodeRow } from '../../kit/CodeRow';
-import { CollectedCodes } from './CollectedCodes';
+import type { CollectedCodes } from './CollectedCodes';
 
 /** A part of a long page, which is drawn while it is in sight. */
 export interface PageLine {
@@ -17,7 +17,7 @@ export interface PageLine {
 
 /** A page on which barcodes are collected, as fast as they are scanned. What becomes of them is up to the page. */
 export abstract class CodeCollector<Params extends object = {}> extends Screen<Params> {
-  readonly codes = this.uses(new CollectedCodes());
+  abstract readonly codes: CollectedCodes;
 
   /** Follow the codes. */
   protected lines(): PageLine[] {

@@ -1,14 +1,43 @@
 import { isDataValid } from '@/base/isDataValid';
+import { SqlCache } from '@/base/sqlite/SqlCache';
 import { Model } from '@/kit/Model';
 import { codesIn } from '@/scan';
 
 const known = '条码已存在';
 
-/** Barcodes that are collected one after the other, each of them once. What can't be taken is told by its text. */
+const phone = new SqlCache({
+  name: 'projectCollectedCodes',
+  version: '1.0',
+  tables: { collected: 'place text PRIMARY KEY, codes text' },
+});
+
+/**
+ * Barcodes that are collected one after the other, each of them once. What can't be taken is told by its text. Those
+ * that were not sent yet lie on the phone, and are there again where the app was closed.
+ */
 export class CollectedCodes extends Model {
   list: string[] = [];
   /** The code that the user corrects, and what he has made of it so far. */
   edited?: { code: string; typed: string };
+
+  private readonly sent = new Set<string>();
+  private readonly restored: Promise<void>;
+
+  /** `place` is the name under which they lie there. */
+  constructor(private readonly place: string) {
+    super();
+    this.restored = this.restore();
+  }
+
+  /** Nothing was sent for these, or the last of it failed. */
+  get unsent() {
+    return this.list.filter((code) => !this.sent.has(code));
+  }
+
+  markSent = (codes: string[], isSent: boolean) => {
+    for (const code of codes) this.sent[isSent ? 'add' : 'delete'](code);
+    void this.keep();
+  };
 
   /** Takes one or more codes, one a line. */
   take = (text: string) => {
@@ -17,17 +46,22 @@ export class CollectedCodes extends Model {
       .filter(isDataValid);
     if (!codes.length) return '请录入条码';
     const { length } = this.list;
-    this.add(codes);
+    void this.add(codes);
     return this.list.length < length + codes.length ? known : '';
   };
 
+  /** True once they lie on the phone. */
   add(codes: string[]) {
-    this.change([...new Set([...this.list, ...codes])]);
+    return this.change([...new Set([...this.list, ...codes])]);
   }
 
   remove(codes: string[]) {
     const gone = new Set(codes);
-    this.change(this.list.filter((code) => !gone.has(code)));
+    void this.change(this.list.filter((code) => !gone.has(code)));
+  }
+
+  clear() {
+    void this.change([]);
   }
 
   /** One is corrected after the other, and what was typed of the first is not dropped for the next. */
@@ -44,7 +78,7 @@ export class CollectedCodes extends Model {
     if (!isDataValid(typed)) return '条码不能为空';
     if (typed !== code && this.list.includes(typed)) return known;
     this.edited = undefined;
-    this.change(this.list.map((other) => (other === code ? typed : other)));
+    void this.change(this.list.map((other) => (other === code ? typed : other)));
     return '';
   }
 
@@ -55,6 +89,21 @@ export class CollectedCodes extends Model {
 
   private change(list: string[]) {
     this.list = list;
+    this.changed();
+    return this.keep();
+  }
+
+  private async keep() {
+    await this.restored;
+    const codes = JSON.stringify(this.unsent);
+    return (await phone.run('REPLACE INTO collected VALUES (?, ?)', [this.place, codes])).ok;
+  }
+
+  private async restore() {
+    const find = 'SELECT codes FROM collected WHERE place = ?';
+    const [found] = await phone.find<{ codes: string }>(find, [this.place]);
+    if (!found) return;
+    this.list = [...new Set([...(JSON.parse(found.codes) as string[]), ...this.list])];
     this.changed();
   }
 }

@@ -35,20 +35,23 @@ interface Matches {
 
 export interface ScanMoreResultParams extends BuildingParams {
   codeArray: string[];
-  /** The progress of these doors was sent. */
-  submitted?(codes: string[]): void;
+  /** The progress of these doors was sent, or could not be. */
+  submitted?(codes: string[], isSent: boolean): void;
 }
 
 /** What the server knows of a step beside its name, and does not want back. */
 const sentStep = ({ template_name, value, isSel, productXh, fix_mode, ...step }: ProcessRecord) => step;
 
+/** What tells a step from the others of its template. */
+const stepKey = ({ id, processname }: ProcessRecord) => `${id} ${processname}`;
+
 /** How far the doors are that were collected, and what has been done at them since. */
-export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Record<string, number> }> {
+export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Record<string, string[]> }> {
   override title = '施工进度扫码（批量）';
   protected override backend = 'project' as const;
   protected override backTitle = this.params.floor.building;
-  /** How many of its open steps are ticked, by the first door of a group. */
-  override state = { ticked: {} as Record<string, number> };
+  /** The steps that are ticked, by the first door of a group. */
+  override state = { ticked: {} as Record<string, string[]> };
   private isSent = '';
   private readonly codes = this.uses(new Choice<string>((code) => code));
 
@@ -62,12 +65,22 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
     { isEmpty: () => false },
   );
 
-  private tick = ({ barcodes: [first = ''] }: MatchedGroup, count: number) =>
-    this.setState(({ ticked }) => ({ ticked: { ...ticked, [first]: count } }));
+  private tick = ({ barcodes: [first = ''], process }: MatchedGroup, count: number) => {
+    const steps = (process?.unfinish ?? []).slice(0, count).map(stepKey);
+    this.setState(({ ticked }) => ({ ticked: { ...ticked, [first]: steps } }));
+  };
+
+  /** Those of the ticked steps that are still open: somebody may have entered the others meanwhile. */
+  private tickedOf({ barcodes: [first = ''], process }: MatchedGroup) {
+    const ticked = this.state.ticked[first] ?? [];
+    const open = process?.unfinish ?? [];
+    const end = open.findIndex((step) => !ticked.includes(stepKey(step)));
+    return end < 0 ? open : open.slice(0, end);
+  }
 
   private submit = (category: MatchedCategory, group: MatchedGroup) => {
     const barcodes = this.codes.rows.filter((code) => group.barcodes.includes(code));
-    const done = (group.process?.unfinish ?? []).slice(0, this.state.ticked[group.barcodes[0]!]);
+    const done = this.tickedOf(group);
     const { doortypeid, productXh } = category;
     return this.run({
       wait: '提交中',
@@ -77,14 +90,13 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
       then: () => {
         for (const code of barcodes) this.codes.set(code, false);
         this.tick(group, 0);
-        this.params.submitted?.(barcodes);
+        this.params.submitted?.(barcodes, true);
         this.isSent = '进度已提交';
         this.reload();
       },
       otherwise: async (_, __, unanswered) => {
+        this.params.submitted?.(barcodes, false);
         if (!unanswered) return;
-        // The ticks count open steps: were these done, the next ones would be sent.
-        this.tick(group, 0);
         this.isSent = '进度可能已提交';
         await this.busy.during(this.matches.reload(), '加载中');
         if (!this.matches.errorText) this.inDoubt = false;
@@ -144,7 +156,7 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
                   <MatchedGroupCard
                     group={group}
                     codes={this.codes}
-                    ticked={this.state.ticked[group.barcodes[0]!] ?? 0}
+                    ticked={this.tickedOf(group).length}
                     onTick={(count) => this.tick(group, count)}
                     onSubmit={maySubmit ? () => this.submit(category, group) : undefined}
                   />

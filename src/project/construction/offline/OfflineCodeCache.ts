@@ -5,7 +5,7 @@ import { SqlCache } from '@/base/sqlite/SqlCache';
 /** A code that waits on the phone. */
 export interface OfflineCode {
   ID: number;
-  /** The building that it was saved for; see `keysOf`. */
+  /** The building that it was saved for; see `keyOf`. */
   floorId: string;
   /** When it was saved. All that was saved together has one time. */
   createTime: string;
@@ -21,9 +21,8 @@ const sqlite = new SqlCache({
 /** Of what was scanned before anybody knew the building. */
 const noBuilding = '无';
 
-/** Where the codes of a building lie. Those that an older app has saved lie under its name alone. */
-const keysOf = (floor?: OfflineFloor) =>
-  floor ? [`${floor.pjId}/${floor.building}`, floor.building] : [noBuilding, noBuilding];
+/** Under which the codes of a building lie. */
+export const keyOf = (floor?: OfflineFloor) => (floor ? `${floor.pjId}/${floor.building}` : noBuilding);
 
 export interface OfflineFloor {
   pjId: number | string;
@@ -36,15 +35,15 @@ export const OfflineCodeCache = {
   queryData: (floor?: OfflineFloor) =>
     pending<OfflineCode[]>(async () => {
       const query = 'SELECT * FROM offlineCode WHERE floorId IN (?, ?) ORDER BY createTime DESC, ID';
-      const found = await sqlite.run<OfflineCode>(query, keysOf(floor));
+      // Those that an older app has saved lie under the name of the building alone.
+      const found = await sqlite.run<OfflineCode>(query, [keyOf(floor), floor?.building ?? noBuilding]);
       return found.ok ? found : failure('获取离线条码失败');
     }),
 
   async insertData(codes: string[], floor?: OfflineFloor): Promise<Outcome<unknown>> {
     const time = Format(new Date(), 'yyyy-MM-dd hh:mm:ss');
-    const [key] = keysOf(floor);
     const insert = 'INSERT INTO offlineCode(floorId, createTime, code) VALUES (?, ?, ?)';
-    const saved = await sqlite.together(codes.map((code) => [insert, [key, time, code]]));
+    const saved = await sqlite.together(codes.map((code) => [insert, [keyOf(floor), time, code]]));
     return saved.ok ? success(null) : failure('保存失败');
   },
 

@@ -4,7 +4,8 @@ import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { text } from '@/ui/text';
 import { CodeCollector, type PageLine } from '../codes/CodeCollector';
-import { OfflineCodeCache, type OfflineCode, type OfflineFloor } from './OfflineCodeCache';
+import { CollectedCodes } from '../codes/CollectedCodes';
+import { keyOf, OfflineCodeCache, type OfflineCode, type OfflineFloor } from './OfflineCodeCache';
 import { OfflineFile, SavedCode } from './OfflineFile';
 
 export interface OfflineCodeTabParams {
@@ -23,6 +24,7 @@ function filesOf(codes: OfflineCode[]) {
 
 /** Barcodes that are kept on the phone until there is a network. */
 export class OfflineCodeTab extends CodeCollector<OfflineCodeTabParams> {
+  override readonly codes = this.uses(new CollectedCodes(`offline ${keyOf(this.params.floor)}`));
   private readonly saved = this.loads(() => OfflineCodeCache.queryData(this.params.floor), {
     isEmpty: () => false,
   });

@@ -29,12 +29,19 @@ export class OfflineStore extends Screen<OfflineStoreParams> {
 
   protected override backPressed() {
     if (!this.hasUnsaved) return false;
-    void askToSave(this.ask, this.save).then((leaves) => leaves && this.back());
+    void this.settle().then((leaves) => leaves && this.back());
+    return true;
+  }
+
+  /** What is neither saved nor taken back to is dropped. */
+  private async settle() {
+    if (!(await askToSave(this.ask, this.save))) return false;
+    for (const { codes } of this.tabs) codes.clear();
     return true;
   }
 
   private doImport = async (codes: OfflineCode[]) => {
-    if (this.hasUnsaved && !(await askToSave(this.ask, this.save))) return;
+    if (this.hasUnsaved && !(await this.settle())) return;
     this.back();
     this.params.callback?.(codes);
   };

@@ -26,7 +26,13 @@ interface FlightInspectionRow {
 
 const given = (fields: Field[]) => fields.filter(([, value]) => Boolean(value) && value !== '0');
 
-export class InspectionPage extends PlatformList<FlightInspectionRow, { isMine: boolean }> {
+interface InspectionPageParams {
+  isMine: boolean;
+  /** After a change: shows it on all pages. */
+  refresh(): void;
+}
+
+export class InspectionPage extends PlatformList<FlightInspectionRow, InspectionPageParams> {
   protected override searchBox = { placeholder: '搜索项目名称...' };
 
   list = this.listed<{ searchKey: string }>({
@@ -38,7 +44,7 @@ export class InspectionPage extends PlatformList<FlightInspectionRow, { isMine: 
   });
 
   private openForm(mark: InspectionFormParams['mark'], id?: string | number) {
-    this.push('addEditFj', { id, mark, urls: this.endpoints, reBack: this.refreshData });
+    this.push('addEditFj', { id, mark, urls: this.endpoints, reBack: this.params.refresh });
   }
 
   override renderRow = ({ id, enableEdit, ...row }: FlightInspectionRow) => {

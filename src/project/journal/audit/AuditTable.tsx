@@ -91,8 +91,14 @@ export abstract class AuditTable<
     );
   }
 
+  /** What else shows the records is old by now. */
+  protected changed() {}
+
   /** The first page again, as after a change. */
-  protected reload = (wait = '更新中…') => this.busy.during(this.list.reload(), wait);
+  protected reload = (wait = '更新中…') => {
+    this.changed();
+    return this.busy.during(this.list.reload(), wait);
+  };
 
   private delete = (row: Row) =>
     this.run({

@@ -38,10 +38,12 @@ export class ConsJournal extends Screen<JournalParams, JournalState> {
       urls: this.endpoints,
       callback: () => {
         void this.journal.current?.refreshData();
-        void this.summary.current?.refreshData();
+        this.refreshSummary();
       },
     });
   };
+
+  private refreshSummary = () => void this.summary.current?.refreshData();
 
   private openFilter = () => {
     if (this.options.phase === 'failed') void this.options.reload();
@@ -94,7 +96,7 @@ export class ConsJournal extends Screen<JournalParams, JournalState> {
     const { filter, isFiltering } = this.state;
     const journal = {
       title: '施工日记账',
-      render: () => this.renderPart(ConsJournalCheckList, {}, this.journal),
+      render: () => this.renderPart(ConsJournalCheckList, { changed: this.refreshSummary }, this.journal),
     };
     const summary = {
       title: '汇总表',

@@ -17,8 +17,12 @@ interface CheckListState {
   isWaiting?: boolean;
 }
 
+interface CheckListParams extends JournalParams {
+  changed?(): void;
+}
+
 /** The journal: what was done on the sites of all projects, for a stretch of days. */
-export class ConsJournalCheckList extends AuditTable<ConsJournalRecord, JournalParams, CheckListState> {
+export class ConsJournalCheckList extends AuditTable<ConsJournalRecord, CheckListParams, CheckListState> {
   override state: CheckListState = {};
   protected override searchBox = { placeholder: '搜索项目序号或项目名称…' };
 
@@ -56,6 +60,10 @@ export class ConsJournalCheckList extends AuditTable<ConsJournalRecord, JournalP
       rowData: structuredClone(record),
       callback: () => void this.reload(),
     });
+  }
+
+  protected override changed() {
+    this.params.changed?.();
   }
 
   protected override deleteQuestion = { text: '确定需要删除该条记录？', ok: '确定' };

@@ -13,14 +13,3 @@ export const specialInstructions: Row<{ specialInstructions: string }> = {
   hint: '选填',
   multiline: true,
 };
-
-export const noBank = { openingBankOfPartyA: '', accountNameOfPartyA: '', accountNumberOfPartyA: '' };
-
-export type BankFields = typeof noBank;
-
-/** Where the partner has his account. */
-export const bankRows: Row<BankFields>[] = [
-  optionalText('开户银行', 'openingBankOfPartyA'),
-  optionalText('开户名称', 'accountNameOfPartyA'),
-  optionalText('银行账号', 'accountNumberOfPartyA', 'numeric'),
-];

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import type { TextInputProps } from 'react-native';
+import { PluginList } from '@/base/native/PluginList';
+import { Toast } from '@/ui/Toast';
+import { codesIn } from './codes';
+import { pauseInCode } from './ScannerText';
+
+/** Nobody types so many letters and digits in one go. */
+const shortest = 10;
+
+const tooEarly = '请先关闭当前窗口，再扫码';
+
+/** For what is scanned while a window is open: it belongs to nothing there. */
+export function refuseCodes() {
+  PluginList.speak(tooEarly);
+  Toast.show(tooEarly);
+}
+
+/** What `next` has more than `before`, wherever it was typed; undefined where it is no longer text. */
+function addedTo(before: string, next: string) {
+  let start = 0;
+  while (start < before.length && before[start] === next[start]) start += 1;
+  const isLonger = next.length > before.length && next.endsWith(before.slice(start));
+  return isLonger ? next.slice(start, next.length - before.length + start) : undefined;
+}
+
+/** The characters that came in one go, and what stood in the field before them. */
+class QuickRun {
+  before = '';
+  typed = '';
+  private heard = '';
+  private at = 0;
+
+  /** `value` is what the owner of the field has made of its last text: he may not take every character. */
+  add(next: string, value: string) {
+    const now = Date.now();
+    if (now - this.at > pauseInCode) {
+      this.before = this.heard = value;
+      this.typed = '';
+    }
+    this.at = now;
+    const added = addedTo(this.heard, next) ?? addedTo(value, next);
+    // What was selected gives way to the first character.
+    this.typed = added === undefined ? next : this.typed + added;
+    this.heard = next;
+  }
+
+  /** Gives the code that an Enter has ended, if it was one, and begins anew. */
+  end(takes: (text: string) => boolean) {
+    const [code = ''] = codesIn(this.typed);
+    const isCode = /^[a-z\d]+$/i.test(code) && (code.length >= shortest || !takes(this.before + code));
+    this.at = 0;
+    this.typed = '';
+    return isCode ? code : undefined;
+  }
+}
+
+interface GuardedField {
+  value: string;
+  /** Gives the field its text back. */
+  restore(text: string): void;
+  /** Gets the code; without it the user is told to close the window first. */
+  onCode?(code: string): void;
+  /** An Enter that ended no code. */
+  onEnter?(): void;
+  /** Whether a text may stand there. What no user could mean is a code, however short it is. */
+  takes?(text: string): boolean;
+}
+
+const takesAll = () => true;
+
+/**
+ * For a field beside a scanner, which types into whatever has the focus: what was scanned is taken out of the field
+ * again, and handed on as a code.
+ *
+ *     <TextInput value={note} onChangeText={setNote} {...useCodeGuard({ value: note, restore: setNote })} />
+ */
+export function useCodeGuard(field: GuardedField): Pick<TextInputProps, 'onChange' | 'onSubmitEditing'> {
+  const { value, restore, onCode = refuseCodes, onEnter, takes = takesAll } = field;
+  const [run] = useState(() => new QuickRun());
+  const end = () => {
+    const { before } = run;
+    const code = run.end(takes);
+    if (!code) return onEnter?.();
+    // The owner is still to hear of the text with the code in it.
+    queueMicrotask(() => restore(before));
+    onCode(code);
+  };
+  return {
+    onChange: ({ nativeEvent }) => {
+      run.add(nativeEvent.text, value);
+      // Where a field has several lines, an Enter is a character of its text.
+      if (run.typed.includes('\n')) end();
+    },
+    onSubmitEditing: end,
+  };
+}
