@@ -15,8 +15,8 @@ export const noToken: TokenPlace = {};
 export interface Terms {
   /** Pages and files do not state it: any call gets them. */
   token?: TokenPlace;
-  /** The system whose own token it takes. */
-  system?: BackendName;
+  /** The system whose own token it takes. The app keeps none of the library of risks. */
+  system?: BackendName | 'risk';
   /** Where its values stand, if not beside the token of a GET and in the body of a POST. */
   values?: Place[];
 }

@@ -16,6 +16,9 @@ interface SporadicCase extends SporadicCaseRow {
 }
 
 const reviews = 3;
+/** What was refused waits for its declarer. */
+const mayReview = ({ passed, handleCheckResult }: SporadicCase) =>
+  passed < reviews && !(passed === 0 && handleCheckResult === '不同意');
 const now = () => new Date().toLocaleString('sv-SE');
 
 /** Waiting, between two reviews, repaired, accepted, and not accepted. */
@@ -78,6 +81,12 @@ function seed(world: World, index: number): SporadicCase {
   };
 }
 
+const secondOf = ({ applyCount, images, videos }: SporadicCaseRow) => ({
+  second_apply_count: applyCount,
+  second_images: images,
+  second_videos: videos,
+});
+
 export const sporadicCases = (world: World) => {
   const cases = () =>
     world.shelf('sporadic cases', () => Array.from({ length: 23 }, (_, index) => seed(world, index)));
@@ -91,7 +100,7 @@ export const sporadicCases = (world: World) => {
       .filter((one) => JSON.stringify(one).includes(JSON.stringify(call.value('searchKey')).slice(1, -1)))
       .map((one) => ({
         ...one,
-        ...(isHandler(call.person) && one.passed < reviews && { checkAuth: one.passed + 1 }),
+        ...(isHandler(call.person) && mayReview(one) && { checkAuth: one.passed + 1 }),
       }));
     const { list, total } = pageOf(rows, call);
     return { list, count: total };
@@ -123,14 +132,8 @@ export const sporadicCases = (world: World) => {
           completeTime: '',
           checkTime: '',
           checkBeforeAcceptance: '',
-          second: [
-            ...(second ?? []),
-            {
-              second_apply_count: data.applyCount,
-              second_images: data.images,
-              second_videos: data.videos,
-            },
-          ],
+          handleCheckResult: '',
+          second: [...(second ?? []), secondOf(data)],
         }))(call);
       }
       const numbers = cases().map(({ applyId }) => Number(applyId.slice(2)));
@@ -144,7 +147,11 @@ export const sporadicCases = (world: World) => {
       return undefined;
     },
 
-    updateUrl: change((_, data) => data),
+    /** Corrects the last of what was declared. */
+    updateUrl: change(({ second }, data) => ({
+      ...(second?.length ? { second: [...second.slice(0, -1), secondOf(data)] } : data),
+      handleCheckResult: '',
+    })),
 
     evaluateOut: change((_, { checkBeforeAcceptance, ...data }) => ({
       ...data,
@@ -154,10 +161,10 @@ export const sporadicCases = (world: World) => {
 
     /**
      * The last review decides over the cost, and with it the repair is done. If it refuses, the cost is entered anew;
-     * what the first one refuses is not repaired at all.
+     * what the first one refuses goes back to its declarer.
      */
     reviewOut: change((one, { result, costBearingMethod, checkRemark, ...data }) => {
-      if (data.handleCheckResult === '不同意') return { ...data, passed: reviews, completeTime: now() };
+      if (data.handleCheckResult === '不同意') return { ...data, passed: 0 };
       const passed = one.passed + 1;
       const decided = { ...one.salesFinanceCheckData, result, costBearingMethod, checkRemark };
       if (result === '不同意') return { passed: one.passed - 1, salesFinanceCheckData: decided };

@@ -19,11 +19,12 @@ const dealerMessages = [
   { type: 'account', otherid: 'a31', title: '对账单', intro: '2月对账单待您确认', createtime: '03-01' },
   {
     type: 'visit',
-    otherid: 'v12',
+    otherid: 'v40',
     title: '拜访记录',
     intro: '客户经理周敏的拜访待评价',
     createtime: '02-27',
   },
+  { type: 'account', otherid: 'a30', title: '对账单', intro: '1月对账单已确认', createtime: '02-01' },
 ];
 
 const staffMessages = [
@@ -43,7 +44,7 @@ const staffMessages = [
     intro: '城南安置房防火门',
     createtime: '03-01',
   },
-  { type: 'visit', otherid: 'v12', title: '拜访记录', intro: '杭州余杭陈国强已评价', createtime: '02-28' },
+  { type: 'visit', otherid: 'v39', title: '拜访记录', intro: '杭州余杭陈国强已评价', createtime: '02-28' },
   {
     type: 'specialAccount',
     otherid: 's3',
@@ -51,6 +52,8 @@ const staffMessages = [
     intro: '差异原因待核实',
     createtime: '02-27',
   },
+  { type: 'account', otherid: 'a29', title: '对账单', intro: '杭州余杭陈国强已确认', createtime: '02-26' },
+  { type: 'visit', otherid: 'v38', title: '拜访记录', intro: '杭州余杭陈国强待评价', createtime: '02-25' },
 ];
 
 /** The platform service: what the home shows. */
@@ -105,7 +108,12 @@ export const home = service('/platform', { token: inPath }, (world) => {
     })),
     'vkq.php/api/Home/messages': on({ token: inQuery }, ({ person }) => ({
       list: person?.role === 'staff' ? staffMessages : dealerMessages,
-      urls: { projectCooperation: world.urls('/cooperation'), visit: {}, account: {}, specialAccount: {} },
+      urls: {
+        projectCooperation: world.urls('/cooperation'),
+        visit: world.urls('/visits'),
+        account: {},
+        specialAccount: {},
+      },
       unread: person?.role === 'staff' ? '2' : '0',
     })),
     'vkq.php/api/Home/notices': on({ token: inQuery }, () => ({

@@ -14,14 +14,11 @@ export const homeModules: Record<string, HomeModule> = {
   kljysf: { name: '积压收费', tag: '库房物流', for: 'staff' },
   kcbb: { name: '库存报表', tag: '库房物流', for: 'staff' },
 
-  customer: { name: '客户档案', tag: '客户售后', for: 'users' },
   microLeaflet: { name: '微传单', tag: '客户售后', for: 'users' },
   promotionQRCode: { name: '推广二维码', tag: '客户售后', for: 'users', search_word: ['名片', '海报'] },
   stores: { name: '门店地图', tag: '客户售后', page: 'open', url: '/h5/home/stores' },
   loadSample: { name: '无忧上样', tag: '客户售后', for: 'users', urls: workflow },
   fkjy: { name: '反馈建议', tag: '客户售后' },
-  visit: { name: '拜访记录', tag: '客户售后', for: 'staff' },
-  risk: { name: '风险检索', tag: '客户售后', for: 'staff' },
 
   fundMngIndex: { name: '资金管理', tag: '资金费用', for: 'users', search_word: ['付款', '余额'] },
   salesSubsidies: { name: '销售补贴', tag: '资金费用', for: 'users', urls: workflow },

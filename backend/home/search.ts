@@ -1,19 +1,9 @@
+import { asFile, customersOf, findCustomer } from '../customer/customers.ts';
+import { fileTable } from '../customer/files.ts';
 import { productsOf } from '../product/products.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import { modulesOf } from './menu.ts';
-
-const customers = [
-  { id: 'k1', name: '杭州余杭旗舰店', phone: '13800000002', handler: '周敏' },
-  { id: 'k2', name: '宁波鄞州专卖店', phone: '13900000021', handler: '刘芳' },
-  { id: 'k3', name: '滨江花园三期项目部', phone: '', handler: '周敏' },
-  {
-    id: 'k4',
-    name: '浙江金华永康五金城瑞安防盗门总经销（含安装与售后服务中心）',
-    phone: '13900000023',
-    handler: '刘芳',
-  },
-];
 
 const news = ['春季订货会在杭州举行', '云境系列极简木门上市：门墙一体的设计与安装要点', '防盗门新国标解读'];
 
@@ -27,15 +17,18 @@ export const search = service('/platform', { token: inQuery }, (world) => ({
       ...modulesOf(world, call.person)
         .filter(({ name }) => isFound(name))
         .map(({ label }) => ({ type: 'module', label })),
-      ...customers
-        .filter(({ name, phone }) => call.person && isFound(`${name}/${phone}`))
-        .map(({ id, name, phone }) => ({
-          type: 'customer',
+      ...customersOf(world)
+        .map(({ id, customerName, telephoneList }) => ({
           id,
-          name,
-          phone,
-          url: `${demo}/platform/search/customer?id=${id}`,
-          urls: {},
+          name: customerName,
+          phone: telephoneList[0] ?? '',
+        }))
+        .filter(({ name, phone }) => call.person && isFound(`${name}/${phone}`))
+        .map((customer) => ({
+          type: 'customer',
+          ...customer,
+          url: `${demo}/platform/search/customer?id=${customer.id}`,
+          urls: fileTable(world),
           tokenurl: `${demo}/order/token`,
         })),
       ...productsOf(world)
@@ -57,12 +50,12 @@ export const search = service('/platform', { token: inQuery }, (world) => ({
   },
 }));
 
-/** What a result leads to, under the address that came with it. */
-export const searchResults = service('/platform/search', {}, () => ({
+/** What a result leads to, under the address that came with it. It has everything but the customer's id. */
+export const searchResults = service('/platform/search', {}, (world) => ({
   customer: (call) => {
-    const customer = customers.find(({ id }) => id === call.value('id'));
+    const customer = findCustomer(world, call.value('id'));
     if (!customer) return refuse('客户不存在');
-    const { name, phone, handler } = customer;
-    return { base_info: { customerName: name, phoneList: phone ? [phone] : [], handler } };
+    const { id: _, ...base_info } = asFile(customer);
+    return { base_info };
   },
 }));

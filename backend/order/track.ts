@@ -53,6 +53,26 @@ const materialHeader = [
   { headerName: '更新时间', field: 'createDate' },
 ];
 
+/** For how much a line changes hands. Some of it is open until the price is confirmed. */
+export function transferPrice(call: Call, line?: { oeb03: unknown; oeb_lot?: unknown; oeb13?: unknown }) {
+  if (!line) return refuse('未找到该项次的调拨价');
+  const isConfirmed = call.value('type') === '2';
+  return {
+    orderNo: call.value('orderNo'),
+    item: line.oeb03,
+    workOrderNo: line.oeb_lot,
+    doorPrice: Number(line.oeb13 ?? 1180) - (isConfirmed ? 80 : 0),
+    customized: 0,
+    microm: isConfirmed ? 35 : null,
+    sample: null,
+    columnData: Object.entries(attributes).map(([order_column_name, { title }]) => ({
+      order_column_name,
+      class_name: title,
+    })),
+    valueData: { menkuang: 60, jiaolian: 25 },
+  };
+}
+
 /** Some lines need more than two pages of them. */
 const materialsOf = (item: number) =>
   Array.from({ length: item === 1 ? 100 : 6 }, (_, index) => {
@@ -150,25 +170,7 @@ export const track = service('/order', { ...orderSystem, token: inQuery }, (worl
     return { header: materialHeader, list: rows.slice((page - 1) * size, page * size), total: rows.length };
   },
 
-  getPriceList: ({ value }) => {
-    const line = findLine(world, value('orderNo'), value('itemId'));
-    if (!line) return refuse('未找到该项次的调拨价');
-    const isConfirmed = value('type') === '2';
-    return {
-      orderNo: value('orderNo'),
-      item: line.oeb03,
-      workOrderNo: line.oeb_lot,
-      doorPrice: Number(line.oeb13) - (isConfirmed ? 80 : 0),
-      customized: 0,
-      microm: isConfirmed ? 35 : null,
-      sample: null,
-      columnData: Object.entries(attributes).map(([order_column_name, { title }]) => ({
-        order_column_name,
-        class_name: title,
-      })),
-      valueData: { menkuang: 60, jiaolian: 25 },
-    };
-  },
+  getPriceList: (call) => transferPrice(call, findLine(world, call.value('orderNo'), call.value('itemId'))),
 
   get_attri: (call) => {
     const all = Array.from({ length: 130 }, (_, index) => ({

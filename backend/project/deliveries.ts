@@ -69,7 +69,9 @@ const seed = () =>
     return note;
   });
 
+/** Everything on it has come, unless its lines say otherwise. */
 export function accept(note: DeliveryNote, person: string) {
+  for (const line of note.lines) line.input_num = line.num;
   Object.assign(note, { status: 1, yanshouer: person, yanshou_date: '2027-03-29' });
 }
 

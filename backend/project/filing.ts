@@ -101,6 +101,12 @@ const seed = () =>
       })),
       research_product: research.map((one) => ({ ...one, value: '无需求' })),
       manager: '王建国',
+      // Older ones were filed before anybody asked for these.
+      ...(index % 4 !== 1 && {
+        reporter_level: { id: 2, name: '分公司' },
+        business_type: { id: 1, name: '直营' },
+        developType: { id: 1, name: '自主开发' },
+      }),
     };
   });
 

@@ -28,6 +28,12 @@ export const settings = {
   pageHosts: process.env.EXPO_PUBLIC_PAGE_HOSTS || '',
   /** Shows the office document whose address it gets as `src`. */
   officeViewerUrl: process.env.EXPO_PUBLIC_OFFICE_VIEWER_URL || `${demo}/h5/office`,
+  /**
+   * The files of known cases: an address that begins with the prefix lies on the maker's internal host, and a phone finds
+   * the rest of it below the public one.
+   */
+  caseFilePrefix: process.env.EXPO_PUBLIC_CASE_FILE_PREFIX || `${demo}/internal/pdf/`,
+  caseFileUrl: process.env.EXPO_PUBLIC_CASE_FILE_URL || `${demo}/h5/file/id/`,
   /** The festive theme is on while the main configuration's `isNewYear` equals this. */
   newYearVersion: process.env.EXPO_PUBLIC_NEW_YEAR_VERSION || '',
   /** The address that starts the maker's separate OA app, such as `oa://`. */

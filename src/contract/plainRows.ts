@@ -13,3 +13,11 @@ export const specialInstructions: Row<{ specialInstructions: string }> = {
   hint: '选填',
   multiline: true,
 };
+
+/** The customer in whose accounts the contract is booked. */
+export const customerRow: Row<{ customerName: string }> = {
+  kind: 'text',
+  title: '客户名称',
+  field: 'customerName',
+  hint: '请输入上账客户名称',
+};

@@ -87,9 +87,10 @@ export class Choice<Row, Edit extends object = {}> extends Model {
     return this.unsent.size > 0;
   }
 
-  /** What was edited so far the server has, or gave itself. */
-  markSent() {
-    this.unsent.clear();
+  /** What was edited so far the server has, or gave itself: of all rows, or of these. */
+  markSent(rows?: Row[]) {
+    if (!rows) return this.unsent.clear();
+    for (const row of rows) this.unsent.delete(this.key(row));
   }
 
   clear() {

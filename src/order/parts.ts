@@ -19,5 +19,6 @@ export { ReceiptAddressRow } from './confirm/ReceiptAddressRow';
 export type { HandlerRecord, OptionList, SelOption } from './confirm/records';
 export { SettlementPriceCommon } from './confirm/SettlementPriceCommon';
 export { loadedShare } from './home/orderRows';
+export { bringOrderToken } from './orderToken';
 export type { ConfigMode, ConfiguredProduct, ReceiptAddress } from './records';
 export { DoorAttrDetailTable } from './views/DoorAttrDetailTable';

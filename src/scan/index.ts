@@ -12,6 +12,7 @@ export type { PrefixProducts } from './prefix/PrefixProducts';
 export { PrefixScanPage } from './prefix/PrefixScanPage';
 export { PrefixScanRecords } from './prefix/PrefixScanRecords';
 export { ProductPanel } from './ProductPanel';
+export { RefusedScans } from './RefusedScans';
 export { ScanBar } from './ScanBar';
 export { ScanInput } from './ScanInput';
 export { ScanQueue, type Scan } from './ScanQueue';

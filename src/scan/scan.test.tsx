@@ -1,5 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { createRef } from 'react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { createRef, useState } from 'react';
 import { Text, TextInput } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
 import { nav } from '@/base/nav/nav';
@@ -9,7 +9,7 @@ import { TabPages } from '@/ui/tabs/TabPages';
 import { refuse } from '../../backend/service';
 import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel } from '../../tests/app';
 import { backend, callsTo } from '../../tests/backend';
-import { codesIn, ScanInput, ScanQueue, type ScanOutcome } from '.';
+import { codesIn, ScanInput, ScanQueue, useCodeGuard, type ScanOutcome } from '.';
 
 /** A hardware scanner: its keys go to whatever has the focus. */
 function scan(text: string) {
@@ -101,6 +101,40 @@ test('what was scanned is looked up to its end, but a screen that was left stays
   await moment();
   expect(look).toHaveBeenCalledTimes(2);
   expect(screen.queryByText('类别更新失败磁盘已满')).toBeNull();
+});
+
+describe('a field beside a scanner', () => {
+  const codes: string[] = [];
+
+  /** It takes no letters where it is one for amounts. */
+  function Field({ isAmount }: { isAmount?: boolean }) {
+    const [value, setValue] = useState('12');
+    const guard = useCodeGuard({
+      value,
+      restore: setValue,
+      onCode: (code) => codes.push(code),
+      takes: isAmount ? (text) => /^[\d.]*$/.test(text) : undefined,
+    });
+    const type = (text: string) => setValue(isAmount ? text.replace(/[^\d.]/g, '') : text);
+    return <TextInput aria-label="字段" multiline={!isAmount} value={value} onChangeText={type} {...guard} />;
+  }
+
+  test.each([
+    ['a note', false, 'M100100001', ['M100100001'], '12'],
+    ['a note, typed by hand', false, '1月5日到货', [], '121月5日到货\n'],
+    ['an amount', true, 'M10010001', ['M10010001'], '12'],
+    ['an amount, typed by hand', true, '.5', [], '12.5'],
+  ])('%s', async (_, isAmount, text, scanned, left) => {
+    codes.length = 0;
+    render(<Field isAmount={isAmount} />);
+    const field = screen.getByLabelText<HTMLInputElement>('字段');
+    act(() => field.focus());
+    scan(isAmount ? text : `${text}\n`);
+    if (isAmount) fireEvent.keyDown(field, { key: 'Enter' });
+    await moment();
+    expect(codes).toEqual(scanned);
+    expect(field.value).toBe(left);
+  });
 });
 
 describe('the line', () => {

@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { colours } from './colours';
+import { Touch } from './press/Touch';
 import { text } from './text';
 
-export type Field = [label: string, value: ReactNode];
+/** One with `open` leads to more about it. */
+export type Field = [label: string, value: ReactNode, open?: () => void];
 
 interface FieldsProps {
   fields: Field[];
@@ -30,18 +33,31 @@ export const Fields = ({
   style,
 }: FieldsProps) => (
   <View style={[columns === 2 ? styles.columns : styles.lines, style]}>
-    {fields.map(([label, value], index) => (
-      <View key={index} style={[styles.field, columns === 2 && styles.half]}>
-        <Text style={[styles.label, { width: labelWidth }]}>{label}：</Text>
-        {typeof value === 'object' && value !== null ? (
-          value
-        ) : (
-          <Text selectable={selectable} style={[styles.value, valueStyle]}>
-            {isDataValid(value) ? value : empty}
-          </Text>
-        )}
-      </View>
-    ))}
+    {fields.map(([label, value, open], index) => {
+      const place = [styles.field, columns === 2 && styles.half];
+      const field = (
+        <>
+          <Text style={[styles.label, { width: labelWidth }]}>{label}：</Text>
+          {typeof value === 'object' && value !== null ? (
+            value
+          ) : (
+            <Text selectable={selectable && !open} style={[styles.value, open && styles.link, valueStyle]}>
+              {isDataValid(value) ? value : empty}
+              {open && ' ›'}
+            </Text>
+          )}
+        </>
+      );
+      return open ? (
+        <Touch key={index} hitSlop={8} onPress={open} style={place}>
+          {field}
+        </Touch>
+      ) : (
+        <View key={index} style={place}>
+          {field}
+        </View>
+      );
+    })}
   </View>
 );
 
@@ -52,4 +68,5 @@ const styles = StyleSheet.create({
   half: { minWidth: '50%', maxWidth: '100%', paddingRight: 8 },
   label: { ...text.label, flexShrink: 0 },
   value: { ...text.value, flexShrink: 1 },
+  link: { color: colours.blue },
 });

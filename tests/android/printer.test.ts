@@ -39,13 +39,23 @@ test('a job goes on while its printer is asked for once more', async () => {
   expect(await again).toMatchObject({ ok: true });
 });
 
-test('a printer that is gone says so, and a link that comes up too late is closed', async () => {
-  phone.isDeviceConnected.mockResolvedValueOnce(false);
-  expect(await EscPrinterModule.GetStatus(50)).toBe(-1);
-  phone.isDeviceConnected.mockReturnValueOnce(new Promise(() => {}));
-  expect(await EscPrinterModule.GetStatus(50)).toBe(-1);
+test('a printer that is gone is no longer there, and a link that comes up too late is closed', async () => {
+  const reconnect = async () => {
+    const connected = EscPrinterModule.connect('B', '2');
+    links.get('2')!(true);
+    await connected;
+  };
+  const never = new Promise<boolean>(() => {});
+  for (const answer of [Promise.resolve(false), never]) {
+    await reconnect();
+    phone.isDeviceConnected.mockReturnValueOnce(answer);
+    expect(await EscPrinterModule.GetStatus(50)).toBe(-1);
+    expect(EscPrinterModule.device).toBeUndefined();
+  }
+  await reconnect();
   phone.writeToDevice.mockRejectedValueOnce(new Error('Broken pipe'));
   expect(await EscPrinterModule.print('PRINT')).toMatchObject({ ok: false, text: /检查连接/ });
+  expect(EscPrinterModule.device).toBeUndefined();
 
   const late = EscPrinterModule.connect('C', '3');
   EscPrinterModule.disconnect();

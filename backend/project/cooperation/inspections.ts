@@ -90,7 +90,10 @@ export const inspections = (world: World): Record<string, Answer> => {
         productType: typenames,
         projectMoney: projectPrice,
         thirdinfo: [{ title: '中标人', value: one.bidder }],
-        feijianInfo: [history, { ...history, jctime: '2027-01-10' }],
+        feijianInfo: Array.from({ length: Number(one.fjNum) || 1 }, (_, earlier) => ({
+          ...history,
+          jctime: earlier ? `202${6 - Math.floor(earlier / 3)}-1${earlier % 3}-10` : jctime,
+        })),
       };
     },
     add_editFeijian: (call) => {

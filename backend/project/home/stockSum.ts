@@ -16,14 +16,14 @@ const inBases = bases.map((base, index) => ({
   children: [column('樘数', `doors${index}`), column('金额', `money${index}`)],
 }));
 
-/** What lies in the bases for each of these, with some in every base. */
-const stockOf = (names: string[], field: string, more: object = {}): Line[] =>
-  names.map((name, row) => ({
-    [field]: name,
-    ...more,
+/** What the bases hold for the customers of a department. */
+const stockOf = (department: string): Line[] =>
+  customers.map((customer, row) => ({
+    customer,
+    sales_dept: department,
     ...Object.fromEntries(
       bases.flatMap((_, base) => {
-        const doors = 12 * (row + 1) + 5 * base;
+        const doors = 4 * (row + 1) + 5 * base + 3 * departments.indexOf(department);
         return [
           [`doors${base}`, doors],
           [`money${base}`, 1350 * doors],
@@ -32,8 +32,8 @@ const stockOf = (names: string[], field: string, more: object = {}): Line[] =>
     ),
   }));
 
-const sumOf = (lines: Line[]): Line => {
-  const sums: Line = { sales_dept: '合计' };
+const sumOf = (lines: Line[], names: Line): Line => {
+  const sums = { ...names };
   for (const line of lines) {
     for (const [field, value] of Object.entries(line)) {
       if (typeof value === 'number') sums[field] = Number(sums[field] ?? 0) + value;
@@ -44,17 +44,17 @@ const sumOf = (lines: Line[]): Line => {
 
 /** How much stock the bases hold for the departments. */
 export const stockSum = service('/project/stockSum', projectSystem, () => {
-  const lines = stockOf(departments, 'sales_dept');
+  const lines = departments.map((sales_dept) => sumOf(stockOf(sales_dept), { sales_dept }));
   return {
     inventoryurl: () => ({
       header: [column('科室', 'sales_dept', { canOperate: true }), ...inBases],
       subitem: lines,
-      heji: sumOf(lines),
+      heji: sumOf(lines, { sales_dept: '合计' }),
     }),
     inventorydetailurl: ({ value }) => ({
       header: [column('客户', 'customer', { canOperate: true }), ...inBases],
-      subitem: stockOf(customers, 'customer', { sales_dept: value('sales_dept') }),
-      heji: {},
+      subitem: stockOf(value('sales_dept')),
+      heji: sumOf(stockOf(value('sales_dept')), { customer: '合计', sales_dept: '合计' }),
     }),
     inventoryorderurl: ({ value }) => ({
       header: [
@@ -65,7 +65,9 @@ export const stockSum = service('/project/stockSum', projectSystem, () => {
         orderNo: `DD2027030${index + 1}`,
         customer: value('customer'),
         base,
-        doors: 12 + 5 * index,
+        doors: stockOf(value('sales_dept')).find(({ customer }) => customer === value('customer'))![
+          `doors${index}`
+        ],
       })),
     }),
     inventoryExcelOut_url: ({ value }) =>

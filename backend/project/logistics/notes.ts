@@ -17,12 +17,12 @@ const column = (headerName: string, field: string) => ({ headerName, field });
 const goodsOf = (notes: DeliveryNote[]) => {
   const goods = new Map<string, { product_info: string; sent: number; accepted: number }>();
   for (const { status, lines } of notes) {
-    for (const { product, num } of lines) {
+    for (const { product, num, scan_num, input_num } of lines) {
       const row = goods.get(product) ?? { product_info: product, sent: 0, accepted: 0 };
       goods.set(product, {
         ...row,
         sent: row.sent + num,
-        accepted: row.accepted + (status === 1 ? num : 0),
+        accepted: row.accepted + (status === 1 ? scan_num + input_num : 0),
       });
     }
   }

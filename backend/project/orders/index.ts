@@ -1,5 +1,6 @@
 import { described, search, valuesFrom } from '../../order/config.ts';
 import { requireRules } from '../../order/doorClasses.ts';
+import { transferPrice } from '../../order/track.ts';
 import type { Call } from '../../call.ts';
 import { on, pageOf, refuse, service } from '../../service.ts';
 import { anyHow, inQuery } from '../../terms.ts';
@@ -137,6 +138,13 @@ export const orders = service('/project/order_manager', projectSystem, (world) =
       const order = findOrder(world, value('oea01'));
       return order ? detailOf(world, order) : refuse('订单不存在');
     },
+    getPriceList: on({ system: 'order', token: inQuery }, (call) => {
+      const lines = findOrder(world, call.value('orderNo'))?.lines ?? [];
+      return transferPrice(
+        call,
+        lines.find(({ oeb03 }) => String(oeb03) === call.value('itemId')),
+      );
+    }),
     delorder: ({ value }) => {
       const order = findOrder(world, value('oea01'));
       if (order?.state_code !== '1') return refuse('订单已开工，不能删除');

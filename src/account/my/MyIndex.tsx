@@ -1,11 +1,4 @@
 import { createRef } from 'react';
-import {
-  Animated,
-  ScrollView,
-  StyleSheet,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-} from 'react-native';
 import { defaultH5Url, navheight } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import type { ScreenProps, TabParams } from '@/base/nav/routes';
@@ -13,6 +6,7 @@ import { colours } from '@/ui/colours';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { NavBar } from '@/ui/NavBar';
 import type { NavBarButton } from '@/ui/NavBarButton';
+import { PageUnderBar } from '@/ui/PageUnderBar';
 import { Screen } from '@/ui/screen/Screen';
 import { AuthoriPopup } from '../codes/AuthoriPopup';
 import { localNeedShow, loginEntries, type MyMenuEntry } from './entries';
@@ -23,16 +17,17 @@ import { UserCentre } from './UserCentre';
 
 /** Where the bar comes in over the header. A tall status bar must not turn the order of the offsets round. */
 const fadeFrom = Math.max(0, 200 - 2 * navheight - 10);
-const fadeTo = 200 - navheight;
-/** How often the scroll position is told; between two of them the bar glides. */
-const scrollStep = 160;
+const fade: [number, number][] = [
+  [0, 0],
+  [fadeFrom, 0.3],
+  [fadeFrom + 10, 0.6],
+  [200 - navheight, 1],
+];
 
 /** The tab "我的": who is logged in, and everything that belongs to his account. */
-export class MyIndex extends Screen<TabParams, { isBarShown: boolean }> {
+export class MyIndex extends Screen<TabParams> {
   override title = '我的';
-  override state = { isBarShown: false };
   private readonly authoriPopup = createRef<AuthoriPopup>();
-  private readonly scrolled = new Animated.Value(0);
   private readonly centre = this.uses(
     new UserCentre(() =>
       this.api.get(
@@ -103,11 +98,7 @@ export class MyIndex extends Screen<TabParams, { isBarShown: boolean }> {
     const look = { isNewYear: this.params.isNewYear, onPress: this.press };
     return (
       <>
-        <ScrollView
-          onScroll={this.onScroll}
-          scrollEventThrottle={scrollStep}
-          showsVerticalScrollIndicator={false}
-        >
+        <PageUnderBar fade={fade} bar={<NavBar title={this.title} rightBtns={this.buttons} />}>
           <ProfileHeader
             name={loggedIn ? (userinfo.nickname ?? '') : undefined}
             avatar={userinfo.imageurl}
@@ -116,33 +107,9 @@ export class MyIndex extends Screen<TabParams, { isBarShown: boolean }> {
           />
           {data.topItems.length > 0 && <QuickEntries {...look} entries={data.topItems} />}
           <EntryRows {...look} entries={[...loginEntries, ...data.items, ...localNeedShow]} />
-        </ScrollView>
-        {this.renderFloatingBar()}
+        </PageUnderBar>
         <AuthoriPopup ref={this.authoriPopup} />
       </>
     );
   }
-
-  private renderFloatingBar() {
-    const opacity = this.scrolled.interpolate({
-      inputRange: [0, fadeFrom, fadeFrom + 10, fadeTo],
-      outputRange: [0, 0.3, 0.6, 1],
-      extrapolate: 'clamp',
-    });
-    const pointerEvents = this.state.isBarShown ? 'auto' : 'none';
-    return (
-      <Animated.View style={[styles.bar, { opacity, pointerEvents }]}>
-        <NavBar title={this.title} rightBtns={this.buttons} />
-      </Animated.View>
-    );
-  }
-
-  private onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { y } = nativeEvent.contentOffset;
-    Animated.timing(this.scrolled, { toValue: y, duration: scrollStep, useNativeDriver: true }).start();
-    const isBarShown = y > fadeFrom;
-    if (isBarShown !== this.state.isBarShown) this.setState({ isBarShown });
-  };
 }
-
-const styles = StyleSheet.create({ bar: { position: 'absolute', top: 0, left: 0, right: 0 } });

@@ -52,7 +52,7 @@ export class SporadicProblemList extends ListScreen<SporadicCaseRow, SporadicLis
       then: this.refreshData,
     });
 
-  private openForm(rowData: SporadicCaseRow, mode: { isEdit: true } | { secondFlag: true }) {
+  private openForm(rowData: SporadicCaseRow, mode: { isEdit?: boolean; secondFlag?: boolean }) {
     const { urls, doortype } = this.params;
     this.push('AfterSaleAddOut', { urls, doortype, rowData, ...mode, callback: this.changed });
   }
@@ -74,7 +74,10 @@ export class SporadicProblemList extends ListScreen<SporadicCaseRow, SporadicLis
       return (
         <>
           <RowButton text="取消" onPress={() => void this.doCancel(row)} />
-          <RowButton text="编辑" onPress={() => this.openForm(row, { isEdit: true })} />
+          <RowButton
+            text="编辑"
+            onPress={() => this.openForm(row, { isEdit: true, secondFlag: Boolean(row.second?.length) })}
+          />
         </>
       );
     }

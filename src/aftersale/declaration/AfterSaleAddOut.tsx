@@ -125,15 +125,16 @@ export class AfterSaleAddOut extends DeclarationForm<SporadicCaseRow> {
       nextCheckUser: rowData.nextCheckUser ?? undefined,
     };
     if (!isEdit) return { ...empty, ...kept };
+    const last = this.secondFlag ? rowData.second?.at(-1) : undefined;
     return {
       ...kept,
       problems: formatDefaultTypes(rowData.classInfo, 'subItem'),
       footnote: rowData.footnote ?? '',
-      applyCount: storedText(rowData.applyCount),
+      applyCount: storedText(last ? last.second_apply_count : rowData.applyCount),
       orderAmount: storedText(rowData.orderAmount),
       handleRemark: rowData.handleRemark ?? '',
-      zl_image: rowData.images ?? [],
-      videoUri: rowData.videos ?? '',
+      zl_image: (last ? last.second_images : rowData.images) ?? [],
+      videoUri: (last ? last.second_videos : rowData.videos) ?? '',
     };
   }
 

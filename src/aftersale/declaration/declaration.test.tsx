@@ -229,6 +229,17 @@ describe('an external user', () => {
       applyUser: '陈国强',
       nextCheckUser: { userName: '孙丽' },
     });
+
+    // What is edited from now on is the second feedback.
+    await waitFor(() => expect(screen.getAllByText('编辑')).toHaveLength(6));
+    act(() => screen.getAllByText('编辑')[2]!.click());
+    await see('二次反馈编辑');
+    await screen.findByDisplayValue('1');
+    await type('请输入申报数量', '2');
+    await submit();
+    await see('修改成功!');
+    const [{ data: changed }] = await bodiesTo('/updateUrl');
+    expect(changed).toMatchObject({ applyId: 'LX20270405', applyCount: '2', images: data.images });
   });
 });
 

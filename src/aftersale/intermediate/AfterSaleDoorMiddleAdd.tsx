@@ -1,5 +1,6 @@
 import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { pending, success } from '@/base/outcome';
 import { loadInTurn } from '@/kit/loadInTurn';
 import type { Row } from '@/ui/form/rows';
 import { typedNumber } from '@/ui/form/numbers';
@@ -70,7 +71,7 @@ const typedAmount = (text: string, before: string) => typedNumber(text, before, 
 export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> {
   private readonly row = this.params.isEdit ? this.params.rowData : undefined;
   private readonly managers = this.loads<Managers>(
-    () => loadInTurn<Managers>({ approvers: () => this.findManagers(0), copied: () => this.findManagers(1) }),
+    () => loadInTurn<Managers>({ approvers: () => this.findManagers(0), copied: () => this.findCopied() }),
     { later: true },
   );
   protected override entry = this.managers;
@@ -97,6 +98,27 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
     return this.api.get<Manager[] | null>('deptManagers', { flag, ...narrowed });
   }
 
+  /** The first hundred, and those who got a copy of the case so far. */
+  private findCopied() {
+    return pending<Manager[]>(async () => {
+      const first = await this.findManagers(1);
+      if (!first.ok) return first;
+      const managers = first.data ?? [];
+      for (const name of this.copiedNames) {
+        if (managers.some(({ userName }) => userName === name)) continue;
+        const found = await this.findManagers(1, name);
+        if (!found.ok) return found;
+        managers.push(...(found.data ?? []).filter(({ userName }) => userName === name));
+      }
+      return success(managers);
+    });
+  }
+
+  private get copiedNames() {
+    const { copyUser, copyUserOpt } = this.row ?? {};
+    return [copyUser, copyUserOpt].filter(isDataValid) as string[];
+  }
+
   private storedValues(): Partial<Declaration> {
     const { row } = this;
     if (!row) return {};
@@ -114,6 +136,8 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
     const named = (name?: string) => this.managers.data?.copied.find(({ userName }) => userName === name);
     const { copyUser, copyUserOpt } = this.row ?? {};
     this.form.fill({ copyUserL: named(copyUser), copyUserOptL: named(copyUserOpt) });
+    const gone = this.copiedNames.filter((name) => !named(name));
+    if (gone.length) void this.inform(`未找到抄送部门主管${gone.join('、')}，请重新选择`);
   }
 
   private applicantRows({ applyDate }: Declaration): Row<Declaration>[] {

@@ -51,6 +51,13 @@ function asGbk(text: string) {
 
 const close = (address: string) => void Bluetooth.disconnectFromDevice(address).catch(() => {});
 
+/** It was switched off, or is out of reach. A link that is left open would pass for one that works. */
+function lose(lost: PrinterDevice) {
+  if (device !== lost) return;
+  close(lost.address);
+  device = undefined;
+}
+
 /** The phone refuses a second search, too. */
 let search: ReturnType<typeof find> | undefined;
 
@@ -99,15 +106,22 @@ export const EscPrinterModule: PrinterBridge = {
     wanted = device = undefined;
   },
   async GetStatus(wait) {
-    if (!device) return -1;
-    const isConnected = within(wait, Bluetooth.isDeviceConnected(device.address));
-    return (await isConnected.catch(() => false)) ? 0 : -1;
+    const asked = device;
+    if (!asked) return -1;
+    const isConnected = within(wait, Bluetooth.isDeviceConnected(asked.address));
+    if (await isConnected.catch(() => false)) return 0;
+    lose(asked);
+    return -1;
   },
   async print(page) {
-    if (!device) return failure('打印机连接已断开！');
-    return Bluetooth.writeToDevice(device.address, asGbk(page), 'latin1').then(
+    const printer = device;
+    if (!printer) return failure('打印机连接已断开！');
+    return Bluetooth.writeToDevice(printer.address, asGbk(page), 'latin1').then(
       () => success(null),
-      () => failure('数据未能送达打印机，请检查连接后重试'),
+      () => {
+        lose(printer);
+        return failure('数据未能送达打印机，请检查连接后重试');
+      },
     );
   },
 };

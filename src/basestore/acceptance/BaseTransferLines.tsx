@@ -17,7 +17,7 @@ export class BaseTransferLines extends ofBaseStore(TransferLines) {
     const { quantitySplit, dataId, dataIdSplit } = line;
     return {
       ...getEditFiledData(line, this.family),
-      ...underlineToHump<object>(this.groupFields(line)),
+      ...underlineToHump<object>({ ...this.groupFields(line), ...this.chosenPosition }),
       quantitySplit,
       dataId,
       dataIdSplit,

@@ -4,11 +4,37 @@ import { isDataValid } from '@/base/isDataValid';
 import { AppColor } from '@/base/theme';
 import { checkPrice } from '@/base/tools/checks';
 import { sum } from '@/kit/money';
+import { useCodeGuard } from '@/scan';
 import { attributeOf, ScanPriceEditor } from '@/stock/parts';
 import { colours } from '@/ui/colours';
 import { NumberStepper } from '@/ui/NumberStepper';
 import { DialogBox } from '@/ui/overlay/DialogBox';
 import { text } from '@/ui/text';
+
+interface PriceStepperProps {
+  price: string;
+  onMove(step: 1 | -1): void;
+  onChange(price: string): void;
+}
+
+const PriceStepper = ({ price, onMove, onChange }: PriceStepperProps) => (
+  <NumberStepper
+    width={180}
+    height={40}
+    cishu={price}
+    plus={() => onMove(1)}
+    minus={() => onMove(-1)}
+    changedText={(typed: string) => onChange(checkPrice(typed, price))}
+    focusprops={{
+      keyboardType: 'numeric',
+      placeholder: '输入',
+      'aria-label': '出库单价',
+      maxLength: undefined,
+      ...useCodeGuard({ value: price, restore: onChange, takes: (text) => checkPrice(text) }),
+    }}
+    style={styles.price}
+  />
+);
 
 /** Edits the price for which a product leaves the base general store. */
 export class StoreEditPriceModal extends ScanPriceEditor {
@@ -47,16 +73,7 @@ export class StoreEditPriceModal extends ScanPriceEditor {
       >
         <Text style={styles.question}>是否确定修改该产品出库单价</Text>
         <Text style={styles.product}>{attributeOf(this.rowData, 'baseStore')}</Text>
-        <NumberStepper
-          width={180}
-          height={40}
-          cishu={this.price}
-          plus={() => this.move(1)}
-          minus={() => this.move(-1)}
-          changedText={(typed: string) => this.setPrice(checkPrice(typed, this.price))}
-          focusprops={{ keyboardType: 'numeric', placeholder: '输入', 'aria-label': '出库单价' }}
-          style={styles.price}
-        />
+        <PriceStepper price={this.price} onMove={this.move} onChange={this.setPrice} />
       </DialogBox>
     );
   }

@@ -53,8 +53,20 @@ test('a customer fills in only what is still empty of the receiver', () => {
     customer_phone: '13805711000',
     receiver_phone: '13805711000',
     delivery_address: '浙江省-杭州市-',
+    ofCustomer: { receiver_phone: '13805711000', delivery_address: '浙江省-杭州市-' },
   });
   expect(afterCustomer({ customerName: '恒泰门业' }, start)).toMatchObject({ delivery_address: '' });
+
+  // What he filled in goes with him; what the user typed over it does not.
+  const filled = { ...form, ...afterCustomer(customer, form) };
+  const next = { customerName: '恒泰门业', receiver: '李四' };
+  const changed = { ...filled, delivery_address: '浙江省-宁波市' };
+  expect({ ...changed, ...afterCustomer(next, changed) }).toMatchObject({
+    receiver: '王海',
+    receiver_phone: '',
+    delivery_address: '浙江省-宁波市',
+  });
+  expect(planBody(filled, [], { operateFrom: 'officeAdd' })).not.toHaveProperty('ofCustomer');
 });
 
 test.each([

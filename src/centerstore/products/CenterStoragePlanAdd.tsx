@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { bringOrderToken } from '@/order/parts';
 import { basestyle } from '@/ui/basestyle';
 import { ChoiceBar } from '@/ui/ChoiceBar';
 import type { PagedListViewProps } from '@/ui/list/PagedListView';
@@ -10,7 +11,6 @@ import { text } from '@/ui/text';
 import type { DemandPlanParams } from '../planForm/CenterStoragePlanEdit';
 import type { CenterStorageProductRow, PlanListParams, StoreDept } from '../records';
 import { productKey } from './CenterStorageProductList';
-import { bringOrderToken } from './orderToken';
 import { hasPrices, hasQuantities } from './productProblem';
 import { ProductRow } from './ProductRow';
 import { getSelData, ProductSelection } from './ProductSelection';

@@ -4,8 +4,7 @@ import { ContractForm } from '../ContractForm';
 import { filingRows, noFiling, type FilingFields } from '../filings';
 import { idCardRows, type IdCardFields } from '../idCardRows';
 import { ourBodyRows } from '../ourBodies';
-import { specialInstructions } from '../plainRows';
-import { customerRow } from './letterRows';
+import { customerRow, specialInstructions } from '../plainRows';
 
 interface Intermediation extends IdCardFields, FilingFields {
   intermediary: string;

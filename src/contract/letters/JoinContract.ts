@@ -5,7 +5,7 @@ import type { Row } from '@/ui/form/rows';
 import { ContractForm } from '../ContractForm';
 import { noBodies } from '../ourBodies';
 import { specialInstructions } from '../plainRows';
-import { noSite, siteRows, type SiteFields } from '../sales/siteRows';
+import { noSite, siteRows, type SiteFields } from '../siteRows';
 
 const other = '其他';
 const payments = [

@@ -2,8 +2,7 @@ import { isNumber } from '@/base/tools/checks';
 import { ContractForm } from '../ContractForm';
 import { idCardRows, type IdCardFields } from '../idCardRows';
 import { ourBodyRows } from '../ourBodies';
-import { specialInstructions } from '../plainRows';
-import { customerRow } from './letterRows';
+import { customerRow, specialInstructions } from '../plainRows';
 
 interface Payment extends IdCardFields {
   ourMainBody: string;

@@ -1,8 +1,8 @@
 import { ContractForm } from '../ContractForm';
 import { filingRows, noFiling, type FilingFields } from '../filings';
 import { ourBodyRows } from '../ourBodies';
-import { specialInstructions } from '../plainRows';
-import { contactRows, copyRow, customerRow, type ContactFields } from './letterRows';
+import { customerRow, specialInstructions } from '../plainRows';
+import { contactRows, copyRow, type ContactFields } from './letterRows';
 
 interface Cooperation extends FilingFields, ContactFields {
   sender: string;

@@ -4,8 +4,8 @@ import type { Row } from '@/ui/form/rows';
 import { ContractForm, promiseFollows } from '../ContractForm';
 import { crmPictures, type CrmFields } from '../crmPictures';
 import { ourBodyRows } from '../ourBodies';
-import { noSite, siteRows, type SiteFields } from '../sales/siteRows';
-import { customerRow } from './letterRows';
+import { customerRow } from '../plainRows';
+import { noSite, siteRows, type SiteFields } from '../siteRows';
 
 const noQuantities = {
   entranceDoorsUnit: '',

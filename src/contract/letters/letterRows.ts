@@ -1,13 +1,5 @@
 import type { Row } from '@/ui/form/rows';
 
-/** The customer in whose accounts the contract is booked. */
-export const customerRow: Row<{ customerName: string }> = {
-  kind: 'text',
-  title: '客户名称',
-  field: 'customerName',
-  hint: '请输入上账客户名称',
-};
-
 /** Who gets a copy of a letter. An input that was added must be filled in, or taken away again. */
 export function copyRow({ ccArr }: { ccArr: string[] }): Row<{ ccArr: string[] }> {
   const hint = (number: number) => `请输入抄送单位${number}`;

@@ -1,38 +1,19 @@
 import { screen } from '@testing-library/react';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { disk } from '@/base/files/disk';
-import type { RouteName } from '@/base/nav/routes';
-import { applicationsIn } from '../../../backend/contract/applications';
 import { refuse } from '../../../backend/service';
-import { see, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { see, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
-import { enter } from '../../../tests/systems';
-import { routeOfType } from '../contractRoutes';
+import { openContract, storedOf } from '../../../tests/contracts';
 import { laterCycles } from './assessmentCycles';
 
 jest.mock('expo-image-picker');
 
-const storedOf = (typeId: number) =>
-  applicationsIn(backend.world).find(({ contructTypeId }) => contructTypeId === typeId)!;
-
 /** Makes a new application out of the stored one of its type. */
-async function renew(typeId: number, changes: object = {}) {
-  const stored = storedOf(typeId);
-  Object.assign(stored.record, changes);
-  const { route, type } = routeOfType(typeId)!;
-  const params = {
-    code: 'quote',
-    type,
-    urls: await enter('sale', '/sale', 'u1'),
-    itemData: { contractNo: stored.contractNo },
-    salesDepartmentId: 1,
-    salesDepartment: '华东销售部',
-    contractTypeId: typeId,
-    contractTypeName: stored.contractTypeName,
-  };
-  await startApp({ as: 'u1', at: route as RouteName, params: params as never });
-  await see('申请人所属部门');
-}
+const renew = (typeId: number, changes: object = {}) => {
+  Object.assign(storedOf(typeId).record, changes);
+  return openContract(typeId);
+};
 
 test.each([
   [

@@ -2,8 +2,8 @@ import { convertToBigNumber } from '@/base/tools/chineseNumbers';
 import { isNumber } from '@/base/tools/checks';
 import { money } from '@/kit/money';
 import { commonCalls, ContractForm } from '../ContractForm';
-import { customerRow } from '../letters/letterRows';
 import { companiesAs, ourBodyRows } from '../ourBodies';
+import { customerRow } from '../plainRows';
 import { mainContractRow, type MainContract } from './mainContractRow';
 
 interface Collection {

@@ -1,6 +1,6 @@
 import { commonCalls, ContractForm } from '../ContractForm';
-import { customerRow } from '../letters/letterRows';
 import { companiesAs, ourBodyRows } from '../ourBodies';
+import { customerRow } from '../plainRows';
 import { noProject, projectRows, type ProjectFields } from '../projectRows';
 import { projectNameRow } from './partyRows';
 

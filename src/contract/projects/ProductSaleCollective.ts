@@ -6,7 +6,7 @@ import { companiesAs, ourBodyRows } from '../ourBodies';
 import { noProject, projectRows, type ProjectFields } from '../projectRows';
 import { specialInstructions } from '../plainRows';
 import { listAmounts } from './listAmounts';
-import { thirdPartyRows } from './partyRows';
+import { noParties, thirdPartyRows, type Parties } from './partyRows';
 
 interface RatedGoods extends Goods {
   fireRating: string;
@@ -14,12 +14,7 @@ interface RatedGoods extends Goods {
   specifications: string;
 }
 
-interface Sale extends ProjectFields {
-  partyA: string;
-  signAddress: string;
-  partyB: string;
-  partyC: string;
-  idCardNo: string;
+interface Sale extends ProjectFields, Parties {
   projectAddress: string;
   formList: RatedGoods[];
   includeTaxes: string;
@@ -51,11 +46,7 @@ export class ProductSaleCollective extends ContractForm<Sale> {
   override form = this.contract(
     {
       ...noProject,
-      partyA: '',
-      signAddress: '',
-      partyB: '',
-      partyC: '',
-      idCardNo: '',
+      ...noParties,
       projectAddress: '',
       formList: [line],
       includeTaxes: '',

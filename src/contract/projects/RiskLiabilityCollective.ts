@@ -1,14 +1,9 @@
 import { commonCalls, ContractForm } from '../ContractForm';
 import { companiesAs, ourBodyRows } from '../ourBodies';
 import { noProject, projectRows, type ProjectFields } from '../projectRows';
-import { projectNameRow, thirdPartyRows } from './partyRows';
+import { noParties, projectNameRow, thirdPartyRows, type Parties } from './partyRows';
 
-interface Liability extends ProjectFields {
-  partyA: string;
-  signAddress: string;
-  partyB: string;
-  partyC: string;
-  idCardNo: string;
+interface Liability extends ProjectFields, Parties {
   engineeringContractor: string;
   otherContractName: string;
   otherContractNo: string;
@@ -29,11 +24,7 @@ export class RiskLiabilityCollective extends ContractForm<Liability> {
   override form = this.contract(
     {
       ...noProject,
-      partyA: '',
-      signAddress: '',
-      partyB: '',
-      partyC: '',
-      idCardNo: '',
+      ...noParties,
       engineeringContractor: '',
       otherContractName: '',
       otherContractNo: '',

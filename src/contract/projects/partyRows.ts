@@ -10,13 +10,12 @@ export const projectNameRow = {
   locked: '请选择项目序号',
 } as const;
 
-interface ThirdParty {
-  partyC: string;
-  idCardNo: string;
-}
+/** What a form starts with for one of our companies, a partner, and a private person beside them. */
+export const noParties = { partyA: '', signAddress: '', partyB: '', partyC: '', idCardNo: '' };
 
-/** A private person beside the two parties. */
-export const thirdPartyRows: Row<ThirdParty>[] = [
+export type Parties = typeof noParties;
+
+export const thirdPartyRows: Row<Parties>[] = [
   { kind: 'text', title: '丙方', field: 'partyC' },
   { kind: 'text', title: '丙方身份证号', field: 'idCardNo' },
 ];

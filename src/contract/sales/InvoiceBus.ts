@@ -6,7 +6,7 @@ import { optionalText, specialInstructions } from '../plainRows';
 import { bankRows, noBank, type BankFields } from './bankRows';
 import { entryOf } from './deliveryRows';
 import { incompleteGoods, sizedGoods, sizedRows, type SizedGoods } from './salesGoods';
-import { noSite, placeGap, siteRows, type SiteFields } from './siteRows';
+import { noSite, placeGap, siteRows, type SiteFields } from '../siteRows';
 import { noSupporting, supportingRows, withSupporting, type SupportingFields } from './supportingProducts';
 import { noTaxes, taxRows, type TaxFields } from './taxRows';
 import { thicknessNotice } from './thicknessRows';

@@ -16,12 +16,11 @@ export interface ProcessGroup {
 
 interface ProcessPickerProps {
   groups: ProcessGroup[];
-  readOnly: boolean;
   onChange(groups: ProcessGroup[]): void;
 }
 
 /** One choice for each group: the groups at the left lead to their options at the right. */
-export function ProcessPicker({ groups, readOnly, onChange }: ProcessPickerProps) {
+export function ProcessPicker({ groups, onChange }: ProcessPickerProps) {
   const [current, setCurrent] = useState(0);
   const list = useRef<ScrollView>(null);
   const tops = useRef<number[]>([]);
@@ -78,7 +77,6 @@ export function ProcessPicker({ groups, readOnly, onChange }: ProcessPickerProps
                   key={name}
                   text={name}
                   chosen={name === group.selectName}
-                  disabled={readOnly}
                   onPress={() => choose(group, name)}
                   activeBgColor={colours.white}
                   activeTextColor={colours.blue}

@@ -8,7 +8,7 @@ import { transportModes } from '../options';
 import { deliveryPlaces, deliveryRows, noLists, projectPlace, type DeliveryFields } from './deliveryRows';
 import { optionalText, specialInstructions } from '../plainRows';
 import { incompleteGoods, treatedGoods, treatedRows, type TreatedGoods } from './salesGoods';
-import { noSite, placeGap, siteRows, type SiteFields } from './siteRows';
+import { noSite, placeGap, siteRows, type SiteFields } from '../siteRows';
 import { noSupporting, supportingRows, withSupporting, type SupportingFields } from './supportingProducts';
 import { noPersonTaxes, personTaxRows, taxRows, type PersonTaxFields, type TaxFields } from './taxRows';
 import { noThickness, thicknessRows } from './thicknessRows';

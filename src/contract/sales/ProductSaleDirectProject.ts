@@ -6,7 +6,7 @@ import { specialInstructions } from '../plainRows';
 import type { ProcessGroup } from './ProcessPicker';
 import { processRows, type ProcessFields } from './processRows';
 import { incompleteGoods, treatedGoods, treatedRows, type TreatedGoods } from './salesGoods';
-import { noSite, placeGap, siteRows, type SiteFields } from './siteRows';
+import { noSite, placeGap, siteRows, type SiteFields } from '../siteRows';
 import { noTaxes, taxRows, type TaxFields } from './taxRows';
 import { noThickness, thicknessRows, type Door } from './thicknessRows';
 

@@ -7,7 +7,7 @@ import { ourBodyRows } from '../ourBodies';
 import { optionalText, specialInstructions } from '../plainRows';
 import { bankRows, noBank, type BankFields } from './bankRows';
 import { treatedGoods, treatedRows, type TreatedGoods } from './salesGoods';
-import { noSite, siteRows, type SiteFields } from './siteRows';
+import { noSite, siteRows, type SiteFields } from '../siteRows';
 
 /** What is paid when, in percent of the price. */
 const noShares = {

@@ -45,13 +45,14 @@ const textsOf = (groups: ProcessGroup[]): ProcessFields => ({
 
 const title = '合同单价包含工艺';
 
-interface ProcessesProps extends Omit<Host, 'form'> {
+interface ProcessesProps {
+  groups: ProcessGroup[];
   included: string;
   onChange(fields: ProcessFields): void;
 }
 
 /** Reads what is chosen, and unfolds the picker. */
-function Processes({ processes, included, readOnly, onChange }: ProcessesProps) {
+function Processes({ groups, included, onChange }: ProcessesProps) {
   const [isOpen, setIsOpen] = useState(false);
   const toggle = () => setIsOpen(!isOpen);
   return (
@@ -65,11 +66,7 @@ function Processes({ processes, included, readOnly, onChange }: ProcessesProps) 
         onPress={toggle}
       />
       {isOpen && (
-        <ProcessPicker
-          groups={chosenIn(processes.data ?? [], included)}
-          readOnly={readOnly}
-          onChange={(groups) => onChange(textsOf(groups))}
-        />
+        <ProcessPicker groups={chosenIn(groups, included)} onChange={(groups) => onChange(textsOf(groups))} />
       )}
     </View>
   );
@@ -100,7 +97,7 @@ export function processRows({ form, processes, readOnly }: Host): Row<ProcessFie
       kind: 'own',
       field: 'processInclude',
       missing: !processInclude && `请选择${title}`,
-      render: (set) => <Processes {...{ processes, readOnly }} included={processInclude} onChange={set} />,
+      render: (set) => <Processes groups={processes.data!} included={processInclude} onChange={set} />,
     },
   ];
 }

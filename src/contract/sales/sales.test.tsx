@@ -1,31 +1,9 @@
 import { act, cleanup, fireEvent, screen, within } from '@testing-library/react';
-import type { Routes } from '@/base/nav/routes';
 import { applicationsIn } from '../../../backend/contract/applications';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { see, seeNot, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
-import { enter } from '../../../tests/systems';
-import { routeOfType } from '../contractRoutes';
-import type { ContractParams } from '../records';
-
-/** Opens the stored application of a type. */
-const open = async (contractTypeId: number, code: ContractParams['code'] = 'quote') => {
-  const urls = await enter('sale', '/sale', 'u1');
-  const itemData = applicationsIn(backend.world).find((one) => one.contructTypeId === contractTypeId)!;
-  const { route, type: variant } = routeOfType(contractTypeId)!;
-  const params: ContractParams = {
-    urls,
-    code,
-    salesDepartmentId: 1,
-    salesDepartment: '华东销售部',
-    contractTypeId,
-    supplySituation: '未批量供货',
-    type: variant,
-    itemData,
-  };
-  await startApp({ as: 'u1', at: route as keyof Routes, params: params as never });
-  await see('申请人所属部门');
-};
+import { openContract as open, storedOf } from '../../../tests/contracts';
 
 /** Taps a chip of the row with this title. */
 const answer = async (title: string, choice: string) => {
@@ -46,9 +24,15 @@ const sent = async (part: string, told: string | RegExp = '已提交') => {
 const uncollected = '请落实税金收取事项，【未收取不可提交】合同需求！';
 
 test('between two parties a company pays its taxes in the price or apart, with a third one nobody asks', async () => {
+  // Answers from before the third party came.
+  Object.assign(storedOf(10).record, {
+    businessRelation: '三方业务',
+    isIncludeTaxes: '否',
+    isCollectTaxes: '否',
+  });
   await open(10);
-  await answer('业务关系', '三方业务');
-  await seeNot('合同单价是否包含税金');
+  for (const text of ['合同单价是否包含税金', '税金是否收取', uncollected])
+    expect(screen.queryByText(text)).toBeNull();
   await answer('业务关系', '两方业务');
   await refusedWith('请选择合同单价是否包含税金');
   await answer('合同单价是否包含税金', '否');

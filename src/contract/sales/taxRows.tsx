@@ -5,12 +5,8 @@ import { Notice } from './Notice';
 const relations = ['两方业务', '三方业务'];
 const [twoParty, threeParty] = relations;
 
-const relationRow = {
-  kind: 'choice',
-  title: '业务关系',
-  field: 'businessRelation',
-  options: relations,
-} as const;
+const chips = { kind: 'choice', chips: true } as const;
+const relation = { ...chips, title: '业务关系', field: 'businessRelation', options: relations } as const;
 
 const notCollected = '请落实税金收取事项，【未收取不可提交】合同需求！';
 
@@ -20,11 +16,10 @@ export interface TaxedFields {
 }
 
 export const taxedPriceRow = ({ isIncludeTaxes }: TaxedFields, shown = true): Row<TaxedFields> => ({
-  kind: 'choice',
+  ...chips,
   title: '合同单价是否包含税金',
   field: 'isIncludeTaxes',
   options: yesNo,
-  chips: true,
   shown,
   missing: '请选择单价是否包含税金',
   wrong: isIncludeTaxes !== '是' && '无法提交合同，请核实 单价是否包含税金',
@@ -45,32 +40,31 @@ export const taxRows = (
   { businessRelation, isIncludeTaxes, isCollectTaxes }: TaxFields,
   required = true,
 ): Row<TaxFields>[] => {
-  const isDue = required && isCollectTaxes === '否';
+  const isTwoParty = businessRelation === twoParty;
+  const isApart = isTwoParty && isIncludeTaxes === '否';
+  const isDue = required && isApart && isCollectTaxes === '否';
   return [
     {
-      ...relationRow,
-      chips: true,
+      ...relation,
       required,
       follows: () => ({ isIncludeTaxes: '', isCollectTaxes: '' }),
     },
     {
-      kind: 'choice',
+      ...chips,
       title: '合同单价是否包含税金',
       field: 'isIncludeTaxes',
       options: yesNo,
-      chips: true,
       required,
-      shown: businessRelation === twoParty,
+      shown: isTwoParty,
       follows: () => ({ isCollectTaxes: '' }),
     },
     {
-      kind: 'choice',
+      ...chips,
       title: '税金是否收取',
       field: 'isCollectTaxes',
       options: yesNo,
-      chips: true,
       required,
-      shown: isIncludeTaxes === '否',
+      shown: isApart,
       missing: notCollected,
       wrong: isDue && notCollected,
     },
@@ -89,8 +83,7 @@ export const noPersonTaxes = { ...noTaxes, isRequireInvoicing: '', thirdPartyNam
 /** The same for a private person: he gets no invoice, or a third party buys at a price with taxes. */
 export const personTaxRows = (values: PersonTaxFields): Row<PersonTaxFields>[] => [
   {
-    ...relationRow,
-    chips: true,
+    ...relation,
     follows: () => ({ isIncludeTaxes: '', isRequireInvoicing: '', thirdPartyName: '' }),
   },
   taxedPriceRow(values, values.businessRelation === threeParty),
@@ -101,11 +94,10 @@ export const personTaxRows = (values: PersonTaxFields): Row<PersonTaxFields>[] =
     shown: values.businessRelation === threeParty,
   },
   {
-    kind: 'choice',
+    ...chips,
     title: '本业务是否需要开具发票',
     field: 'isRequireInvoicing',
     options: yesNo,
-    chips: true,
     shown: values.businessRelation === twoParty,
     wrong: values.isRequireInvoicing !== '否' && '合同范本选择有误\n请重新选择 本业务是否需要开具发票 选项',
   },

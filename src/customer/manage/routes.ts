@@ -1,1 +1,6 @@
-export const routes = {} as const;
+export const routes = {
+  CustomerManageList: 'CustomerManageList',
+  marketInfoView: 'MarketInfoView',
+  newCustomerAdd: 'NewCustomerAdd',
+  newCustomerDetails: 'NewCustomerDetails',
+} as const;

@@ -1,1 +1,4 @@
-export {};
+export { CustomerManageList } from './CustomerManageList';
+export { MarketInfoView } from './MarketInfoView';
+export { NewCustomerAdd } from './NewCustomerAdd';
+export { NewCustomerDetails } from './NewCustomerDetails';

@@ -1,1 +1,5 @@
-export const routes = {} as const;
+export const routes = {
+  risk: 'RiskSearch',
+  riskDetail: 'RiskDetail',
+  riskPreView: 'RiskPreview',
+} as const;

@@ -1,1 +1,3 @@
-export {};
+export { RiskDetail } from './RiskDetail';
+export { RiskPreview } from './RiskPreview';
+export { RiskSearch } from './RiskSearch';

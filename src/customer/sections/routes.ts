@@ -1,1 +1,6 @@
-export const routes = {} as const;
+export const routes = {
+  marketInfo: 'MarketInfo',
+  NewMarketInfo: 'NewMarketInfo',
+  businessInfo: 'BusinessInfo',
+  NewBusinessInfo: 'NewBusinessInfo',
+} as const;

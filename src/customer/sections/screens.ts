@@ -1,1 +1,2 @@
-export {};
+export { BusinessInfo, NewBusinessInfo } from './BusinessForm';
+export { MarketInfo, NewMarketInfo } from './StoreForm';

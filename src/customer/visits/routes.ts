@@ -1,1 +1,1 @@
-export const routes = {} as const;
+export const routes = { visit: 'VisitList', visitDetail: 'VisitDetail' } as const;

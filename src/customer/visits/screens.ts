@@ -1,1 +1,2 @@
-export {};
+export { VisitDetail } from './VisitDetail';
+export { VisitList } from './VisitList';

@@ -59,7 +59,12 @@ export class SearchAll extends Screen<{ url: string }> {
       then: (detail) => {
         // The user may have left meanwhile.
         if (!this.link.isFocused()) return;
-        nav.openModule('newCusDetails', { urls, customerId: id, defaultData: detail?.base_info ?? {} });
+        nav.openModule('newCusDetails', {
+          // The customer's reports need the token for the orders that they open.
+          urls: { ...urls, tokenurl },
+          customerId: id,
+          defaultData: detail?.base_info ?? {},
+        });
       },
     });
 

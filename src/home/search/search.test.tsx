@@ -96,7 +96,7 @@ test('a customer opens with a fresh token of the order system', async () => {
   await open(shop);
   await waitFor(() =>
     expect(opened).toHaveBeenCalledWith('newCusDetails', {
-      urls: {},
+      urls: expect.objectContaining({ tokenurl: expect.stringMatching(/order\/token$/) }),
       customerId: 'k1',
       defaultData: expect.objectContaining({ customerName: '杭州余杭旗舰店' }),
     }),

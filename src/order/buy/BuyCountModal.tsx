@@ -24,6 +24,8 @@ export class BuyCountModal<Row extends Counted> extends OpenedByRef<BuyCountModa
 
   private confirm = () => {
     const { data } = this.state;
+    if (/\.\d*[1-9]/.test(String(data!.amount))) return this.tell('数量请输入整数！');
+    this.close();
     this.props.onOk({ ...data!, amount: String(wholeNumber(data!.amount)) });
   };
 
@@ -34,7 +36,10 @@ export class BuyCountModal<Row extends Counted> extends OpenedByRef<BuyCountModa
       <OverlayModal visible={isVisible} style={styles.layer}>
         <DialogBox
           title="修改购买数量"
-          buttons={[{ text: '取消' }, { text: '确定', style: styles.ok, callback: this.confirm }]}
+          buttons={[
+            { text: '取消' },
+            { text: '确定', style: styles.ok, notClose: true, callback: this.confirm },
+          ]}
           onButton={this.answer}
           style={styles.box}
         >

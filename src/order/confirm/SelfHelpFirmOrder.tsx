@@ -121,12 +121,15 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
       ),
       '',
     );
-    if (!detail.ok) {
-      void this.tip('温馨提示', detail.text && `确认订单详情获取失败:${detail.text}`, () => this.back());
+    const { oea_info, list } = (detail.ok && detail.data) || {};
+    if (!oea_info?.oea01 || !list?.length) {
+      const failed = '确认订单详情获取失败';
+      const text = detail.ok ? failed : detail.text && `${failed}:${detail.text}`;
+      void this.tip('温馨提示', text, () => this.back());
       return false;
     }
-    this.order.header = detail.data?.oea_info ?? {};
-    this.products = detail.data?.list ?? [];
+    this.order.header = oea_info;
+    this.products = list;
     this.form.set(getStateData(this.order, this.products, this.params.isself));
     return true;
   }

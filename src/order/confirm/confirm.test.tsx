@@ -289,4 +289,11 @@ test('a pending order is fetched first; one that is gone says so and closes', as
   await see('确认订单详情获取失败:订单已被取消');
   await submit();
   await waitFor(() => expect(nav.current()).toBe('receiptAddr'));
+
+  // An empty one must not be sent either.
+  backend.faults.answer('order_orderDetail', Response.json({ resultcode: 0, resultmsg: '', data: null }));
+  await act(async () => nav.push('selfHelpFirmOrder', { urls, code: 'qr', oeaInfo: { oea01: 'y' } }));
+  await see('确认订单详情获取失败');
+  await submit();
+  await waitFor(() => expect(nav.current()).toBe('receiptAddr'));
 });

@@ -5,7 +5,7 @@ import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend } from '../../../tests/backend';
 import { orderUrls, sentTo } from '../../../tests/orderSystem';
-import { isFocusNotBlur } from './priceFocus';
+import { blurPriceInput, isFocusNotBlur } from './priceFocus';
 import type { PricedLine } from './records';
 import { formatEndPrice } from './settlementPrice';
 import { SettlementPriceCommon } from './SettlementPriceCommon';
@@ -58,6 +58,34 @@ test.each<[string, PricedLine, [string, string], string | null | undefined, stri
   const [asked] = await sentTo('settlement/product/splitRatio/getPrice');
   expect(asked?.salesPrice).toBe(sent);
   expect([input(sales).value, input(component).value]).toEqual(shown);
+});
+
+test('a price that could not be worked out is none, and goes out nowhere before it is there', async () => {
+  const old = { ...size, price_method: '按樘计价', sales_price: '1000', component_price: '800' };
+  render(<Line start={old} />);
+  const fails = () => backend.faults.answer('getPrice', refuse('服务繁忙'));
+  fails();
+  await write(sales, '2000');
+  await leave();
+  await see('组件结算价计算失败！服务繁忙');
+  expect([input(sales).value, input(component).value]).toEqual(['2000', '']);
+  expect(isFocusNotBlur()).toBe(true);
+  fails();
+  await act(async () => blurPriceInput());
+  expect(isFocusNotBlur()).toBe(true);
+  await act(async () => blurPriceInput());
+  await waitFor(() => expect(input(component).value).toBe('1600.00'));
+  expect(isFocusNotBlur()).toBe(false);
+
+  // The user may know it better.
+  fails();
+  await write(sales, '3000');
+  await leave();
+  await waitFor(() => expect(input(component).value).toBe(''));
+  await write(component, '2500');
+  await leave();
+  await waitFor(() => expect(isFocusNotBlur()).toBe(false));
+  expect(input(component).value).toBe('2500');
 });
 
 test('a price by the piece forgets the square metre, and a refused calculation only tells why', async () => {

@@ -68,7 +68,8 @@ export class BarcodeQuery extends CodeLookup<BarcodeLookupResult, ProjectMenuPar
           <Text style={[text.heading, styles.name]}>工序进度</Text>
           <Text style={[text.heading, styles.person]}>安装人员</Text>
         </View>
-        {found.process?.map(this.renderStep)}
+        {/* Where there are none the server may send a record. */}
+        {Array.isArray(found.process) && found.process.map(this.renderStep)}
       </>
     );
   }

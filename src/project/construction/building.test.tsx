@@ -1,6 +1,7 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { failure } from '@/base/outcome';
 import { SqlCache } from '@/base/sqlite/SqlCache';
+import { doorsIn } from '../../../backend/project/construction/doors';
 import { notesIn } from '../../../backend/project/deliveries';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
@@ -156,6 +157,47 @@ test('a door whose progress was sent without an answer shows how far it is, and 
   await see('提交成功');
   const sent = await bodiesTo('submitUrl');
   expect(sent.map(({ data }) => data.process.map(({ id }: { id: number }) => id))).toEqual([[1], [2]]);
+});
+
+test('a tick belongs to its step, also after somebody else has entered that', async () => {
+  await open();
+  const [one, , , , , other] = doors();
+  await scan(batch, one!, other!);
+  await tap('确定');
+  await tapLabel('门框安装', 0);
+  await tap(one!);
+  await tapLabel('自检', 1);
+  await tap(other!);
+  // Another phone is quicker at the first door.
+  const done = [{ processname: '门框安装', create_byname: '王师傅' }];
+  doorsIn(backend.world).set(one!, { project: '101', building: '10103', productXh: 'FM-2100', done });
+  await press('提交', 1);
+  await waitFor(() => expect(callsTo('searchCodeTwo')).toHaveLength(2));
+  await waitFor(() =>
+    expect(screen.getAllByLabelText('门扇安装')[0]!.getAttribute('aria-checked')).toBe('false'),
+  );
+});
+
+test('collected doors are there again after the app was closed, until they were sent or dropped', async () => {
+  await open();
+  const [one, two] = doors();
+  await scan(batch, one!, two!);
+  cleanup();
+  await open();
+  await see('已录入 2');
+  await tap('确定');
+  await tapLabel('门框安装', 0);
+  await tap(one!);
+  await press('提交', 0);
+  await see('提交成功');
+  cleanup();
+  await open();
+  await see('已录入 1');
+  await pressBack();
+  await tap('直接返回');
+  cleanup();
+  await open();
+  await seeNot(/^已录入/);
 });
 
 test('codes wait on the phone for their building, and only what was taken over goes', async () => {

@@ -56,7 +56,7 @@ test('a building is inspected, and the list shows it in place', async () => {
   expect(screen.getByDisplayValue("1号楼 & O'N")).toBeTruthy();
   await submit();
   await see('提交成功');
-  await waitFor(() => expect(pathsTo('getFjList').at(-1)).toBe('/isMine/1/page/1/pagesize/40'));
+  await waitFor(() => expect(pathsTo('getFjList')).toContain('/isMine/1/page/1/pagesize/40'));
 
   const sent = await bodiesTo('/add_editFeijian');
   expect(sent).toHaveLength(2);

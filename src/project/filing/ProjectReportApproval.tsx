@@ -28,6 +28,7 @@ const results = [
 export class ProjectReportApproval extends RowFormScreen<ReportApprovalParams> {
   override title = auditTitle(this.params.rowData);
   protected override backend = filingService;
+  protected override backTitle = this.params.rowData.project_name;
   private readonly needCheckUser =
     stateOf(this.params.rowData).audit === '冲突' && needsReason(this.params.rowData.invoicing_demand);
 

@@ -113,6 +113,15 @@ test('a conflict is looked for only with a region and a keyword, and half of an 
   await type('搜索关键字', '没有的工程');
   await tapLabel('搜索');
   await see('初步判断无冲突');
+  // Nobody has searched for this one.
+  await type('搜索关键字', '没有的工程二期');
+  await see(hint);
+  await seeNot('初步判断无冲突');
+  for (const data of [null, { count: 3, list: [] }]) {
+    backend.faults.answer('getReportList', Response.json({ resultcode: 0, resultmsg: '', data }));
+    await tapLabel('搜索');
+    await see('数据获取失败');
+  }
   await type('搜索关键字', '');
   await see(hint);
 });

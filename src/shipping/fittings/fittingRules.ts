@@ -9,10 +9,18 @@ const identity = ['deliveryTypeName', 'customerNo', 'deliveryBaseDataName', 'use
 
 const baseOf = ({ proBaseObj }: FittingLine) => String(proBaseObj?.value ?? '');
 
+/** What nobody could deliver without knowing it. */
+function gapIn({ deliveryTypeName, deliveryBaseDataName }: FittingLine) {
+  if (!deliveryTypeName) return '请选择配件类别！';
+  return deliveryBaseDataName ? '' : '请选择配件型号！';
+}
+
 /** What the user has composed as a new line of the list, or why it can't be one. */
 export function addedLine(form: FittingLine, lines: FittingLine[]): FittingLine | string {
   const { deliveryBaseDataNameOther, ...line } = form;
   if (!Object.values(form).some(isDataValid)) return '请选择数据！';
+  const gap = gapIn(line);
+  if (gap) return gap;
   if (!(Number(line.numbers) > 0)) return '请选择要添加的配件数量！';
   if (!line.used) return '请选择配件用途！';
   if (lines.some((listed) => baseOf(listed) && baseOf(listed) !== baseOf(line))) {
@@ -28,7 +36,8 @@ export function addedLine(form: FittingLine, lines: FittingLine[]): FittingLine 
 export function problemWith(lines: FittingLine[]) {
   if (!lines.length) return '请添加配件！';
   if (!lines.every(({ numbers }) => Number(numbers) > 0)) return '请检查配件数量必须大于0！';
-  return lines.every(baseOf) ? '' : '存在没有基地的数据，请删除重新选择';
+  if (!lines.every(baseOf)) return '存在没有基地的数据，请删除重新选择';
+  return lines.map(gapIn).find(Boolean) ?? '';
 }
 
 interface PlanOfFittings {

@@ -8,7 +8,7 @@ export interface Vehicle {
   carTheory?: number | string | null;
 }
 
-/** A vehicle of a saved plan does not tell. */
+/** A vehicle that no list knows any more does not tell. */
 function capacityOf({ carTheory }: Vehicle) {
   const read = parseFloat(String(carTheory));
   return isDataValid(carTheory) && carTheory !== 0 && !Number.isNaN(read) ? read : 1;

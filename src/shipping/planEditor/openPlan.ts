@@ -4,6 +4,7 @@ import type { Api } from '@/kit/Api';
 import { calculateTotalSum, withAmount } from '../kit/lines';
 import { ShipPlanTools } from '../kit/ShipPlanTools';
 import type { DropOption, PlanDetailRecord, PlanDraft, PlanLine, PlanTotals } from '../records';
+import type { Vehicle } from './matchingDegree';
 import { emptyPlan, fromBidInfo, fromSaved, noTransfer, type BidInfo, type PlanForm } from './planForm';
 import { dictClasses, planOptions, type DictOption, type PlanOptions } from './planOptions';
 
@@ -55,6 +56,21 @@ async function getBidInfo(api: Api, draft: PlanDraft) {
   });
 }
 
+/** A saved plan names its vehicle, and only the list of vehicles knows what that holds. */
+async function withCapacity(api: Api, form: PlanForm): Promise<PlanForm> {
+  const { selCarType, isOtherCar } = form;
+  if (!selCarType) return form;
+  const reply = await api.get<Vehicle[] | { comboList?: Vehicle[] } | null>(
+    isOtherCar ? 'getZitiCar' : 'getCar',
+  );
+  const found = (reply.ok && reply.data) || [];
+  const vehicles = Array.isArray(found) ? found : (found.comboList ?? []);
+  const known =
+    vehicles.find(({ carId }) => String(carId) === String(selCarType.carId)) ??
+    vehicles.find(({ car }) => car === selCarType.car);
+  return { ...form, selCarType: { ...selCarType, carTheory: known?.carTheory } };
+}
+
 async function fetchDetailData(api: Api, { rowId }: PlanDraft, bases: DropOption[]) {
   const reply = await api.get<PlanDetailRecord | null>('queryJhdDetail', { planOrderId: rowId });
   if (!reply.ok) return reply;
@@ -65,7 +81,8 @@ async function fetchDetailData(api: Api, { rowId }: PlanDraft, bases: DropOption
   const { mustFlSum, mustNumSum } = calculateTotalSum(lines, 'amount');
   const { totalCube, totalAmount, totalDeficiency, totalGoodsFee } = saved;
   const totals = { mustFlSum, mustNumSum, totalCube, totalAmount, totalDeficiency, totalGoodsFee };
-  return success({ dates: [], saved, form: fromSaved(saved, bases), lines, totals });
+  const form = await withCapacity(api, fromSaved(saved, bases));
+  return success({ dates: [], saved, form, lines, totals });
 }
 
 /** Asks for one thing after the other; where the lists can't be had the plan opens without them. */

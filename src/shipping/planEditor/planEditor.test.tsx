@@ -5,6 +5,7 @@ import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
+import { joinsBase } from '../kit/planChecks';
 import type { PlanDraft, PlanLine } from '../records';
 import { getMatchingDegree, type Vehicle } from './matchingDegree';
 import { headerOf } from './planForm';
@@ -154,6 +155,13 @@ test('added products can be taken out again, those of the plan can not', async (
   await tapLabel('选择GD240221');
   await tap('提交');
   await see('车型匹配度 36%');
+});
+
+test('lines join a plan of their own base, and those that name none any', () => {
+  const [yongkang, tianjin, silent] = [{ baseName: '永康基地' }, { productBaseName: '天津基地' }, {}];
+  expect(joinsBase([yongkang, silent], [silent, yongkang])).toBe(true);
+  expect(joinsBase([tianjin], [yongkang])).toBe(false);
+  expect(joinsBase([tianjin, yongkang], [silent])).toBe(false);
 });
 
 test('the columns of a line end before those of the maker', () => {

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { getRecord, setRecord } from '@/base/storage/store';
 import { nav } from '@/base/nav/nav';
 import { pressBack, see, seeNot, startApp, tap, tapTwice } from '../../../tests/app';
@@ -39,7 +39,8 @@ test("the user's own order holds, with what is new behind it, until he saves ano
   expect(tiles()).toEqual(['运费核对', '运单信息', '运单状态']);
   await tap('模块排序');
   await see(/长按模块并拖动/);
-  await act(async () => void (await tapTwice('保存')));
+  const save = await see('保存');
+  await act(async () => [1, 2].forEach(() => fireEvent.click(save, { clientX: 100, clientY: 100 })));
   await see('保存成功');
   await seeNot(/长按模块并拖动/);
   await see('运单管理');

@@ -60,10 +60,16 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
     };
   }
 
+  /** Where accepted goods are put. Unless the user has chosen a position for all, each line has its own. */
+  protected get chosenPosition() {
+    return this.state.chosen.position_code && { position_code: this.position };
+  }
+
   protected getDiaoboPostDataItem(line: PendingAcceptItem): object {
     return {
       ...getEditFiledData(line),
       ...this.groupFields(line),
+      ...this.chosenPosition,
       quantity_split: line.quantity_split,
     };
   }

@@ -75,6 +75,8 @@ test('prices, the handler and ticks outlast a further page that fails, and go ou
   await tap('选择经手人');
   await tap('李娟');
   await seeNot('选择经手人');
+  await tap('选择仓位');
+  await tap('B区02架');
   await tap('全选');
   await see('已选 10');
 
@@ -88,7 +90,9 @@ test('prices, the handler and ticks outlast a further page that fails, and go ou
   await see('验收成功');
   const [{ data }] = await bodiesTo('acceptGoods');
   expect(data).toHaveLength(20);
-  expect(data[0]).toMatchObject({ id: 'L210', sale_price: '888', handled_by: '李娟', accrued_freight: '' });
+  const chosen = { handled_by: '李娟', position_code: 'B02' };
+  expect(data[0]).toMatchObject({ id: 'L210', sale_price: '888', accrued_freight: '', ...chosen });
+  expect(data[19]).toMatchObject(chosen);
   await seeNot('888');
 });
 

@@ -42,8 +42,7 @@ export abstract class ArchiveForm extends RowFormScreen<ArchivesInfoAddParams> {
     });
   }
 
-  /** The press takes its time: a second one would add the record again. */
   protected override renderFooter() {
-    return <CusBottomButton text="提交" btnStyle={{ width: '65%' }} onPressOut={() => void this.submit()} />;
+    return <CusBottomButton text="提交" btnStyle={{ width: '65%' }} onClick={this.submit} />;
   }
 }

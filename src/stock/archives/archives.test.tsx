@@ -21,12 +21,6 @@ const pagesOf = (endpoint: string) =>
     return [page, pageSize, keyword].join(' ').trim();
   });
 
-/** "提交" takes its time. */
-const submit = async () => {
-  await tap('提交');
-  await act(() => new Promise((done) => setTimeout(done, 3100)));
-};
-
 test('after a deletion everything that was loaded comes in one request, and scrolling goes on behind it', async () => {
   await open('carInfo');
   await see('浙G12345');
@@ -69,7 +63,7 @@ test('a stop leaves a route without touching the others', async () => {
   await type('请输入终点/途经点3', ' 舟山 ');
   await tapLabel('删除', 0);
   expect((await inputs()).slice(-3)).toEqual(['永康', '义乌', ' 舟山 ']);
-  await submit();
+  await tap('提交');
   await see('编辑成功');
   await see('永康—义乌—舟山');
   expect((await bodiesTo('saveRouteArchive'))[0].data).toMatchObject({ planRoute: '永康—义乌—舟山' });
@@ -87,11 +81,11 @@ test('new vehicles follow one another, and where they come from is offered again
   await tap('外协A');
   await type('请输入车牌信息', '12345');
   await type('请输入车型', '6.8米');
-  await submit();
+  await tap('提交');
   await see('输入的车牌号格式不正确');
   await type('请输入车牌信息', '无');
   await type('输入车辆来源', '新源');
-  await submit();
+  await tap('提交');
   await see('添加成功');
   expect((await bodiesTo('saveVehicleArchive'))[0].data).toEqual({
     vehicleType: '客户自提',

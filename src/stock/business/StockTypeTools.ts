@@ -20,6 +20,7 @@ declare module '@/base/storage/keys' {
     basestore_jxc_typeSelected: StoredSelection;
     BaseStore_mainClassTypeInfo: StockMainData & { loginPhone: string };
     BaseStoreMenuData: KeptReply<ClassTypeInfo>;
+    StockTypeData: KeptReply<ClassTypeInfo>;
   }
 }
 
@@ -118,7 +119,7 @@ export class StockTypeTools {
   /** The types, or why there are none. */
   private async fetchTypes(url: string, { parentUrls }: LoadOptions): Promise<StockMainData | string> {
     const call = this.api.get<ClassTypeInfo | null>(url, {}, tokenInQuery);
-    const reply = await (this.isBaseStore ? keptReply('BaseStoreMenuData', call) : call);
+    const reply = await keptReply(this.isBaseStore ? 'BaseStoreMenuData' : 'StockTypeData', call);
     if (!reply.ok) return reply.text;
     if (!reply.data) return noTypes;
     const types = formatInitData({

@@ -1,8 +1,8 @@
 import { screenWidth } from '@/base/constStr';
 import { Api } from '@/kit/Api';
 import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
-import { ASListRow } from '@/ui/rows/ASListRow';
 import { telling } from './telling';
+import { TypedRow } from './TypedRow';
 
 interface HandlerPickerProps {
   /** Of the list of names. */
@@ -27,14 +27,6 @@ export const HandlerPicker = ({ url, value, onChange, title = '' }: HandlerPicke
     placeholderSearch={`输入关键字筛选${title}`}
     ContextMenuStyle={{ marginLeft: 10, width: screenWidth - 20 }}
   >
-    <ASListRow
-      title="经手人:"
-      showType="input"
-      placeholder="输入经手人"
-      content={value}
-      value={value}
-      onChangeText={onChange}
-      isHasRightIcon
-    />
+    <TypedRow title="经手人:" placeholder="输入经手人" value={value} onChangeText={onChange} isHasRightIcon />
   </MenuTriggerView>
 );

@@ -1,8 +1,8 @@
-import { ASListRow } from '@/ui/rows/ASListRow';
 import type { StockTypeClass, StockTypeSelection } from '../contract';
 import { Chips } from './Chips';
 import { HandlerPicker } from './HandlerPicker';
 import { offersFor } from './selectionRules';
+import { TypedRow } from './TypedRow';
 
 interface SaleRowsProps {
   type: StockTypeClass;
@@ -39,12 +39,10 @@ export function SaleRows({ type, selection, handleUrl, onSell, onChange, onOweFe
         selectValue={selection.deliver_method}
         onclick={(_, method) => onChange('deliver_method', method)}
       />
-      <ASListRow
+      <TypedRow
         title="欠费额"
-        showType="input"
         placeholder="输入欠费额"
         keyboardType="numeric"
-        content={owe_fee}
         value={owe_fee}
         onChangeText={onOweFee}
       />

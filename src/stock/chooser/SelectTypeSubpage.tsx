@@ -4,6 +4,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { failure, success, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { tokenInQuery } from '@/kit/Api';
+import { RefusedScans } from '@/scan';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { FootBar } from '@/ui/FootBar';
@@ -43,6 +44,7 @@ import {
   type PlanNumberInfo,
   type VehicleRow,
 } from './selectionRules';
+import { TypedRow } from './TypedRow';
 import { VehicleRows } from './VehicleRows';
 
 export interface SubpageProps {
@@ -85,6 +87,8 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
   protected data = startSelection(this.typeData, this.props.classId, this.props.selectedData, this.props);
   protected tempObjData = rowsBehind(this.props);
   protected planNumberInfo?: PlanNumberInfo;
+  /** The number of the plan that department and customer come from; an opener's own is still to be looked up. */
+  private followed = this.props.isFromCenterOpen ? '' : (this.data.planNumber ?? '');
   protected readonly inputText = createRef<ScanInputBarRef>();
   private readonly tools = new StockTypeTools(this.props.store);
   private trip?: { vehicle: unknown; number: Promise<Outcome<unknown>> };
@@ -157,6 +161,14 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
       },
     });
 
+  /** Where the goods of one plan go is nothing for another. */
+  private changePlanNumber = (planNumber: string) => {
+    if (planNumber === this.data.planNumber) return;
+    const selection = this.followed ? withPlan(this.typeData, this.data) : this.data;
+    this.followed = '';
+    this.take({ ...selection, planNumber });
+  };
+
   /** Where the goods go is told by the shipping plan. */
   protected doSearchByPlanNumber = () => {
     const { planNumber = '' } = this.data;
@@ -171,7 +183,10 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
       then: async (plan) => {
         if (!plan?.dept_name) this.tell('未查询到部门信息！');
         this.planNumberInfo = { ...plan, planNumber };
-        await this.checkPlanNumberState(() => this.take(withPlan(this.typeData, this.data, plan ?? {})));
+        await this.checkPlanNumberState(() => {
+          this.followed = planNumber;
+          this.take(withPlan(this.typeData, this.data, plan ?? {}));
+        });
       },
     });
   };
@@ -213,8 +228,21 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     if (!trip.ok) this.tell(trip.text);
   };
 
-  protected confirm = () =>
-    this.run({
+  /** Whether the goods go where their plan says. Whom else the user has named, he must see replaced. */
+  private async followsPlan() {
+    const { planNumber = '', customer_name } = this.data;
+    if (!isDataValid(planNumber) || planNumber === this.followed) return true;
+    await this.doSearchByPlanNumber();
+    const { customer_name: planned } = this.data;
+    if (planNumber !== this.followed || !isDataValid(planned)) return false;
+    const isReplaced = isDataValid(customer_name) && customer_name !== planned;
+    if (isReplaced) this.tell(`部门已按计划单更换为${planned}，请核对`);
+    return !isReplaced;
+  }
+
+  protected confirm = async () => {
+    if (!(await this.followsPlan())) return;
+    await this.run({
       check: () => problemOf(this.typeData, this.data, this.tools.isBaseStore),
       reads: true,
       wait: '',
@@ -225,6 +253,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
       },
       then: () => this.props.onSelectedConfirm?.(this.confirmed, this.tempObjData),
     });
+  };
 
   private get confirmed(): StockTypeSelection {
     const { classId, typeData } = this.props;
@@ -241,7 +270,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
         ref={this.inputText}
         defaultValue={this.data.planNumber}
         placeholder="搜索计划单编号..."
-        onChangeText={(typed) => this.changeValue('planNumber', typed)}
+        onChangeText={this.changePlanNumber}
         onSubmit={this.doSearchByPlanNumber}
         onEmptySearch={this.doSearchByPlanNumber}
         style={styles.box}
@@ -274,11 +303,9 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
           menuList={this.typeData.scrapExpensesDrop}
           onPress={(reason) => this.take({ ...this.data, customer_type: 3, customer_name: reason })}
         />
-        <ASListRow
+        <TypedRow
           title="处理收入"
-          showType="input"
           placeholder="输入处理收入"
-          content={handle_income}
           value={handle_income}
           onChangeText={(typed) => this.changeValue('handle_income', typed)}
         />
@@ -347,7 +374,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     return (
       <>
         {this.renderKinds()}
-        {isIncome && this.renderTopPlanNumberViews()}
+        {isIncome ? this.renderTopPlanNumberViews() : <RefusedScans />}
         {classtype !== '盘点' && this.renderCustomerOrDept()}
         {classtype === '销售' && (
           <SaleRows

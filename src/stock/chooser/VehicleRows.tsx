@@ -4,6 +4,7 @@ import { ASListRow } from '@/ui/rows/ASListRow';
 import type { StockTypeSelection } from '../contract';
 import { ClearableRow } from './ClearableRow';
 import type { VehicleRow } from './selectionRules';
+import { TypedRow } from './TypedRow';
 import { VehicleSearchSelect } from './VehicleSearchSelect';
 
 const archiveFields = [
@@ -48,11 +49,9 @@ export function VehicleRows({ selection, row, urls, onVehicle, onTyped }: Vehicl
           disabled={isNone}
         >
           {car_number_add === '是' && !row ? (
-            <ASListRow
+            <TypedRow
               title="车辆"
-              showType="input"
               placeholder="输入/选择车辆"
-              content={vehicle}
               value={vehicle ?? ''}
               onChangeText={(typed) => onVehicle(null, typed.trim())}
               onBlur={onTyped}

@@ -137,6 +137,33 @@ test('a plan tells the department; who ships a cancelled one is asked', async ()
   await seeNot('宁波经营部');
 });
 
+test('another plan number takes nothing over from the plan before it', async () => {
+  await open();
+  await type('搜索计划单编号...', 'JH2\n');
+  await see('杭州经营部');
+  await type('搜索计划单编号...', 'XX');
+  await seeNot('杭州经营部');
+  await tap('确定');
+  await see('查询部门信息失败！计划单不存在');
+  expect(onSelected).not.toHaveBeenCalled();
+
+  await tap('选择部门');
+  await tap('宁波经营部');
+  await type('搜索计划单编号...', 'JH3');
+  await tap('确定');
+  await see('部门已按计划单更换为杭州经营部，请核对');
+  await tap('确定');
+  const ofPlan = { planNumber: 'JH3', customer_name: '杭州经营部', incomeExpendCustomer: '西湖门店' };
+  expect(last()[0]).toMatchObject(ofPlan);
+
+  await open(last()[0]);
+  await type('搜索计划单编号...', '');
+  await tap('选择部门');
+  await tap('宁波经营部');
+  await tap('确定');
+  expect(last()[0]).toMatchObject({ customer_name: '宁波经营部', incomeExpendCustomer: '' });
+});
+
 test('a sale names its way and who handles it', async () => {
   await open();
   await tap('销售');

@@ -6,7 +6,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { checkUser } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
 import type { ScreenProps } from '@/base/nav/routes';
-import { failure, pending, success } from '@/base/outcome';
+import { failure, pending } from '@/base/outcome';
 import type { TodoCount } from '@/base/records';
 import { getBeforeDayDate } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
@@ -153,7 +153,7 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
   private changeOtherDeptAuth = async (dept: Department) => {
     if (dept.deptName === this.main.data?.dept_name) return;
     const hasScans = await ScanCache.hasScanData();
-    const switched = await this.run(
+    await this.run(
       {
         ask: () =>
           hasScans
@@ -164,29 +164,35 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
                 cancel: '取消切换',
               }
             : undefined,
-        wait: '清除中',
-        upload: async () => {
-          const cleared = hasScans ? await ScanCache.cleanAllScanData() : success(null);
-          return cleared.ok ? success(dept) : cleared;
-        },
+        wait: '切换中',
         send: this.doChangeDept,
         done: '切换成功',
         failed: (reason) => `部门切换失败!${reason}`,
+        then: () => this.enterDept(dept),
+        otherwise: async (_, __, unanswered) => {
+          if (!unanswered) return;
+          await this.busy.during(this.getTypeData());
+          if (this.main.data?.dept_name === dept.deptName) await this.enterDept(dept);
+        },
       },
       dept,
     );
-    if (!switched) return;
+  };
+
+  /** He works for another department by now: what he has scanned for the last one must not go out with its goods. */
+  private async enterDept({ deptName }: Department) {
+    const cleared = await this.busy.during(ScanCache.cleanAllScanData(), '清除中');
+    if (!cleared.ok)
+      await this.inform(`部门已切换，但历史扫码数据清除失败，请在扫码页面清除：${cleared.text}`);
     emitEvent('workFlowTodoChange', true);
-    const data: StockMenuData = { ...this.main.data, dept_name: dept.deptName };
+    const data: StockMenuData = { ...this.main.data, dept_name: deptName };
     this.main.set(data);
     void keepReply('InvoicingMenuData', data);
     await this.busy.during(this.latest.reload(), '刷新中');
-  };
+  }
 
-  private doChangeDept = ({ deptId }: Department) => {
-    this.busy.show('切换中');
-    return this.api.post('refreshDept', { deptId }, { ...tokenInQuery, query: { deptId } });
-  };
+  private doChangeDept = ({ deptId }: Department) =>
+    this.api.post('refreshDept', { deptId }, { ...tokenInQuery, query: { deptId } });
 
   protected override entries = () => this.allowed;
 

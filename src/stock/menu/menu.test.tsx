@@ -118,7 +118,7 @@ describe('another department', () => {
     expect(callsTo('get_usertracelist_url')).toHaveLength(2);
   });
 
-  test('waits until the scans of this one are gone', async () => {
+  test('costs the scans of this one, once the server has agreed', async () => {
     await setStorage('token', backend.world.login(backend.world.people[0]!));
     await scan(['M10010001']);
     await open();
@@ -126,14 +126,13 @@ describe('another department', () => {
     await choose();
     await see('存在历史扫码数据！');
     await tap('取消切换');
-    expect(await ScanCache.hasScanData()).toBe(true);
+    expect(callsTo('refreshDept?')).toEqual([]);
 
-    const clean = jest.spyOn(ScanCache, 'cleanAllScanData');
-    clean.mockResolvedValueOnce({ ok: false, text: '数据库忙' });
+    backend.faults.answer('refreshDept', refuse('没有权限'));
     await choose();
     await tap('清除后切换');
-    await see('部门切换失败!数据库忙');
-    expect(callsTo('refreshDept?')).toEqual([]);
+    await see('部门切换失败!没有权限');
+    expect(await ScanCache.hasScanData()).toBe(true);
 
     await choose();
     await tap('清除后切换');

@@ -2,6 +2,7 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { optionValue } from '@/kit/options';
+import { useCodeGuard } from '@/scan';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
@@ -38,24 +39,38 @@ const textOf = (value: unknown) => (isDataValid(value) ? String(value) : '');
 const hintOf = ({ placeholder, required, type }: PriceEditorField) =>
   placeholder ?? (required ? (type.startsWith('input') ? '输入' : '选择') : '选填');
 
-const TypedBox = ({ field, value, isLocked, onChange }: EditorFieldProps) => (
-  <TextInput
-    aria-label={field.title}
-    value={textOf(value)}
-    onChangeText={onChange}
-    placeholder={hintOf(field)}
-    placeholderTextColor={colours.faint}
-    keyboardType={field.keyboardType}
-    editable={!isLocked}
-    {...field.inputProps}
-    style={[
-      styles.box,
-      styles.input,
-      field.inputProps?.multiline && styles.multiline,
-      isLocked && styles.locked,
-    ]}
-  />
-);
+const isAmount = (text: string) => /^[\d.]*$/.test(text);
+
+/** The editor lies over a page that scans: what a scanner types here is no price. */
+const useGuard = ({ field, value, onChange }: EditorFieldProps) =>
+  useCodeGuard({
+    value: textOf(value),
+    restore: onChange,
+    takes: field.keyboardType === 'numeric' ? isAmount : undefined,
+  });
+
+function TypedBox(props: EditorFieldProps) {
+  const { field, value, isLocked, onChange } = props;
+  return (
+    <TextInput
+      aria-label={field.title}
+      value={textOf(value)}
+      onChangeText={onChange}
+      {...useGuard(props)}
+      placeholder={hintOf(field)}
+      placeholderTextColor={colours.faint}
+      keyboardType={field.keyboardType}
+      editable={!isLocked}
+      {...field.inputProps}
+      style={[
+        styles.box,
+        styles.input,
+        field.inputProps?.multiline && styles.multiline,
+        isLocked && styles.locked,
+      ]}
+    />
+  );
+}
 
 const Chosen = ({ field, text: chosen }: { field: PriceEditorField; text: string }) => (
   <Text numberOfLines={1} style={[styles.input, styles.value, !chosen && { color: colours.faint }]}>
@@ -71,7 +86,9 @@ const PageBox = ({ field, value }: EditorFieldProps) => (
 );
 
 /** Options of the opener or of the server. */
-function OptionBox({ field, value, options, onChange }: EditorFieldProps) {
+function OptionBox(props: EditorFieldProps) {
+  const { field, value, options, onChange } = props;
+  const guard = useGuard(props);
   const { source, title, type } = field;
   const keys = { label: source?.label, selectLabel: source?.valueLabel };
   return (
@@ -87,6 +104,7 @@ function OptionBox({ field, value, options, onChange }: EditorFieldProps) {
           aria-label={title}
           value={textOf(value)}
           onChangeText={onChange}
+          {...guard}
           placeholder={hintOf(field)}
           placeholderTextColor={colours.faint}
           style={[styles.input, styles.value]}

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { useCodeGuard } from '@/scan';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { IconFont } from '@/ui/IconFont';
@@ -24,10 +25,36 @@ interface PartsListProps {
   mayEdit(part: ManualEntryRow): boolean;
   onChangeNum(amount: number, part: ManualEntryRow, index: number): void;
   onEdit(part: ManualEntryRow, index: number): void;
+  /** Who has just changed a number scans the next code. */
+  onCode(code: string): void;
 }
 
+interface PartAmountProps {
+  amount: number;
+  onChange(amount: number): void;
+  onCode(code: string): void;
+}
+
+const PartAmount = ({ amount, onChange, onCode }: PartAmountProps) => (
+  <NumberStepper
+    cishu={amount}
+    minValue={0}
+    changedText={onChange}
+    focusprops={{
+      // It would cut a code short.
+      maxLength: undefined,
+      ...useCodeGuard({
+        value: String(amount),
+        restore: (text) => onChange(Number(text)),
+        onCode,
+        takes: (text) => /^\d{0,9}$/.test(text),
+      }),
+    }}
+  />
+);
+
 /** The parts that go with the scanned goods. */
-export function PartsList({ parts, family, prices, mayEdit, onChangeNum, onEdit }: PartsListProps) {
+export function PartsList({ parts, family, prices, mayEdit, onChangeNum, onEdit, onCode }: PartsListProps) {
   const { data, booking } = parts;
   if (!data.length) return null;
   const { customer_name, vehicle } = booking?.selection ?? {};
@@ -46,10 +73,10 @@ export function PartsList({ parts, family, prices, mayEdit, onChangeNum, onEdit 
               <Text numberOfLines={3} style={[text.value, styles.title]}>
                 {partTitle(part, family)}
               </Text>
-              <NumberStepper
-                cishu={parts.amountOf(part)}
-                minValue={0}
-                changedText={(amount: number) => onChangeNum(amount, part, index)}
+              <PartAmount
+                amount={parts.amountOf(part)}
+                onChange={(amount) => onChangeNum(amount, part, index)}
+                onCode={onCode}
               />
               <Touch
                 aria-label="编辑配件"

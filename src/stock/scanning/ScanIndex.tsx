@@ -59,6 +59,9 @@ interface ScanIndexState {
   defaultHandleBy?: string;
 }
 
+/** Longer than the kinds of an earlier answer take to come in place of the newest ones, in milliseconds. */
+const patience = 6000;
+
 /** The entry of goods by barcode or by hand, under one kind of business. */
 export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   override title = '扫码';
@@ -116,8 +119,8 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   protected async getTypeData() {
     const { planInfo, seltypeurl = '' } = this.params;
     const types = this.tools.getTypeData(seltypeurl, this.params, false);
-    // The usual kinds do where nobody answers.
-    const known = this.hasUsualTypes ? ((await within(types)) ?? {}) : await types;
+    // The usual kinds do where nobody answers, and the phone has none of an earlier answer.
+    const known = this.hasUsualTypes ? ((await within(types, patience)) ?? {}) : await types;
     const { msg, suburl, listdata, typedata, nickname, pricingMethods } = known;
     if (!typedata && !this.hasUsualTypes) return this.setState({ loadedError: msg });
     const isDelivery = typedata?.classId === 0 && listdata?.[0]?.deliveryMethod?.length;

@@ -281,6 +281,7 @@ export class ScanInputSubpage extends ScannedGoods {
         mayEdit={(part) => this.isSale() || !this.isPriceLocked(part[this.partPrice])}
         onChangeNum={this.onChangePeijainNum}
         onEdit={this.doEditPeijian}
+        onCode={this.take}
       />
     );
   }

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
 import { nav } from '@/base/nav/nav';
@@ -323,6 +323,30 @@ test('a price is changed for all pieces of a product, and goes out with them', a
   await tap('完成');
   await see('提交完成');
   expect((await bodiesTo('scan_save_url'))[0].data).toMatchObject([{ amount: 2, sale_price: '999' }]);
+});
+
+test('what is scanned while a window is open is refused aloud, and changes nothing in it', async () => {
+  const said = jest.spyOn(PluginList, 'speak').mockImplementation();
+  await open();
+  await scan('M10010001');
+  await see('匹配成功/1');
+  await tapLabel('编辑价格');
+  const price = await screen.findByLabelText<HTMLInputElement>('期初价格');
+  const before = price.value;
+  await act(async () => void fireEvent.change(price, { target: { value: `${before}M10010002` } }));
+  await act(async () => void fireEvent.keyDown(price, { key: 'Enter' }));
+  expect(price.value).toBe(before);
+  await scan('M10010003');
+  await tap('确定');
+  await tap('调拨收入');
+  await tap('销售');
+  await waitFor(() => expect(document.activeElement?.tagName).toBe('TEXTAREA'));
+  const focused = document.activeElement!;
+  await act(async () => void fireEvent.change(focused, { target: { value: 'M10010004\n' } }));
+  expect(said.mock.calls.flat()).toEqual(Array(3).fill('请先关闭当前窗口，再扫码'));
+  await pressBack();
+  await see('匹配成功/1');
+  said.mockRestore();
 });
 
 describe('a truck', () => {

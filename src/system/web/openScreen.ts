@@ -1,3 +1,4 @@
+import { checkUser } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
 import { getRecord } from '@/base/storage/store';
 import type { Command } from './PageHost';
@@ -8,5 +9,7 @@ export const openScreen: Command = async ({ pageName, pageLabel, params, pageTit
   const isLookedUp = Boolean(menu?.length && pageLabel);
   const module = isLookedUp ? menu!.find(({ label }) => label === pageLabel) : undefined;
   if (isLookedUp && !module && !params) return page.tell('无该模块菜单');
-  nav.openModule(pageName, { ...module, ...params, pageTitle: pageTitle || module?.name });
+  const screen = { ...module, ...params, pageTitle: pageTitle || module?.name };
+  // What keeps the modules of the home shut keeps them shut for pages as well.
+  checkUser(() => nav.openModule(pageName, screen));
 };

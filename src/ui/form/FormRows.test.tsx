@@ -125,6 +125,18 @@ test('one end of a period brings what follows from that end alone', async () => 
   expect(form.values).toMatchObject({ end: '2027-12-31', nextStart: '2027-12-31 +1' });
 });
 
+test.each([
+  ['refused', undefined, '2027-01-01'],
+  ['taken where the form asks for no order', false, '2028-01-01'],
+] as const)('a start after the end is %s', async (_, order, kept) => {
+  const form = place({ start: '2027-01-01', end: '2027-06-30' }, () => [
+    { kind: 'period', title: '期限', field: ['start', 'end'], order },
+  ]);
+  days.push('2028-01-01');
+  await tapLabel('开始日期');
+  expect(form.values.start).toBe(kept);
+});
+
 test('a server that answers a bare list is still searched, and asked for something to begin with', async () => {
   const from = { url: 'projects', firstSearch: 'A', localFilter: false };
   const form = place({}, () => [

@@ -171,6 +171,8 @@ type Choice<Value> = Options<Value> & {
   colours?: ChipColours;
   /** The first option counts until the user chooses one. */
   first?: boolean;
+  /** A second tap on its chip takes it back, although one must be chosen. */
+  clears?: '' extends Value ? boolean : undefined;
   /** The user may type something else as well. */
   free?: string extends Value ? boolean : undefined;
   /** Reads so, where the field holds no text and the options are not there yet. */

@@ -58,6 +58,7 @@ export const pictures = {
   ),
   ...from(() => require('./stock').stock, 'base_store_logo'),
   ...from(() => require('./aftersale').aftersale, 'aftersaledoor', 'aftersaledoorpei', 'aftersaledoormiddle'),
+  ...from(() => require('./customer').customer, 'visit_head'),
   ...from(
     () => require('./order').order,
     ...(['order_cus_bg', 'order_jiecun_bg', 'order_cus_tab', 'order_cus_tab_line'] as const),

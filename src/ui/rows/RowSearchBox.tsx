@@ -43,7 +43,8 @@ export class RowSearchBox extends Component<RowSearchBoxProps> {
   };
 
   private tell(isDoSearch: boolean) {
-    this.isDoSearch = isDoSearch;
+    // A search for nothing is none that an emptied box could end.
+    this.isDoSearch = Boolean(this.key);
     this.props.doSearch({ key: this.key, isDoSearch });
   }
 

@@ -1,18 +1,23 @@
-import { Keyboard } from 'react-native';
+import { Keyboard, View } from 'react-native';
+import { AppColor } from '@/base/theme';
+import { basestyle } from '../basestyle';
 import type { NavBarProps } from '../NavBar';
 import { NavSearchBar } from '../NavSearchBar';
-import type { PagedScreen } from './PagedScreen';
+import { RowSearchBox } from '../rows/RowSearchBox';
+import type { PagedScreen, SearchBox } from './PagedScreen';
 import { Screen } from './Screen';
 
 type Page = PagedScreen<any, any, any>;
 
 /**
- * A screen whose bar turns into a search box. The search is for all lists that are drawn with `searched` as their
- * reference, such as the pages below its tabs:
+ * A screen whose bar turns into a search box, or that has a `searchBox` above its pages. The search is for all lists
+ * that are drawn with `searched` as their reference, such as the pages below its tabs:
  *
  *     render: () => this.renderPart(TransferList, { kind }, this.searched)
  */
 export abstract class SearchScreen<Params extends object = {}, State = {}> extends Screen<Params, State> {
+  /** Stands above the pages, and the bar stays as it is. */
+  protected readonly searchBox?: SearchBox;
   protected readonly pages = new Set<Page>();
   private isSearching = false;
   private typed = '';
@@ -54,10 +59,33 @@ export abstract class SearchScreen<Params extends object = {}, State = {}> exten
   };
 
   protected override navBar(): NavBarProps {
-    return { rightIconName: 'search', onRightButtonPress: () => this.turnBar(true) };
+    return this.searchBox ? {} : { rightIconName: 'search', onRightButtonPress: () => this.turnBar(true) };
+  }
+
+  private renderSearchBox({ placeholder, onFocus, style }: SearchBox) {
+    // Without its entry the screen has no pages to search.
+    if (this.entry && this.entry.phase !== 'ready') return null;
+    return (
+      <View style={{ backgroundColor: AppColor }}>
+        <RowSearchBox
+          placeholder={placeholder}
+          onFocus={onFocus}
+          doSearch={({ key }) => this.search(key)}
+          style={[basestyle.pageSearch, style]}
+        />
+      </View>
+    );
   }
 
   protected override renderNavBar() {
+    if (this.searchBox) {
+      return (
+        <>
+          {super.renderNavBar()}
+          {this.renderSearchBox(this.searchBox)}
+        </>
+      );
+    }
     if (!this.isSearching) return super.renderNavBar();
     return (
       <NavSearchBar

@@ -1,15 +1,12 @@
 import { useState } from 'react';
-import { Switch } from 'react-native';
 import { isIOS } from '@/base/constStr';
+import { OnOffSwitch } from '@/ui/press/OnOffSwitch';
 import { FieldRow } from './FieldRow';
 import type { FormItem, SwitchValue } from './FormItem';
 import { chosenText } from './shownValue';
 
 const on: SwitchValue = { id: '2', text: '是' };
 const off: SwitchValue = { id: '1', text: '否' };
-
-/** The browser's switch has another thumb when it is on. */
-const inBrowser = { activeThumbColor: '#fff' };
 
 /** Yes or no. What it shows at first comes from the form, from then on it is its own. */
 export function SwitchField(item: Partial<FormItem>) {
@@ -20,13 +17,11 @@ export function SwitchField(item: Partial<FormItem>) {
   };
   return (
     <FieldRow item={item} star={false} hint={`  (${item.subTitle ?? ''})`}>
-      <Switch
+      <OnOffSwitch
         value={isOn}
         onValueChange={toggle}
         disabled={Boolean(item.disabled)}
         trackColor={{ true: '#36D9AD', false: '#D5DDE6' }}
-        thumbColor="#fff"
-        {...inBrowser}
         accessibilityLabel={item.title}
         style={[{ marginLeft: 'auto' }, isIOS && { transform: [{ scale: 0.6 }] }]}
       />

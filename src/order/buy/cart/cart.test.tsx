@@ -76,7 +76,7 @@ test.each([
   ['', '确定', ['id/1/amount/1'], '1'],
   ['-3', '确定', ['id/1/amount/1'], '1'],
   ['2樘', '确定', ['id/1/amount/2'], '2'],
-  ['1.5', '确定', ['id/1/amount/1'], '1'],
+  ['2.0', '确定', ['id/1/amount/2'], '2'],
 ])('a quantity typed as "%s" and left with %s', async (typed, button, sent, shown) => {
   cartOf(4);
   await open();
@@ -92,6 +92,18 @@ test.each([
   // The home lies below the cart, and numbers stand there too.
   const quantity = screen.getByLabelText('加').previousElementSibling;
   await waitFor(() => expect(quantity?.textContent).toBe(shown));
+});
+
+test('half a door is not rounded, but refused', async () => {
+  cartOf(4);
+  await open();
+  await tap('4');
+  const input = await screen.findByDisplayValue('4');
+  await act(async () => void fireEvent.change(input, { target: { value: '1.5' } }));
+  await tap('确定');
+  await see('数量请输入整数！');
+  expect(calls('cart_updateAmount')).toEqual([]);
+  expect(screen.getByText('修改购买数量')).toBeTruthy();
 });
 
 test('what is bought loses its tick, and the cart comes anew once it was ordered', async () => {

@@ -47,12 +47,17 @@ export class InspectionPage extends PlatformList<FlightInspectionRow, Inspection
     this.push('addEditFj', { id, mark, urls: this.endpoints, reBack: this.params.refresh });
   }
 
+  private openHistory(id: string | number, projectName?: string) {
+    const state = this.params.isMine ? '我的飞检' : '已飞检';
+    this.push('fjDetail', { id, projectName, state, urls: this.endpoints });
+  }
+
   override renderRow = ({ id, enableEdit, ...row }: FlightInspectionRow) => {
     const { isMine } = this.params;
     const open = () => this.openForm(isMine && enableEdit ? 'edit' : 'read', id);
     const isGrey = String(row.state) === '1';
     return (
-      <Touch holdsButtons={isMine} onPress={open} style={styles.row}>
+      <Touch holdsButtons onPress={open} style={styles.row}>
         <View style={styles.head}>
           <StateTag
             text={row.stateChin}
@@ -78,7 +83,7 @@ export class InspectionPage extends PlatformList<FlightInspectionRow, Inspection
             ['发布时间', row.releaseDate],
             ['中标人', row.bidder],
             ['综合评分', row.score],
-            ['飞检次数', row.fjNum],
+            ['飞检次数', row.fjNum, () => this.openHistory(id, row.projectName)],
           ])}
         />
         <Fields fields={given([['备注', row.remark]])} />

@@ -1,5 +1,6 @@
 import { cheackInteger } from '@/base/tools/checks';
 import type { Urls } from '@/base/records';
+import { money } from '@/kit/money';
 
 /** What was done on a site, as somebody there has entered it. */
 export interface ConsJournalRecord {
@@ -71,5 +72,5 @@ export const needsRemark = ({ process, shigong_num }: ConsJournalRecord) =>
 export function areaOf(size = '', quantity = '') {
   if (!isSize(size) || !cheackInteger(quantity)) return '0';
   const [height, width] = size.split('*').map(Number);
-  return ((height! * width!) / 1_000_000).toFixed(2);
+  return money((height! * width!) / 1_000_000);
 }

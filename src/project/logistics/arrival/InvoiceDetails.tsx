@@ -8,7 +8,7 @@ import { pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { getProjectSysToken } from '@/base/tools/tokens';
 import { wholeNumber } from '@/kit/money';
-import { ScanBar, ScanQueue, scanWords } from '@/scan';
+import { ScanBar, ScanQueue, scanWords, useCodeGuard } from '@/scan';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { DialogModal } from '@/ui/DialogModal';
@@ -66,6 +66,24 @@ const words = {
   failed: { say: '查询失败', show: (_: string, msg: string) => msg },
   notStored: { say: '保存失败', show: '条码保存失败，请重新扫描' },
 };
+
+interface RemarkProps {
+  text: string;
+  onChange(text: string): void;
+  /** Who has just written something scans the next door. */
+  onCode(code: string): void;
+}
+
+const Remark = ({ text: value, onChange, onCode }: RemarkProps) => (
+  <MultiLineInputBox
+    title="验收备注"
+    placeholder="请输入验收备注"
+    value={value}
+    onChangeText={onChange}
+    {...useCodeGuard({ value, restore: onChange, onCode })}
+    style={styles.input}
+  />
+);
 
 /** The arrival of what a delivery note lists: door by door, counted by hand, or as a whole. */
 export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
@@ -238,12 +256,10 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
           onCount={this.has('submitUrl') ? this.changeNumPrice : undefined}
         />
         <Fields fields={[['发货备注', remark]]} style={styles.remark} />
-        <MultiLineInputBox
-          title="验收备注"
-          placeholder="请输入验收备注"
-          value={this.state.yanshou_remark ?? yanshou_remark}
-          onChangeText={(typed) => this.setState({ yanshou_remark: typed })}
-          style={styles.input}
+        <Remark
+          text={this.state.yanshou_remark ?? yanshou_remark}
+          onChange={(typed) => this.setState({ yanshou_remark: typed })}
+          onCode={isByDoor ? this.scan : () => this.tell('请在扫码验收中扫码')}
         />
         {isByDoor && <Text style={styles.caption}>到货验收　已扫描 {this.codes.list.length}</Text>}
       </>

@@ -27,6 +27,8 @@ const acceptedBefore = '该条码已录入过,产品已验收';
  * stays until the acceptance is sent, whatever becomes of the screen.
  */
 export class NoteCodes extends Content<ScannedBarcode[]> {
+  /** Those that the server is asked about now. */
+  private readonly asking = new Set<string>();
   private readonly api = new Api(delivery, () => this.note.urls);
 
   constructor(private readonly note: Delivery) {
@@ -57,16 +59,28 @@ export class NoteCodes extends Content<ScannedBarcode[]> {
         return { fate: 'notStored' };
       }
     }
+    return this.look(code);
+  };
+
+  private async look(code: string) {
     const outcome = await this.correct(code, code);
     if (outcome.msg === acceptedBefore) await this.remove(code);
     return outcome;
-  };
+  }
+
+  /** The server answers again: whatever got no answer before is asked for, one after the other. */
+  private async catchUp() {
+    const waiting = this.list.find(({ code, type }) => type === 0 && !this.asking.has(code));
+    if (waiting) await this.look(waiting.code);
+  }
 
   /** Asks the server about a code, and puts it in the place of the one that was scanned. */
   async correct(scanned: string, code: string): Promise<ScanOutcome> {
     const { pjId: projectid, id: fahuo_id, invoice_num } = this.note;
     const asked = { projectid, fahuo_id, barcode: code };
+    this.asking.add(scanned);
     const reply = await this.api.get<{ gongdanh?: string } | null>('checkBarcodeUrl', asked);
+    this.asking.delete(scanned);
     // Without an answer the code waits for another try.
     if (!reply.ok && reply.code === undefined) return lookupFailed({ errcode: -1, msg: reply.text });
     if (!reply.ok && reply.code === -2) return lookupFailed({ errcode: -2 });
@@ -76,6 +90,7 @@ export class NoteCodes extends Content<ScannedBarcode[]> {
     const entry: ScannedBarcode = { code, promd5: isHere ? key : '', type: isHere ? 1 : 2 };
     this.set(this.list.map((other) => (other.code === scanned ? entry : other)));
     const saved = await cache.updateCodeBar(invoice_num, scanned, entry);
+    void this.catchUp();
     if (!saved.ok) return { fate: 'notStored' };
     if (isHere) return { fate: 'stored' };
     return lookupFailed({ errcode: 0, msg: reply.ok ? '该产品不在此发货单上' : reply.text });

@@ -1,8 +1,18 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
-import { DoorAttrDetailTable, isRemark, type AttributeClass, type ConfigMode } from '@/order/parts';
+import { isDataValid } from '@/base/isDataValid';
+import { success } from '@/base/outcome';
+import { getAsyncStorage } from '@/base/storage/store';
+import {
+  bringOrderToken,
+  DoorAttrDetailTable,
+  isRemark,
+  type AttributeClass,
+  type ConfigMode,
+} from '@/order/parts';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
+import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import { configClasses } from '../place/configClasses';
@@ -52,6 +62,21 @@ export class ProjectOrderLineDetail extends Screen<ProjectOrderLineDetailParams>
       },
     });
 
+  private showPrice = (screen: 'ReferenceTransferPriceView' | 'ConfirmedTransferPriceView') =>
+    this.run({
+      wait: '加载中',
+      reads: true,
+      // The prices are those of the order system.
+      send: async () => {
+        await bringOrderToken();
+        return success((await getAsyncStorage('phone')) ?? '');
+      },
+      then: (phoneNo) => {
+        const { urls } = this.params;
+        this.push(screen, { urls, itemId: this.line.oeb03, orderNo: this.head.oea01 ?? '', phoneNo });
+      },
+    });
+
   private edit = () => this.push('placeOrder', this.params);
 
   protected override navBar() {
@@ -83,6 +108,22 @@ export class ProjectOrderLineDetail extends Screen<ProjectOrderLineDetailParams>
           <LineSummary order={line} line={line} />
           {Boolean(line.qxremarks) && <Text style={text.note}>{line.qxremarks}</Text>}
         </View>
+        {isDataValid(this.params.urls.getPriceList) && (
+          <View style={styles.prices}>
+            <ListRow
+              title="查看参考调拨价"
+              showType="onPress"
+              isHasRightIcon
+              onPress={() => this.showPrice('ReferenceTransferPriceView')}
+            />
+            <ListRow
+              title="查看确定调拨价"
+              showType="onPress"
+              isHasRightIcon
+              onPress={() => this.showPrice('ConfirmedTransferPriceView')}
+            />
+          </View>
+        )}
         <Text style={styles.doorType}>{this.head.door_type_name}</Text>
         <View style={styles.table}>{this.renderLoadable(this.classes, () => this.renderAttributes())}</View>
       </ScrollView>
@@ -101,6 +142,7 @@ const styles = StyleSheet.create({
     borderColor: colours.blue,
     color: colours.blue,
   },
+  prices: { marginBottom: 10 },
   doorType: {
     ...text.body,
     marginHorizontal: 10,

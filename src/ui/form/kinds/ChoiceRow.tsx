@@ -37,7 +37,9 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
   if (row.chips) {
     const keys = { label, selectLabel: keeps ?? 'id' };
     const choose = (option: Option) =>
-      !isRequired(row) && isCurrent(option, value, keys) ? takeBack() : change(kept(option), option);
+      (row.clears || !isRequired(row)) && isCurrent(option, value, keys)
+        ? takeBack()
+        : change(kept(option), option);
     return (
       <ASSingleBox
         title={title && <BoxTitle row={row} />}

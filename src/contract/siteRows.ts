@@ -1,6 +1,6 @@
 import type { RowForm } from '@/ui/form/RowForm';
 import type { Row } from '@/ui/form/rows';
-import { filingRows, noFiling } from '../filings';
+import { filingRows, noFiling } from './filings';
 
 /** What a form starts with whose contract is for a project. */
 export const noSite = {

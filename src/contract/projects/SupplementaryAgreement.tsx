@@ -6,8 +6,9 @@ import { goodsRows, totalOf, type Goods } from '../goodsRows';
 import { idCardRows, type IdCardFields } from '../idCardRows';
 import { ourBodyRows } from '../ourBodies';
 import { optionalText } from '../plainRows';
-import { adds, adjusts, clauseOf, resultsOf, type Supplement } from './clause';
+import { Clause } from './Clause';
 import { mainContractRow } from './mainContractRow';
+import { adds, adjusts, clauseOf, resultsOf, type Supplement } from './supplement';
 
 interface ListedGoods extends Goods {
   specifications: string;
@@ -130,21 +131,30 @@ export class SupplementaryAgreement extends ContractForm<Agreement> {
   );
 
   protected override submit = this.sendsContract(this.form, {
-    body: ({ createTime, ...agreement }) =>
+    body: ({ createTime, ...agreement }) => ({
+      ...agreement,
+      contractContent: this.clauseIn(agreement),
       // A private person is his own customer.
-      this.isPerson ? { ...agreement, customerName: agreement.partyB } : agreement,
+      ...(this.isPerson && { customerName: agreement.partyB }),
+    }),
     done: '提交成功',
   });
 
+  /** Who looks at an agreement reads what was agreed to, whatever the dictionary says by now. */
+  private clauseIn(agreement: Agreement) {
+    return this.readOnly
+      ? (agreement.contractContent ?? '')
+      : clauseOf(agreement, totalOf(agreement.formList), this.clauses.data);
+  }
+
   /** The taxes in the total, then what the list does to the price of the main contract. */
   private resultRows(agreement: Agreement): Row<Agreement>[] {
-    const { addOrUpdate, formList, contractContent } = agreement;
+    const { addOrUpdate, formList } = agreement;
     const total = totalOf(formList);
     const { noTaxAmount, taxAmount } = taxesOf(total);
     const { addResultAmount, updateResultAmount } = resultsOf(agreement, total);
     const [isAdded, isAdjusted] = [addOrUpdate === adds, addOrUpdate === adjusts];
-    // Who looks at an agreement reads what was agreed to, whatever the dictionary says by now.
-    const clause = this.readOnly ? contractContent : clauseOf(agreement, total, this.clauses.data);
+    const clause = this.clauseIn(agreement);
     return [
       ...amountRows('不含税金额', 'noTaxAmount', noTaxAmount),
       ...amountRows('税额', 'taxAmount', taxAmount),
@@ -164,7 +174,7 @@ export class SupplementaryAgreement extends ContractForm<Agreement> {
         text: updateResultAmount,
         shown: isAdjusted,
       },
-      { kind: 'show', title: '补充条款', field: 'contractContent', text: clause, shown: Boolean(clause) },
+      { kind: 'own', shown: Boolean(clause), render: () => <Clause words={clause} /> },
     ];
   }
 }

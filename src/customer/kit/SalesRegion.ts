@@ -1,0 +1,56 @@
+import { Latest, type Pending } from '@/base/outcome';
+import type { ResponseEnvelope } from '@/base/net/envelope';
+import type { ActionHost } from '@/kit/Actions';
+import type { RowForm } from '@/ui/form/RowForm';
+
+export interface Address {
+  province: string;
+  city: string;
+  county: string;
+}
+
+interface Located extends Address {
+  economicRegion: string;
+}
+
+/**
+ * Asks for the sales region of the address in a form, and of each that the user picks after it. The row of the address
+ * empties the old region by `follows`, and a tap on that of the region asks again:
+ *
+ *     region = new SalesRegion(this.form, this, (address) => this.api.post('getEconomicRegion', address));
+ *     opened() {
+ *       this.form.subscribe(this.region.follow);
+ *     }
+ */
+export class SalesRegion {
+  private readonly latest = new Latest();
+  /** The address that was seen last. */
+  private seen = '';
+
+  constructor(
+    private readonly form: RowForm<Located>,
+    private readonly screen: Pick<ActionHost, 'busy' | 'tell'>,
+    private readonly request: (address: Address) => Pending<string>,
+  ) {}
+
+  follow = () => {
+    const { province, city, county, economicRegion } = this.form.values;
+    const address = [province, city, county].join('/');
+    if (address === this.seen) return;
+    this.seen = address;
+    if (!economicRegion) void this.ask();
+  };
+
+  ask = async () => {
+    const { province, city, county } = this.form.values;
+    if (!province || !city || !county) return;
+    const asked = this.latest.wait(this.request({ county, city, province }));
+    const answer = await this.screen.busy.during(asked, '正在获取区域…');
+    // A newer address is being asked for.
+    if (!answer) return;
+    if (!answer.ok) return this.screen.tell(answer.text);
+    // The older service sends the economic circle beside the region.
+    const { newData } = (answer.reply ?? {}) as ResponseEnvelope & { newData?: string };
+    this.form.set({}, { economicRegion: answer.data ?? '', ...(newData && { economicCircle: newData }) });
+  };
+}

@@ -1,0 +1,153 @@
+import { isDataValid } from '@/base/isDataValid';
+import type { CustomerRecord, CustomerTypeParams, Id } from '../records';
+
+/** Told of whatever is missing. */
+export const missing = '请将资料补充完整!';
+
+/** What users fill in of a customer. */
+export interface NewCustomer {
+  customerDept: Id;
+  deptName: string;
+  handlerNo: string;
+  handler: string;
+  customerNature: Id;
+  customerType: Id;
+  typeName: string;
+  customerLevel: Id;
+  levelName: string;
+  customerName: string;
+  telephoneList: string[];
+  wechatId: string;
+  province: string;
+  city: string;
+  county: string;
+  addressDetail: string;
+  administrativeClassify: Id;
+  economicRegion: string;
+  businessPremises: Id;
+  businessEntity: Id;
+  /** The texts of the options, as the record has them. */
+  storeBrandList: string[];
+  cooperationType: Id;
+  cooperationMethod: Id;
+  storeNameList: string[];
+}
+
+export const blank: NewCustomer = {
+  customerDept: '',
+  deptName: '',
+  handlerNo: '',
+  handler: '',
+  customerNature: '',
+  customerType: '',
+  typeName: '',
+  customerLevel: '',
+  levelName: '',
+  customerName: '',
+  telephoneList: [''],
+  wechatId: '',
+  province: '',
+  city: '',
+  county: '',
+  addressDetail: '',
+  administrativeClassify: '',
+  economicRegion: '',
+  businessPremises: '',
+  businessEntity: '',
+  storeBrandList: [],
+  cooperationType: '',
+  cooperationMethod: '',
+  storeNameList: [''],
+};
+
+/** A record may hold a single text in place of a list. */
+const filledIn = (value?: string[] | string) => [value ?? []].flat().filter(isDataValid);
+const orOneEmpty = (texts: string[]) => (texts.length ? texts : ['']);
+
+/** What a stored customer is changed from. */
+export const valuesOf = (customer: CustomerRecord) => ({
+  customerDept: customer.customerDept,
+  deptName: customer.deptName,
+  handlerNo: customer.handlerNo,
+  handler: customer.handler,
+  customerNature: customer.customerNature,
+  customerType: customer.customerType,
+  typeName: customer.typeName,
+  customerLevel: customer.customerLevel,
+  levelName: customer.levelName,
+  customerName: customer.customerName,
+  telephoneList: orOneEmpty(filledIn(customer.telephoneList)),
+  wechatId: customer.wechatId,
+  province: customer.province,
+  city: customer.city,
+  county: customer.county,
+  addressDetail: customer.addressDetail,
+  administrativeClassify: customer.administrativeClassify,
+  economicRegion: customer.economicRegion,
+  businessPremises: customer.businessPremises,
+  businessEntity: customer.businessEntity,
+  storeBrandList: filledIn(customer.storeBrandList),
+  cooperationType: customer.cooperationType,
+  cooperationMethod: customer.cooperationMethod,
+  storeNameList: orOneEmpty(filledIn(customer.storeNameList)),
+});
+
+/** What is sent: the values, and what the record has beside them. */
+export const bodyOf = (values: NewCustomer, customer: CustomerRecord) => ({
+  id: customer.id || undefined,
+  auditStatus: customer.auditStatus ?? undefined,
+  handlerId: customer.handlerId ?? '',
+  customerDept: values.customerDept,
+  handlerNo: values.handlerNo,
+  handler: values.handler,
+  economicRegion: values.economicRegion,
+  customerNature: values.customerNature,
+  customerType: values.customerType,
+  customerLevel: values.customerLevel,
+  customerName: values.customerName,
+  homeTelephone: customer.homeTelephone ?? '',
+  telephoneList: [...new Set(values.telephoneList)],
+  province: values.province,
+  city: values.city,
+  county: values.county,
+  addressDetail: values.addressDetail,
+  insideCustomer: '0',
+  wechatId: values.wechatId,
+  // An optional choice that was taken back has no value at all.
+  cooperationType: values.cooperationType ?? '',
+  businessPremises: values.businessPremises ?? '',
+  businessEntity: values.businessEntity ?? '',
+  cooperationMethod: values.cooperationMethod ?? '',
+  storeBrandList: values.storeBrandList,
+  administrativeClassify: values.administrativeClassify,
+  storeNameList: values.storeNameList,
+  accountBankPersonList: filledIn(customer.accountBankPersonList),
+});
+
+/** The fields with one of the options that the type of a customer offers. */
+export type OfferedField =
+  | 'customerLevel'
+  | 'administrativeClassify'
+  | 'businessPremises'
+  | 'businessEntity'
+  | 'cooperationType'
+  | 'cooperationMethod';
+
+/** Another type has other options: what it doesn't offer goes, what it does stays. */
+export function keepOffered(values: NewCustomer, lists: CustomerTypeParams): Partial<NewCustomer> {
+  const find = (field: OfferedField) =>
+    lists[field]?.find(({ value }) => String(value) === String(values[field]));
+  const level = find('customerLevel');
+  return {
+    customerLevel: level?.value ?? '',
+    levelName: level?.label ?? '',
+    administrativeClassify: find('administrativeClassify')?.value ?? '',
+    businessPremises: find('businessPremises')?.value ?? '',
+    businessEntity: find('businessEntity')?.value ?? '',
+    cooperationType: find('cooperationType')?.value ?? '',
+    cooperationMethod: find('cooperationMethod')?.value ?? '',
+    storeBrandList: values.storeBrandList.filter((brand) =>
+      lists.storeBrand?.some(({ label }) => label === brand),
+    ),
+  };
+}

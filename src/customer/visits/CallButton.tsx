@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+import { dial } from '@/kit/dial';
+import { colours } from '@/ui/colours';
+import { IconFont } from '@/ui/IconFont';
+import { Touch } from '@/ui/press/Touch';
+
+/** 138 0000 0001 */
+export const inGroups = (phone = '') =>
+  phone
+    .replace(/\s/g, '')
+    .replace(/^(\d{3})(?=\d)/, '$1 ')
+    .replace(/(\d{4})(?=\d)/g, '$1 ');
+
+/** Opens the dialler, where there is a number. */
+export const CallButton = ({ phone }: { phone?: string }) =>
+  phone ? (
+    <Touch aria-label="拨打电话" hitSlop={6} onPress={() => dial(phone)} style={styles.button}>
+      <IconFont name="phone-call-outline" size={16} color={colours.blue} />
+    </Touch>
+  ) : null;
+
+const styles = StyleSheet.create({
+  button: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: colours.lightBlue,
+  },
+});
