@@ -28,6 +28,8 @@ const entriesOf = (world: World, person?: Person) => {
             searchUrl: `${base(world)}/balance/search`,
             proUrl: `${base(world)}/balance/products`,
             myUrl: `${base(world)}/balance/mine`,
+            tokenurl: world.at('/order/token'),
+            yueCount: world.urls('/customer/figures').yueCount,
           }),
           item('childAccount', '子账号', dealerAccountUrls(world).childAccount),
         ]

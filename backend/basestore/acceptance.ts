@@ -17,6 +17,7 @@ const goodsOf = ({ record_id, list_id, amount, barcodes: _, ...line }: Line) => 
   list_id,
   dataId: record_id,
   amount,
+  positionCode: line.position_code,
   date: line.loading_time,
   planNumber: line.plan_number,
   regionPrice: regionPrices(Number(line.qc_price)),
@@ -99,7 +100,7 @@ export const acceptance = service('/basestore', { token: inQuery }, (world: Worl
       },
       'basestore',
     );
-    if (!call.value('incomeExpendType')) moveBalance(world, call, goods, true);
+    if (!call.value('incomeExpendType')) moveBalance(world, 1, goods, true);
     for (const { group, line } of accepted) group.lines = group.lines.filter((other) => other !== line);
     const unknown = accepted.filter(({ line }) => !line.zhizaobm).length;
     return unknown ? { error_msg: `${unknown}项工单没有对应到订单信息，请联系总部补录` } : {};
@@ -116,6 +117,7 @@ export const acceptance = service('/basestore', { token: inQuery }, (world: Worl
       } = sent.find(({ dataId }) => dataId === line.record_id)!;
       line.quantitySplit = quantitySplit;
       const { handled_by, position_code } = fields;
+      if (position_code) line.position_code = position_code;
       Object.assign(group, {
         chosen: { customerName: income_expend_customer, handledBy: handled_by, positionCode: position_code },
       });

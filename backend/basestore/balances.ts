@@ -1,6 +1,6 @@
-import type { Call } from '../call.ts';
 import { records } from '../records.ts';
 import { service } from '../service.ts';
+import { positions } from '../stock/counterparts.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { baseProductOf, regionPrices } from './goods.ts';
@@ -22,13 +22,16 @@ interface Balance {
 
 const partKinds = ['锁具', '铰链', '门框'];
 
+/** Doors to try with how goods go out, by the beginning of their barcodes. */
+const usual: Record<number, string> = { 1: 'M1001', 3: 'M7101', 6: 'M2001' };
+
 const earlier = () =>
   Array.from({ length: 96 }, (_, index): Balance => {
     const isPart = index % 3 === 2;
     const quantity = index % 7 === 4 ? 0 : 2 + ((index * 5) % 19);
     return {
       id: `B${index + 1}`,
-      ...baseProductOf(`M5${100 + index}`),
+      ...baseProductOf(usual[index] ?? `M5${100 + index}`),
       ...(isPart && {
         suit: '',
         openTo: '',
@@ -37,14 +40,13 @@ const earlier = () =>
         grade: partKinds[index % 4] ?? '标件',
         other: `总库配件${index + 1}号`,
       }),
-      productMd5: `base-${index + 1}`,
       productType: isPart ? 'doorPart' : 'door',
       type: index % 6 === 4 ? 0 : 1,
       costPrice: '560',
       nextPrice: '',
       balance: quantity,
       quantity,
-      positionCode: `Z0${1 + (index % 4)}`,
+      positionCode: positions[index % positions.length],
     } as Balance;
   });
 
@@ -83,16 +85,29 @@ interface Moved {
   amount: number;
 }
 
+const rowOf = (world: World, type: number, productMd5?: string) =>
+  ofBalances(world)
+    .all()
+    .find((one) => one.productMd5 === productMd5 && one.type === type);
+
+export const amountInBase = (world: World, type: number) => (productMd5: string) =>
+  rowOf(world, type, productMd5)?.balance ?? 0;
+
+/** What a product costs by now, if the keepers have said so. */
+export const priceInBase = (world: World, productMd5: string) => {
+  const price = Number((rowOf(world, 1, productMd5) ?? rowOf(world, 0, productMd5))?.price);
+  return price || undefined;
+};
+
 /** Takes goods into the stock, or out of it. */
-export function moveBalance(world: World, call: Call, goods: Moved[], isIncome: boolean) {
+export function moveBalance(world: World, type: number, goods: Moved[], isIncome: boolean) {
   const all = ofBalances(world).all();
   for (const { product, amount } of goods) {
-    const type = Number(call.value('type'));
-    let row = all.find((one) => one.productMd5 === product.productMd5 && one.type === type);
+    let row = rowOf(world, type, product.productMd5);
     if (!row) {
       row = {
         id: `B${all.length + 1}`,
-        positionCode: 'Z01',
+        positionCode: positions[0]!,
         price: 0,
         nextPrice: '',
         balance: 0,

@@ -1,11 +1,12 @@
 import type { Call } from '../call.ts';
 import { refuse, service } from '../service.ts';
 import { book, bookings, type Booking } from '../stock/bookings.ts';
+import { beyondStock, directionOf } from '../stock/storage.ts';
 import { moveGoods } from '../stock/trains.ts';
 import { typeClasses } from '../stock/typeClasses.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
-import { moveBalance } from './balances.ts';
+import { amountInBase, moveBalance } from './balances.ts';
 import { baseProductOf } from './goods.ts';
 
 interface SentGoods {
@@ -17,9 +18,15 @@ interface SentGoods {
 
 const codesIn = (goods: Booking['goods']) => goods.flatMap(({ barcodes }) => barcodes);
 
+const operationOf = ({ value }: Call) => value('operateId') || value('oper_type');
+const kindOf = (call: Call) =>
+  typeClasses[0]!.follow!.find(({ intype }) => String(intype) === operationOf(call))?.typename ?? '';
+const isIncomeOf = (call: Call) => directionOf(kindOf(call)) > 0;
+const halfOf = ({ value }: Call) => (value('type') === '0' ? 0 : 1);
+
 /**
  * Books what is scanned or entered by hand. Barcodes that end with 9999 are refused, and so is what was booked in the
- * same way before.
+ * same way before, and what goes beyond the stock.
  */
 export const submissions = service('/basestore', { token: inQuery }, (world: World) => {
   const submit = (
@@ -28,12 +35,10 @@ export const submissions = service('/basestore', { token: inQuery }, (world: Wor
     isIncome?: boolean,
   ) => {
     const { value } = call;
-    const oper_type = value('operateId') || value('oper_type');
-    const kinds = typeClasses[0]!.follow!;
-    const place = kinds.findIndex(({ intype }) => String(intype) === oper_type);
+    const oper_type = operationOf(call);
     const booking = {
       oper_type,
-      operate_name: kinds[place]?.typename ?? '',
+      operate_name: kindOf(call),
       type: value('type') === '0' ? (0 as const) : (1 as const),
       dept_name: '基地总库',
       customer_name: value('incomeExpendDetail') || value('customer_name'),
@@ -42,12 +47,7 @@ export const submissions = service('/basestore', { token: inQuery }, (world: Wor
       ...submitted,
     };
     book(world, call, booking, 'basestore');
-    moveBalance(
-      world,
-      call,
-      submitted.goods as never,
-      isIncome ?? Boolean(kinds[place]?.typename.includes('收')),
-    );
+    moveBalance(world, booking.type, submitted.goods as never, isIncome ?? isIncomeOf(call));
   };
 
   /** The reply to scanned goods: how many barcodes were booked, and which were not. */
@@ -71,13 +71,20 @@ export const submissions = service('/basestore', { token: inQuery }, (world: Wor
   const onTrain = (isLoading: boolean) => (call: Call) => {
     const { value, body } = call;
     if (value('isCentral') !== '1') return refuse('不是基地总库的装车数据');
-    const { moved, bad, elsewhere } = moveGoods(world, value('train_number'), body.data, isLoading);
+    const { moved, bad, elsewhere, missing } = moveGoods(
+      world,
+      value('train_number'),
+      body.data,
+      isLoading,
+      amountInBase(world, halfOf(call)),
+    );
     const refused = [
       ...bad.map((barcode) => ({ barcode, errdetail: '条码已作废' })),
       ...elsewhere.map((barcode) => ({
         barcode,
         errdetail: isLoading ? '条码已装车' : '条码不在该车次上',
       })),
+      ...missing.map((barcode) => ({ barcode, errdetail: '库存不足' })),
     ];
     const goods = moved.flatMap(({ barcodes }) =>
       barcodes.length
@@ -96,9 +103,13 @@ export const submissions = service('/basestore', { token: inQuery }, (world: Wor
         ({ oper_type, type }) => oper_type === call.value('operateId') && String(type) === call.value('type'),
       );
       const booked = new Set(before.flatMap(({ goods }) => codesIn(goods)));
-      const refused = sent.flatMap(codesOf).flatMap((barcode) => {
+      const codes = sent.flatMap(codesOf);
+      const fresh = codes.filter((code) => !code.endsWith('9999') && !booked.has(code));
+      const missing = isIncomeOf(call) ? [] : beyondStock(fresh, amountInBase(world, halfOf(call)));
+      const refused = codes.flatMap((barcode) => {
         if (barcode.endsWith('9999')) return { barcode, errdetail: '条码已作废' };
-        return booked.has(barcode) ? { barcode, errdetail: '条码已提交过' } : [];
+        if (booked.has(barcode)) return { barcode, errdetail: '条码已提交过' };
+        return missing.includes(barcode) ? { barcode, errdetail: '库存不足' } : [];
       });
       const goods = sent.flatMap(({ barcodeList: _, ...conditions }) => {
         const barcodes = codesOf({ barcodeList: _ }).filter((code) =>
@@ -115,6 +126,9 @@ export const submissions = service('/basestore', { token: inQuery }, (world: Wor
     saveInOutManualUrl: (call) => {
       const sent: SentGoods[] = call.body.data;
       if (!sent.length) return refuse('没有数据可提交');
+      const isMissing = ({ productMd5, quantity }: SentGoods) =>
+        Number(quantity) > amountInBase(world, halfOf(call))(String(productMd5));
+      if (!isIncomeOf(call) && sent.some(isMissing)) return refuse('库存不足');
       const goods = sent.map((product) => ({ product, amount: Number(product.quantity), barcodes: [] }));
       submit(call, { opertype: 1, goods });
     },

@@ -2,6 +2,7 @@ import type { PlanAttachmentsRecord } from '../../src/centerstore/documents/plan
 import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { refuse, service } from '../service.ts';
+import { timeOn } from '../stock/bookings.ts';
 import { filesOf } from '../system/files.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
@@ -19,7 +20,7 @@ const customers = ['余杭旗舰店', '恒泰门业', '锦江安居门业', "O'N
 const seed = (world: World) => (): StoredPlan[] =>
   Array.from({ length: 46 }, (_, index) => ({
     planno: `XQ20270101${String(46 - index).padStart(3, '0')}`,
-    createTime: `${dayBefore(Math.floor(index / 5))} 1${index % 5}:20:00`,
+    createTime: timeOn(dayBefore(Math.floor(index / 5)), `1${index % 5}:20:00`),
     customerName: customers[index % 4],
     createByname: '周敏',
     officeName: offices[index % 3]!.office_name,

@@ -4,8 +4,10 @@ import type {
   CenterStorageProductRow,
 } from '../../src/centerstore/records.ts';
 import type { Call } from '../call.ts';
+import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { on, refuse, service, type Answer } from '../service.ts';
+import { timeBefore } from '../stock/bookings.ts';
 import { filesOf } from '../system/files.ts';
 import { inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
@@ -14,6 +16,8 @@ import { productsOf } from './products.ts';
 
 interface StoredPlan extends CenterDemandPlan {
   base: string;
+  /** How much of each product has left the store for it. */
+  shipped?: Record<string, number>;
 }
 
 export const statuses = [
@@ -42,7 +46,8 @@ const customers = (): CenterStorageCustomer[] =>
     }),
   );
 
-const time = (day: number) => `2027-01-${String(day).padStart(2, '0')} 09:30:00`;
+/** Of the last fortnight. */
+const time = (day: number) => `${dayBefore(15 - day)} 09:30:00`;
 
 const fittingChange = (changeType: string, name: string) =>
   JSON.stringify([{ type: '锁把', name, changeType }]);
@@ -188,6 +193,9 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
     getofficestorelist: () => offices,
     getplanlist_url: stored.list,
     add_plan_url: (call) => {
+      const lines = linesOf(world, call.body.product);
+      const closed = lines.find(({ open_state }) => Number(open_state) !== 1);
+      if (closed) return refuse(`${closed.huase ?? closed.qita}未开放，不能下单`);
       const office = offices.find(({ office_id }) => office_id === call.body.office_id) ?? offices[0]!;
       const number = 100 + stored.all().length;
       stored.add(call, {
@@ -201,7 +209,7 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
         office_name: office.office_name,
         create_byname: call.person?.name,
         create_phone: call.person?.phone,
-        progress: [{ status: '1', title: '提交需求', time: time(11) }],
+        progress: [{ status: '1', title: '提交需求', time: timeBefore() }],
       });
     },
     updatePlanInfo: stored.change(({ body }) => {

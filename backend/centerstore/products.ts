@@ -25,7 +25,7 @@ const seed = (): StoredProduct[] =>
       const jiecun = index === 1 ? 0 : 3 + ((index * 7 + place) % 30);
       const common = {
         base: deptid,
-        open_state: index % 3 ? 1 : 0,
+        open_state: index % 8 === 1 ? 0 : 1,
         gapType: index % 6 === 5 ? 2 : 1,
         jiecun,
         supplyAmount: jiecun,
@@ -62,6 +62,13 @@ export const productsOf = (world: World) =>
 /** The stock of the bases, which of it may be ordered, and what the plans need beyond it. */
 export const products = service('/centerstore', { token: inQuery }, (world) => {
   const stock = productsOf(world);
+  const orderable = records(world, 'centerProducts', seed, {
+    key: 'product_md5',
+    search: 'searchkey',
+    filters: ['base'],
+    only: ({ jiecun, open_state }, { value }) =>
+      Number(open_state) === 1 && (!value('havejiecun') || Number(jiecun) > 0),
+  });
   const gaps = records(world, 'centerProducts', seed, {
     key: 'product_md5',
     filters: [],
@@ -77,7 +84,7 @@ export const products = service('/centerstore', { token: inQuery }, (world) => {
     }),
   });
   return {
-    getproductjc_url: stock.list,
+    getproductjc_url: orderable.list,
     getproductinfo_url: on({ token: inPath }, stock.list),
     open_product_url: on({ token: inPath }, ({ body }) => {
       for (const { product_md5, open_state } of body.data) {

@@ -49,6 +49,8 @@ const known: Partial<DemoCustomer>[] = [
     telephoneList: ['13900000023', '13900000024', '13900000025'],
     handler: '刘芳',
   },
+  // He and the first one have orders.
+  { id: 'k5', customerName: '宁波鄞州恒泰门业（含江北、镇海两处分店）' },
 ];
 
 const storeOf = (id: string): StoreSection => ({
@@ -98,7 +100,8 @@ function customerOf(index: number): DemoCustomer {
   const [first, second] = params.storeBrand!;
   const id = known[index]?.id ?? `k${index + 1}`;
   const shop = pick(['门业专卖店', '建材商行', '装饰工程部', '家居馆'], index);
-  const customerName = known[index]?.customerName ?? `${place.city.slice(0, 2)}${place.county}${shop}`;
+  const customerName =
+    known[index]?.customerName ?? `${place.city.slice(0, 2)}${place.county.replace('直辖', '')}${shop}`;
   return {
     customerNo: `KH${20240 + index}`,
     customerType: type.id,

@@ -1,4 +1,5 @@
 import type { Module } from '../service.ts';
+import { figures } from './figures.ts';
 import { files } from './files.ts';
 import { manage } from './manage.ts';
 import { risks } from './risks.ts';
@@ -9,7 +10,7 @@ import { visits } from './visits.ts';
  * the endpoint tables of both generations.
  */
 export const customer: Module = {
-  services: [manage, files, visits, risks],
+  services: [manage, files, figures, visits, risks],
   home: {
     visit: { name: '拜访记录', tag: '客户售后', for: 'users', table: '/visits' },
     risk: { name: '风险检索', tag: '客户售后', for: 'staff', urls: { getRiskRoute: '/risks/getRiskRoute' } },

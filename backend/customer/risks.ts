@@ -43,7 +43,7 @@ const entriesOf = (world: World, kind: number): RiskEntry[] =>
       measuresAndRecommendations,
       riskDivide: index % 2 ? '外部风险' : '内部风险',
       riskRank: ['高', '中', '低'][index % 3],
-      riskType: kinds[kind - 1]!.label,
+      riskType: index % 4 ? '工程类' : '零售类',
       analogyCase,
       analogyCaseUrl: file && world.at(folder + file),
     };

@@ -1,6 +1,7 @@
 import { service, type Module } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import { tokenOf } from '../tokenOf.ts';
+import type { World } from '../world.ts';
 import { buy } from './buy.ts';
 import { config } from './config.ts';
 import { confirm } from './confirm.ts';
@@ -10,9 +11,16 @@ import { special } from './special.ts';
 import { orderSystem } from './system.ts';
 import { track } from './track.ts';
 
+/** The reports of customers, which serve for orders as well. */
+function reportsIn(world: World) {
+  const { queryPlanData, reportMenu, reportCollect } = world.urls('/customer/figures');
+  return { queryPlanData, reportMenu, reportCollect };
+}
+
 const entry = service('/order', { ...orderSystem, token: inQuery }, (world) => ({
   token: tokenOf('order', () => ({ k8s_order_route: world.at('/order/routes') })),
   routes: ({ person }) => ({
+    ...reportsIn(world),
     ...world.urls('/order'),
     is_kefu: person?.role === 'staff' ? 1 : 0,
     service_phone: '4003008866',

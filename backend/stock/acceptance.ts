@@ -4,6 +4,7 @@ import { anyHow, inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { book } from './bookings.ts';
 import { amountOf, pendingGoods, type Group, type Line } from './pendingGoods.ts';
+import { moveStock, say } from './storage.ts';
 import { typeClasses } from './typeClasses.ts';
 
 const operations = { direct: 2, HQ: 3, local: 4 };
@@ -52,11 +53,11 @@ export const acceptance = service('/stock', { token: inPath }, (world: World) =>
       sent.some((fields) => Object.keys(fields).every((name) => (fields[name] ?? '') === (row[name] ?? '')));
     return groups()
       .filter((group) => isSent(rowOf(group)))
-      .flatMap((group) => group.lines.map((line) => ({ group, line })));
+      .flatMap((group) => group.lines.map((line) => ({ group, line, sent: {} })));
   };
 
   /** Books what a list or a detail sends, and takes it away from here. */
-  const accept = (call: Call) => {
+  const accept = (call: Call, staysHere = true) => {
     const lines = sentLines(call);
     const accepted = lines.length ? lines : linesOfSentGroups(call);
     if (!accepted.length) return refuse('没有可验收的商品');
@@ -74,16 +75,26 @@ export const acceptance = service('/stock', { token: inPath }, (world: World) =>
       income_expend_customer: info.income_expend_customer,
       goods: accepted.map(({ line: { amount, barcodes, ...product } }) => ({ amount, barcodes, product })),
     });
+    // What is moved on or sold in the same breath was never in the stock.
+    if (staysHere) {
+      const goods = accepted.map(({ line }) => ({ product: line, amount: line.amount }));
+      moveStock(world, 1, goods, true);
+      for (const { line, sent } of accepted) {
+        const { position_code = line.position_code } = sent as Partial<Line>;
+        say(world, line.product_md5 as string, { position_code: position_code as string });
+      }
+    }
     for (const { group, line } of accepted) group.lines = group.lines.filter((other) => other !== line);
     const unknown = accepted.filter(({ line }) => !line.zhizaobm).length;
     return unknown ? { error_msg: `${unknown}项工单没有对应到订单信息，请联系总部补录` } : {};
   };
-  const oneClick = on(anyHow, accept);
+  const oneClick = on(anyHow, (call) => accept(call, false));
 
   const saveForGroup = on({ token: inQuery }, (call) => {
-    for (const { group, sent } of sentLines(call)) {
+    for (const { group, line, sent } of sentLines(call)) {
       const { customer_name, ...fields } = sent as Partial<Record<string, string>>;
       Object.assign(group, { income_expend_customer: customer_name, ...fields });
+      if (fields.position_code) line.position_code = fields.position_code;
     }
   });
 
@@ -100,7 +111,7 @@ export const acceptance = service('/stock', { token: inPath }, (world: World) =>
     getHeadquartersList: (call) => listOf(rowsFrom('HQ', call), call),
     getBusinessDeptList: (call) => listOf(rowsFrom('local', call), call),
 
-    acceptGroups: on({ token: inQuery }, accept),
+    acceptGroups: on({ token: inQuery }, (call) => accept(call)),
     one_click_delivery_url: oneClick,
     one_click_sales_url: oneClick,
     one_click_delivery_dept_url: oneClick,
@@ -119,7 +130,7 @@ export const acceptance = service('/stock', { token: inPath }, (world: World) =>
         is_invoice: ['现款销售', '开票销售'],
       };
     },
-    acceptGoods: accept,
+    acceptGoods: (call) => accept(call),
     saveWarehouseAdditional: saveForGroup,
     saveRecordAdditional: saveForGroup,
     post_sales_price_url: (call) => {

@@ -26,10 +26,16 @@ export interface Booking {
 }
 
 /** The local time some minutes ago. */
-const timeBefore = (minutes = 0) => {
+export const timeBefore = (minutes = 0) => {
   const time = new Date(Date.now() - minutes * 60_000);
   const local = new Date(time.getTime() - time.getTimezoneOffset() * 60_000);
   return local.toISOString().slice(0, 19).replace('T', ' ');
+};
+
+/** A time of a day, or now where that is still to come. */
+export const timeOn = (date: string, time: string) => {
+  const now = timeBefore();
+  return `${date} ${time}` < now ? `${date} ${time}` : now;
 };
 
 const kinds = [

@@ -41,6 +41,9 @@ const departments = [
 
 const subdivisions = ['战略客户', '地产客户', '工程客户'];
 
+/** Where goods can lie. */
+export const positions = ['A01', 'A02', 'B01', 'B02'];
+
 /** Whom goods go to or come from, and who handles them. */
 export const counterparts = service('/stock', { token: inPath }, (world: World) => {
   const customers = records(world, 'stockCustomers', people, {
@@ -52,9 +55,7 @@ export const counterparts = service('/stock', { token: inPath }, (world: World) 
     // Lists take them as pairs of the path, menus in the query.
     get_customers_url: on(anyHow, customers.list),
     get_salesuser_url: on(anyHow, () => ['周敏', '王海', '李娟', '赵刚'].map((NAME) => ({ NAME }))),
-    getWarehousePositionPull: on(anyHow, () =>
-      ['A01', 'A02', 'B01', 'B02'].map((value) => ({ label: `${value[0]}区${value.slice(1)}架`, value })),
-    ),
+    getWarehousePositionPull: on(anyHow, () => positions.map((value) => ({ label: value, value }))),
     get_dept_url: () => ({ subitem: departments, count: departments.length }),
     get_customer_area_url: () => ({
       shengshixian: [

@@ -2,9 +2,7 @@ import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { productOf } from './products.ts';
-
-/** Where the doors lie that were counted or moved, by the type of their barcodes. */
-export const positions = (world: World) => world.shelf('productPositions', () => new Map<string, string>());
+import { asSaid } from './storage.ts';
 
 /**
  * The products behind barcodes. A type, which is all but the last four characters, has one product; those that begin
@@ -16,7 +14,6 @@ export const lookup = service('/stock', { token: inQuery }, (world: World) => ({
     if (type.startsWith('F')) return refuse('服务器繁忙');
     if (type.startsWith('X'))
       return Response.json({ resultcode: 0, resultmsg: '未查询到条码商品', data: [] });
-    const product = productOf(type);
-    return [{ ...product, position_code: positions(world).get(type) ?? product.position_code }];
+    return [asSaid(world, productOf(type))];
   },
 }));

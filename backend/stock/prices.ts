@@ -3,7 +3,9 @@ import { records } from '../records.ts';
 import { on, service } from '../service.ts';
 import { inPath } from '../terms.ts';
 import type { World } from '../world.ts';
+import { timeOn } from './bookings.ts';
 import { productOf } from './products.ts';
+import { say } from './storage.ts';
 
 export const day = (index: number) => {
   const date = new Date();
@@ -35,7 +37,7 @@ export const prices = service('/stock', { token: inPath }, (world: World) => {
         id: `S${index + 1}`,
         ...productOf(`S${100 + index}`),
         amount: 1 + (index % 4),
-        create_time: `${day(index)} 09:${10 + index}:00`,
+        create_time: timeOn(day(index), `09:${10 + index}:00`),
         sale_price: '',
         allot_fee: '35',
         owe_fee: '',
@@ -59,6 +61,9 @@ export const prices = service('/stock', { token: inPath }, (world: World) => {
     on({ token: inPath, values: ['path', 'body'] }, ({ body }) => {
       for (const sent of body.data) {
         Object.assign(goods.all().find(({ id }) => id === sent.id) ?? {}, sent);
+        // The next door of this kind that is scanned has these prices.
+        const { product_md5, benyuedj: qc_price, sale_price, allot_fee } = sent;
+        say(world, product_md5, { qc_price, sale_price, allot_fee });
       }
     });
   return {

@@ -3,16 +3,16 @@ import { records } from '../records.ts';
 import { on, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
+import { timeOn } from './bookings.ts';
 import { day } from './prices.ts';
 import { newerProductOf, productOf } from './products.ts';
+import { storedGoods } from './storage.ts';
 
-const stockOf = (count: number, prefix: string) => () =>
+const differences = (count: number) => () =>
   Array.from({ length: count }, (_, index) => ({
-    id: `${prefix}${index + 1}`,
-    ...productOf(`${prefix}${200 + index}`),
-    gongdanhao: index % 3 ? `GD${2024100 + index}` : '',
-    storage: index % 6 === 4 ? 0 : 1 + ((index * 7) % 23),
-    ruku_str: `${3 + index * 2}天`,
+    id: `D${index + 1}`,
+    ...productOf(`D${200 + index}`),
+    storage: 1 + ((index * 7) % 23),
     benyuedj: String(560 + 15 * (index % 9)),
     yunguan_price: index % 2 ? String(548 + 15 * (index % 9)) : '',
   }));
@@ -20,7 +20,7 @@ const stockOf = (count: number, prefix: string) => () =>
 /** Half of the transfers come from a server with older names. */
 const transferred = () =>
   Array.from({ length: 34 }, (_, index) => {
-    const loaded = `${day(index)} 08:${10 + index}:00`;
+    const loaded = timeOn(day(index), `08:${10 + index}:00`);
     const product = { id: `T${index + 1}`, ...productOf(`T${300 + index}`), type: 1 + (index % 2) };
     return index % 2
       ? {
@@ -56,7 +56,7 @@ const businessRecords = (count: number, prefix: string, fields: (index: number) 
     quantity: 1 + (index % 4),
     deptName: '永康经营部',
     recordDate: day(index),
-    createTime: `${day(index)} 10:2${index % 10}:00`,
+    createTime: timeOn(day(index), `10:2${index % 10}:00`),
     unitPrice: String(780 + 10 * (index % 7)),
     ...fields(index),
   }));
@@ -66,12 +66,8 @@ const inPeriod = (date: string, from: string, until: string) => from <= date && 
 /** What the keepers look up: the stock, its price differences, transfers, sales and other movements. */
 export const queries = service('/stock', { token: inPath }, (world: World) => {
   const goods = { filters: [] };
-  const search = { ...goods, search: 'string' };
-  const hasStock = ({ storage }: { storage: number }, { value }: Call) => !value('havejiecun') || storage > 0;
-  const valid = records(world, 'validStock', stockOf(25, 'V'), { ...search, only: hasStock });
-  const invalid = records(world, 'invalidStock', stockOf(7, 'I'), { ...search, only: hasStock });
-  const quick = records(world, 'quickDifferences', stockOf(12, 'D'), { ...goods, search: 'searchString' });
-  const complete = records(world, 'allDifferences', stockOf(130, 'D'), { ...goods, search: 'searchString' });
+  const quick = records(world, 'quickDifferences', differences(12), { ...goods, search: 'searchString' });
+  const complete = records(world, 'allDifferences', differences(130), { ...goods, search: 'searchString' });
 
   const transfers = records(world, 'baseTransfers', transferred, {
     ...goods,
@@ -125,7 +121,7 @@ export const queries = service('/stock', { token: inPath }, (world: World) => {
 
   return {
     get_storage_url: (call) => {
-      const half = call.value('type') === '0' ? invalid : valid;
+      const half = storedGoods(world, call.value('type') === '0' ? 0 : 1);
       return { ...half.list(call), sum: half.found(call).reduce((sum, { storage }) => sum + storage, 0) };
     },
     get_price_difference: (call) => (call.value('fast') === '1' ? quick : complete).list(call),

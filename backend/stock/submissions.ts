@@ -1,11 +1,12 @@
 import type { Call } from '../call.ts';
+import { amountInCenter, differenceOf, plannedAs, shipPlan } from '../centerstore/shipments.ts';
 import { records } from '../records.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { book, bookings } from './bookings.ts';
-import { positions } from './lookup.ts';
 import { productOf } from './products.ts';
+import { amountStored, beyondStock, directionOf, moveStock, say } from './storage.ts';
 import { typeClasses } from './typeClasses.ts';
 
 /** Products without a barcode: doors, and every third one a part. */
@@ -36,10 +37,13 @@ const kindOf = (oper_type: string) =>
   typeClasses.flatMap(({ follow = [] }) => follow).find(({ intype }) => String(intype) === oper_type)
     ?.typename ?? '库存盘点';
 
-/** A shipping plan wants this many doors. */
+/** A shipping plan of the trains wants this many doors. */
 const planned = 3;
 
-/** Books goods. Barcodes that end with 9999 are refused, and so is what was booked in the same way before. */
+/**
+ * Books goods, which come into the stock or leave it. Barcodes that end with 9999 are refused, and so is what was booked
+ * in the same way before, and what goes beyond the stock. What is scanned for a plan of the central store leaves that.
+ */
 export const submissions = service('/stock', { token: inQuery }, (world: World) => {
   const submission = ({ value, body }: Call) => ({
     oper_type: value('oper_type') || '13',
@@ -60,18 +64,28 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
     const booked = new Set(before.flatMap(({ goods }) => goods.flatMap(({ barcodes }) => barcodes)));
     const codesOf = ({ detail, barcode }: SentGoods) => detail?.scan ?? barcode ?? [];
     const isBad = (code: string) => code.endsWith('9999');
-    const isFine = (code: string) => !isBad(code) && !booked.has(code);
     const codes = sent.flatMap(codesOf);
+    const direction = directionOf(booking.operate_name);
+    const plan = plannedAs(world, call.value('planNumber'));
+    const amountOf = plan ? amountInCenter(world) : amountStored(world, booking.type);
+    const fresh = codes.filter((code) => !isBad(code) && !booked.has(code));
+    const missing = new Set(direction < 0 ? beyondStock(fresh, amountOf) : []);
+    const isFine = (code: string) => !isBad(code) && !booked.has(code) && !missing.has(code);
     const refused = (errdetail: string, isMeant: (code: string) => boolean) =>
       codes.filter(isMeant).map((barcode) => ({ barcode, errdetail }));
     const errtype1 = refused('条码已作废', isBad);
-    const errtype0 = refused('条码已提交过', (code) => !isBad(code) && booked.has(code));
+    const errtype0 = [
+      ...refused('条码已提交过', (code) => !isBad(code) && booked.has(code)),
+      ...refused('库存不足', (code) => missing.has(code)),
+    ];
     const goods = sent.flatMap(({ detail, barcode, ...conditions }) => {
       const barcodes = codesOf({ detail, barcode, ...conditions }).filter(isFine);
       const product = productOf(barcodes[0]?.slice(0, -4) ?? '');
       return barcodes.length ? { ...conditions, product, amount: barcodes.length, barcodes } : [];
     });
     book(world, call, { ...booking, opertype: 0, goods, refused: [...errtype1, ...errtype0] });
+    if (plan) shipPlan(world, plan, goods, call.value('vehicle'));
+    else if (direction) moveStock(world, booking.type, goods, direction > 0);
     return { errnum: errtype1.length + errtype0.length, errtype1, errtype0 };
   };
 
@@ -86,10 +100,17 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
       qc_price: String(product.qc_price),
     }));
     book(world, call, { ...booking, opertype: 1, goods });
+    const direction = directionOf(booking.operate_name);
+    if (direction) moveStock(world, booking.type, goods, direction > 0);
   };
 
   return {
-    difference_url: ({ body }) => {
+    difference_url: ({ body, value }) => {
+      const plan = plannedAs(world, value('planNumber'));
+      if (plan) {
+        const goods = (body.data as SentGoods[]).map(({ amount, ...product }) => ({ product, amount }));
+        return differenceOf(plan, goods);
+      }
       const amount = (body.data as SentGoods[]).reduce((sum, goods) => sum + Number(goods.amount), 0);
       const productName = body.data[0]?.attribute ?? '防盗门';
       return {
@@ -102,9 +123,7 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
     scan_save_url: scanned,
     // Stocktaking tells where the goods lie.
     inventory_url: (call) => {
-      for (const { product_code, position_code } of call.body.data) {
-        if (position_code) positions(world).set(product_code, position_code);
-      }
+      for (const { product_md5, position_code } of call.body.data) say(world, product_md5, { position_code });
       return scanned(call);
     },
 

@@ -3,9 +3,10 @@ import type { Call } from '../call.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { anyHow, inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
-import { book } from './bookings.ts';
+import { book, timeBefore, timeOn } from './bookings.ts';
 import { day } from './prices.ts';
 import { productOf } from './products.ts';
+import { amountStored, beyondStock, moveStock } from './storage.ts';
 import { plate } from './trips.ts';
 
 /** Pieces of one product on a train. */
@@ -50,7 +51,7 @@ const earlier = () =>
       shift_schedule: 1 + (run % 3),
       plan_number: `JH${3000 + index}`,
       date,
-      create_time: `${date} 08:${10 + index}`,
+      create_time: timeOn(date, `08:${10 + index}:00`).slice(0, 16),
       send_mode: index % 3 ? '库房' : '直发',
       operate_id: '6',
       operate_name: '调拨支出',
@@ -82,19 +83,29 @@ interface ScannedGoods {
 }
 
 /**
- * Moves scanned goods onto a train or off it, and tells which barcodes are refused: those that end with 9999, and those
- * that are on a train already, or not on this one. Trains of others take everything.
+ * Moves scanned goods onto a train or off it, and tells which barcodes are refused: those that end with 9999, those that
+ * are on a train already, or not on this one, and those that go beyond the stock. Trains of others take the rest.
  */
-export function moveGoods(world: World, number: string, goods: ScannedGoods[], isLoading: boolean) {
+export function moveGoods(
+  world: World,
+  number: string,
+  goods: ScannedGoods[],
+  isLoading: boolean,
+  amountOf: (product_md5: string) => number,
+) {
   const trains = allTrains(world);
   const train = trains.find(({ train_number }) => train_number === number);
   const searched = isLoading ? trains : train ? [train] : [];
   const there = new Set(searched.flatMap(({ loads }) => loads.flatMap(({ barcodes }) => barcodes)));
   const isBad = (code: string) => code.endsWith('9999');
   const isElsewhere = (code: string) => Boolean(train) && there.has(code) === isLoading;
+  const codes = goods.flatMap(({ detail }) => detail.scan);
+  const found = codes.filter((code) => !isBad(code) && !isElsewhere(code));
+  const missing = isLoading ? beyondStock(found, amountOf) : [];
+  const isMoved = new Set(found.filter((code) => !missing.includes(code)));
   const moved = goods.map(({ detail: { scan }, ...one }) => ({
     ...one,
-    barcodes: scan.filter((code) => !isBad(code) && !isElsewhere(code)),
+    barcodes: scan.filter((code) => isMoved.has(code)),
   }));
   for (const { barcodes, qc_price = '0', product_md5 } of moved) {
     if (!train || !barcodes.length) continue;
@@ -105,9 +116,9 @@ export function moveGoods(world: World, number: string, goods: ScannedGoods[], i
       for (const one of train.loads) one.barcodes = one.barcodes.filter((code) => !barcodes.includes(code));
     }
   }
-  const codes = goods.flatMap(({ detail }) => detail.scan);
   return {
     moved,
+    missing,
     bad: codes.filter(isBad),
     elsewhere: codes.filter((code) => !isBad(code) && isElsewhere(code)),
   };
@@ -154,7 +165,7 @@ export const trains = service('/stock', { token: inPath }, (world: World) => {
       train_number: `CC${8100 + all.length}`,
       shift_schedule: sent.shift_schedule || new Set(runs.map(runOf)).size + 1,
       date,
-      create_time: `${date} 09:00`,
+      create_time: timeBefore().slice(0, 16),
       state: 1,
       isedit: 1,
       region: regions[0]!,
@@ -173,17 +184,32 @@ export const trains = service('/stock', { token: inPath }, (world: World) => {
 
   const scanned = (isLoading: boolean) => (call: Call) => {
     const { value, body } = call;
-    const { moved, bad, elsewhere } = moveGoods(world, value('train_number'), body.data, isLoading);
+    const half = value('type') === '0' ? 0 : 1;
+    const { moved, bad, elsewhere, missing } = moveGoods(
+      world,
+      value('train_number'),
+      body.data,
+      isLoading,
+      amountStored(world, half),
+    );
     const refused = (codes: string[], errdetail: string) => codes.map((barcode) => ({ barcode, errdetail }));
     const errtype1 = refused(bad, '条码已作废');
-    const errtype0 = refused(elsewhere, isLoading ? '条码已装车' : '条码不在该车次上');
+    const errtype0 = [
+      ...refused(elsewhere, isLoading ? '条码已装车' : '条码不在该车次上'),
+      ...refused(missing, '库存不足'),
+    ];
+    const goods = moved.flatMap(({ barcodes, ...conditions }) => {
+      const product = { ...productOf(barcodes[0]?.slice(0, -4) ?? ''), ...conditions };
+      return barcodes.length ? { product, barcodes, amount: barcodes.length } : [];
+    });
+    moveStock(world, half, goods, !isLoading);
     book(world, call, {
       opertype: 0,
       oper_type: value('oper_type'),
       operate_name: isLoading ? '调拨支出' : '卸车',
-      type: 1,
+      type: half,
       customer_name: value('customer_name'),
-      goods: moved.map(({ barcodes, ...product }) => ({ product, barcodes, amount: barcodes.length })),
+      goods,
       refused: [...errtype1, ...errtype0],
     });
     return { errnum: errtype1.length + errtype0.length, errtype1, errtype0 };

@@ -1,4 +1,5 @@
 import { plansOf } from '../centerstore/plans.ts';
+import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';
@@ -10,7 +11,7 @@ export const plate = (index: number) => `浙G${12345 + index}`;
 /** Some vehicles went more than once. */
 const history = () =>
   Array.from({ length: 12 }, (_, index) => ({
-    vehicleDate: `2027-01-${String(12 - index).padStart(2, '0')}`,
+    vehicleDate: dayBefore(1 + index),
     driver: drivers[index % 3],
     vehicle: plate(index % 3),
     carNumber: 12 - index,

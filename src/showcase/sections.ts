@@ -9,6 +9,7 @@ import ButtonsSection from './sections/ButtonsSection';
 import ChartSection from './sections/ChartSection';
 import ChipsSection from './sections/ChipsSection';
 import ContractsSection from './sections/ContractsSection';
+import CustomersSection from './sections/CustomersSection';
 import DatePickersSection from './sections/DatePickersSection';
 import DialogsSection from './sections/DialogsSection';
 import FilesSection from './sections/FilesSection';
@@ -56,6 +57,7 @@ export const sections: Record<string, ComponentType> = {
   Processes: ProcessesSection,
   AfterSale: AfterSaleSection,
   Inspection: InspectionSection,
+  Customers: CustomersSection,
   Attachments: AttachmentsSection,
   AddressPickers: AddressPickersSection,
   Chips: ChipsSection,

@@ -167,12 +167,16 @@ export class NavBar extends Component<NavBarProps, { orientation: Orientation }>
           disabled={!onTitlePress}
           role={onTitlePress ? 'button' : 'heading'}
           onPress={() => this.props.onTitlePress?.()}
-          style={[styles.titleArea, { maxWidth: 0.6 * width }]}
+          style={styles.titleArea}
         >
           <Text
             numberOfLines={2}
             selectable={this.props.selectable}
-            style={[styles.title, { color: readable(titleColor, background) }, this.props.titleStyle]}
+            style={[
+              styles.title,
+              { maxWidth: 0.6 * width, color: readable(titleColor, background) },
+              this.props.titleStyle,
+            ]}
           >
             {title}
           </Text>

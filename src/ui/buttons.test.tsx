@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { bottomLock, CusBottomButton } from './CusBottomButton';
+import { OnOffSwitch } from './press/OnOffSwitch';
 import { PressText } from './press/PressText';
 import { SubmitButton } from './SubmitButton';
 
@@ -29,6 +30,21 @@ test('a submit button ignores a second press for a second, also when it is redra
   await after(1100);
   press('确认');
   expect(send).toHaveBeenCalledTimes(3);
+});
+
+test('a double tap on a switch turns it once', () => {
+  const turn = jest.fn();
+  render(<OnOffSwitch value={false} onValueChange={turn} />);
+  const tap = () => {
+    const box = screen.getByRole('switch');
+    const finger = { identifier: 0, target: box, pageX: 100, pageY: 100, clientX: 100, clientY: 100 };
+    fireEvent.touchStart(box, { touches: [finger], changedTouches: [finger] });
+    fireEvent.touchEnd(box, { touches: [], changedTouches: [finger] });
+    fireEvent.click(box);
+  };
+  tap();
+  tap();
+  expect(turn.mock.calls).toEqual([[true]]);
 });
 
 test('a scroll that begins on the button does not press it', async () => {

@@ -42,6 +42,22 @@ test('who has never passed stays outside', async () => {
   expect(nav.current()).toBe('tabmain');
 });
 
+test('a web page opens nothing for him either', async () => {
+  loseAnswers(3);
+  await startAgain(1, false);
+  await see(/获取人脸比对信息失败/);
+  await act(async () => nav.push('commonWebPage', { url: 'http://localhost/demo/h5/first' }));
+  await waitFor(() => expect(document.querySelector('iframe')).toBeTruthy());
+  const source = document.querySelector('iframe')!.contentWindow;
+  const data = JSON.stringify({ type: 'toPage', pageName: 'HttpDnsSetting', params: {} });
+  await act(
+    async () =>
+      void window.dispatchEvent(new MessageEvent('message', { data, origin: 'http://localhost', source })),
+  );
+  await waitFor(() => expect(callsTo(question)).toHaveLength(2));
+  expect(nav.current()).toBe('commonWebPage');
+});
+
 test('a late answer counts as well: the pass is over, and the face is asked for where he is by then', async () => {
   const release = backend.faults.hold(question);
   await startAgain(2, true);

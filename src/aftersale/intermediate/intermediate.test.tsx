@@ -142,7 +142,8 @@ const stored: AfterSaleDoorMiddleCaseRow = {
   images: ['http://localhost/view?fileId=door'],
   videos: 'http://localhost/view?fileId=video',
   copyUser: '孙丽',
-  copyUserOpt: '刘芳',
+  // He is not among the first managers that the form loads.
+  copyUserOpt: '何海涛',
 };
 const repaired = {
   isRepaired: '是',
@@ -192,11 +193,22 @@ test.each<[string, Partial<AfterSaleDoorMiddleCaseRow>, object]>([
       applyDate: expect.any(String),
       nextCheckUser: expect.objectContaining({ userName: '周敏' }),
       copyUserL: expect.objectContaining({ userName: '孙丽' }),
-      copyUserOptL: expect.objectContaining({ userName: '刘芳' }),
+      copyUserOptL: expect.objectContaining({ userName: '何海涛' }),
     });
     expect(callsTo('/postImgUrl')).toEqual([]);
   },
 );
+
+test('a manager who got a copy and is gone is not dropped without a word', async () => {
+  const urls = (await enter('afterSaleDoorMiddle', '/aftersale/middle', 'u1')) as DoorMiddleUrls;
+  const rowData = { ...stored, copyUserOpt: '王离职' };
+  await startApp({
+    as: 'u1',
+    at: 'AfterSaleDoorMiddleAdd',
+    params: { urls, rowData, isEdit: true, dropList },
+  });
+  await see('未找到抄送部门主管王离职，请重新选择');
+});
 
 test('the after-sales manager entrusts a case to its applicants, and chooses among them again', async () => {
   await openList('u4');

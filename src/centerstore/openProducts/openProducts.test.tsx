@@ -22,7 +22,7 @@ test('a product is opened and closed at once, and stays as it was where the serv
       switches()
         .map(({ checked }) => checked)
         .slice(0, 2),
-    ).toEqual([false, true]),
+    ).toEqual([true, false]),
   );
   await turn(0);
   await turn(1);
@@ -31,17 +31,17 @@ test('a product is opened and closed at once, and stays as it was where the serv
       switches()
         .map(({ checked }) => checked)
         .slice(0, 2),
-    ).toEqual([true, false]),
+    ).toEqual([false, true]),
   );
   const sent = await bodiesTo('/open_product_url');
   expect(sent.map(({ base, data }) => [base, data[0].open_state])).toEqual([
-    ['201', 1],
     ['201', '0'],
+    ['201', 1],
   ]);
   backend.faults.answer('/open_product_url', refuse('产品已下架'));
   await turn(1);
   await see('产品已下架');
-  expect(switches()[1]!.checked).toBe(false);
+  expect(switches()[1]!.checked).toBe(true);
 
   await tap('全部');
   await tap('未开放');

@@ -1,1 +1,9 @@
-export const routes = {} as const;
+export const routes = {
+  HandlerManagerList: 'HandlerManagerList',
+  NewBalanceDetail: 'NewBalanceDetail',
+  StockInBanlance: 'StockInBanlance',
+  businessTripList: 'BusinessTripList',
+  customerBalanceDetail: 'CustomerBalanceDetail',
+  customerTrendChart: 'CustomerTrendChart',
+  tableCenter: 'TableCenter',
+} as const;

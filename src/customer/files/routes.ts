@@ -1,1 +1,7 @@
-export const routes = {} as const;
+export const routes = {
+  customerDetails: 'CustomerDetails',
+  customerInfo: 'CustomerInfo',
+  customerList: 'CustomerList',
+  newCusDetails: 'NewCusDetails',
+  relationInfo: 'RelationInfo',
+} as const;

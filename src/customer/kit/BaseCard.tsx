@@ -10,7 +10,7 @@ import { text } from '@/ui/text';
 import { headOverlap } from './CustomerHead';
 import { PhoneNumbers } from './PhoneNumbers';
 
-export const CardRule = () => <DashLine width={screenWidth - 70} />;
+export const CardRule = () => <DashLine width={screenWidth - 70} style={{ alignSelf: 'center' }} />;
 
 /** A line of the card, behind a glyph that says what it is about. */
 export const CardLine = ({ icon, children }: { icon: GlyphName; children: ReactNode }) => (
@@ -44,10 +44,14 @@ export const BaseCard = ({
         <Text style={text.label}>经手人：{handler || '无'}</Text>
       </View>
     </CardLine>
-    <CardRule />
-    <CardLine icon="dianhua">
-      <PhoneNumbers phones={phones} />
-    </CardLine>
+    {phones.length > 0 && (
+      <>
+        <CardRule />
+        <CardLine icon="dianhua">
+          <PhoneNumbers phones={phones} />
+        </CardLine>
+      </>
+    )}
     {children}
   </View>
 );

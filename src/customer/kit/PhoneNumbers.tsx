@@ -4,15 +4,20 @@ import { colours } from '@/ui/colours';
 import { PressText } from '@/ui/press/PressText';
 import { text } from '@/ui/text';
 
-/** The numbers of a customer beside each other. A tap on one calls it. */
+/** A tap calls it. */
+export const PhoneNumber = ({ phone }: { phone: string }) => (
+  <PressText selectable role="link" style={styles.number} onPress={() => dial(phone)}>
+    {phone}
+  </PressText>
+);
+
+/** The numbers of a customer beside each other. */
 export const PhoneNumbers = ({ phones }: { phones: string[] }) => (
   <View style={styles.numbers}>
     {phones.map((phone, index) => (
       <Text key={index} style={text.value}>
         {index > 0 && ' / '}
-        <PressText selectable role="link" style={styles.number} onPress={() => dial(phone)}>
-          {phone}
-        </PressText>
+        <PhoneNumber phone={phone} />
       </Text>
     ))}
   </View>
@@ -20,5 +25,5 @@ export const PhoneNumbers = ({ phones }: { phones: string[] }) => (
 
 const styles = StyleSheet.create({
   numbers: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
-  number: { color: colours.blue },
+  number: { ...text.value, color: colours.blue },
 });

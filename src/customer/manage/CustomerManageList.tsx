@@ -46,6 +46,7 @@ export class CustomerManageList extends ListScreen<CustomerRecord> {
     return {
       rightBtns: [
         { buttonTitle: '移交', iconName: 'daohang', onButtonPress: this.handOver },
+        { buttonTitle: '|', style: { minWidth: 0, paddingHorizontal: 0 } },
         { buttonTitle: '新增', iconName: 'jiahao', onButtonPress: this.add },
       ],
     };

@@ -10,9 +10,11 @@ import type { Row } from '@/ui/form/rows';
 import { LoadingViews } from '@/ui/LoadingViews';
 import type { Region } from '@/ui/pickers/regions/regionTree';
 import { tokenTwice } from '../calls';
+import { missing } from '../kit/missing';
+import { deptChoice, firstDept, handlerChoice, usualNature } from '../kit/offices';
 import { SalesRegion } from '../kit/SalesRegion';
 import type { CustomerDefaults, CustomerRecord, DeptOption, HandlerOption } from '../records';
-import { blank, bodyOf, missing, valuesOf, type NewCustomer } from './newCustomer';
+import { blank, bodyOf, valuesOf, type NewCustomer } from './newCustomer';
 import { TypeOffers } from './TypeOffers';
 
 export interface NewCustomerAddParams {
@@ -83,22 +85,17 @@ export class NewCustomerAdd extends RowFormScreen<NewCustomerAddParams> {
   private officeRows({ deptName, handler }: NewCustomer): Row<NewCustomer>[] {
     return [
       {
-        kind: 'choice',
+        ...deptChoice,
         title: '部门',
         field: 'customerDept',
-        from: { url: 'getDept', searchKey: 'customerDeptName' },
-        label: 'deptName',
-        keeps: 'deptId',
         text: deptName,
         follows: (_, dept: DeptOption) => ({ deptName: dept.deptName }),
         missing,
       },
       {
-        kind: 'choice',
+        ...handlerChoice,
         title: '经手人',
         field: 'handlerNo',
-        from: { url: 'getHandler', searchKey: 'handler' },
-        label: 'username',
         keeps: 'userid',
         text: handler,
         follows: (_, { username }: HandlerOption) => ({ handler: username }),
@@ -165,13 +162,11 @@ export class NewCustomerAdd extends RowFormScreen<NewCustomerAddParams> {
     await this.busy.during(this.defaults.reload(), '');
     const { data, errorText } = this.defaults;
     if (errorText) this.tell(errorText);
-    const usual = data?.nature?.find(({ name }) => name === '合作客户');
-    if (usual && !this.isEdit) this.form.fill({ customerNature: usual.id });
+    if (!this.isEdit) this.form.fill({ customerNature: usualNature(data?.nature) });
   };
 
   private async fillFirstDept() {
-    const depts = await this.api.get<{ list?: DeptOption[] } | null>('getDept', { page: 1, pagesize: 20 });
-    const first = depts.ok ? depts.data?.list?.[0] : undefined;
+    const first = await firstDept(this.api);
     // The name goes with the id, and nobody has given the name.
     if (first && !this.form.values.customerDept) {
       this.form.fill({ customerDept: first.deptId, deptName: first.deptName });

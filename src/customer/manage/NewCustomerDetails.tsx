@@ -25,6 +25,12 @@ interface SavedSection {
   id?: string;
 }
 
+interface FigureLink {
+  name: string;
+  label: 'NewBalanceDetail' | 'businessTripList' | 'StockInBanlance' | 'tableCenter';
+  shown: boolean;
+}
+
 /** A customer as the list has him, with the ways to his sections, figures and reports. */
 export class NewCustomerDetails extends Screen<NewCustomerDetailsParams, Record<Section, string>> {
   override title = '客户详情';
@@ -32,16 +38,21 @@ export class NewCustomerDetails extends Screen<NewCustomerDetailsParams, Record<
     storeId: this.params.defaultData.storeId ?? '',
     businessId: this.params.defaultData.businessId ?? '',
   };
-  /** A section was stored, and nobody knows under which id. */
+  /** A section may have been stored, and nobody here knows under which id. */
   private isOld = false;
 
+  protected override opened() {
+    this.listen('unanswered', () => (this.isOld = true));
+  }
+
+  /** Filled in from here it would be stored twice. The list behind has the newest record. */
   protected override shown() {
     if (this.isOld) this.back();
   }
 
   private saved = (section: Section) => (reply: SavedSection | null) => {
+    this.isOld = !reply?.id && !this.state[section];
     if (reply?.id) this.setState({ ...this.state, [section]: reply.id });
-    else if (!this.state[section]) this.isOld = true;
     this.params.callback?.();
   };
 
@@ -65,7 +76,7 @@ export class NewCustomerDetails extends Screen<NewCustomerDetailsParams, Record<
   /** Without his number or his phone these would show everybody's. */
   private get links() {
     const { customerNo, telephone, balanceAuthority } = this.params.defaultData;
-    return [
+    const links: FigureLink[] = [
       {
         name: '余额明细',
         label: 'NewBalanceDetail',
@@ -74,12 +85,13 @@ export class NewCustomerDetails extends Screen<NewCustomerDetailsParams, Record<
       { name: '业务出差管理', label: 'businessTripList', shown: isDataValid(customerNo) },
       { name: '入库结存', label: 'StockInBanlance', shown: isDataValid(customerNo) },
       { name: '客户报表中心', label: 'tableCenter', shown: isDataValid(customerNo) },
-    ].filter(({ shown }) => shown);
+    ];
+    return links.filter(({ shown }) => shown);
   }
 
-  private goPage(route: string) {
+  private goPage(route: FigureLink['label']) {
     const { customerName, customerNo, handler, telephone } = this.params.defaultData;
-    this.openModule(route, {
+    this.push(route, {
       urls: this.params.urls,
       customer: customerName,
       customerNo,

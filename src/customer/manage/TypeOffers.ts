@@ -5,8 +5,9 @@ import { needed } from '@/kit/needed';
 import { orRetry } from '@/ui/form/orRetry';
 import type { RowForm } from '@/ui/form/RowForm';
 import type { Row } from '@/ui/form/rows';
+import { missing } from '../kit/missing';
 import type { CustomerTypeParams, LabelledOption } from '../records';
-import { keepOffered, missing, type NewCustomer, type OfferedField } from './newCustomer';
+import { keepOffered, type NewCustomer, type OfferedField } from './newCustomer';
 
 interface Offers {
   typeName: string;
@@ -79,13 +80,16 @@ export class TypeOffers extends Content<Offers> {
   }
 
   brands() {
+    const { typeName, storeBrandList } = this.form.values;
     return this.row(this.asksFor('storeBrandList'), {
       kind: 'choices',
       title: '主营品牌',
       field: 'storeBrandList',
       // The record has their texts.
       options: this.lists?.storeBrand?.map(({ label }) => label),
-      ...(!this.form.values.typeName && { hint: noType }),
+      // Read where the options can't be loaded.
+      text: storeBrandList.join('、'),
+      ...(!typeName && { hint: noType }),
     });
   }
 }

@@ -1,9 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { CustomerRecord, CustomerTypeParams, Id } from '../records';
 
-/** Told of whatever is missing. */
-export const missing = '请将资料补充完整!';
-
 /** What users fill in of a customer. */
 export interface NewCustomer {
   customerDept: Id;

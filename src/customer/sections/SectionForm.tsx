@@ -3,11 +3,9 @@ import type { RowForm } from '@/ui/form/RowForm';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { needed } from '@/kit/needed';
+import { missing } from '../kit/missing';
 import type { Id } from '../records';
 import type { Generation } from './generations';
-
-/** Told of whatever is missing. */
-export const missing = '请将资料补充完整!';
 
 /** A choice among chips. A second tap takes it back. */
 export const chips = { note: '（必填）', chips: true, clears: true, missing } as const;

@@ -1,8 +1,9 @@
 import { orderInQuery } from '../calls';
+import { missing } from '../kit/missing';
 import type { Id, NamedOption, StoreSection } from '../records';
 import { newer, older, type FileSectionParams, type ManagedSectionParams } from './generations';
 import { idsOf, joined, split, type Ticked } from './lists';
-import { chips, count, missing, opens, SectionForm } from './SectionForm';
+import { chips, count, opens, SectionForm } from './SectionForm';
 
 interface StoreReply {
   storeroom_info?: NamedOption[];

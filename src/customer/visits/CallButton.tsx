@@ -12,10 +12,10 @@ export const inGroups = (phone = '') =>
     .replace(/(\d{4})(?=\d)/g, '$1 ');
 
 /** Opens the dialler, where there is a number. */
-export const CallButton = ({ phone }: { phone?: string }) =>
+export const CallButton = ({ phone, color = colours.blue }: { phone?: string; color?: string }) =>
   phone ? (
     <Touch aria-label="拨打电话" hitSlop={6} onPress={() => dial(phone)} style={styles.button}>
-      <IconFont name="phone-call-outline" size={16} color={colours.blue} />
+      <IconFont name="phone-call-outline" size={16} color={color} />
     </Touch>
   ) : null;
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { Fields, type Field } from '@/ui/Fields';
+import { Fields } from '@/ui/Fields';
 import { StarRating } from '@/ui/marks/StarRating';
 import { StateTag } from '@/ui/marks/StateTag';
 import { Touch } from '@/ui/press/Touch';
@@ -28,23 +28,18 @@ export const VisitCard = ({ visit, onOpen, onRate }: VisitCardProps) => (
       </Text>
       <CallButton phone={visit.phoneManager} />
     </View>
-    <Fields
-      selectable
-      fields={[
-        ['拜访时间', visit.visitDate],
-        [
-          '客户满意度',
-          <StarRating
-            key="stars"
-            data={visit}
-            starLevel={visit.starLevel}
-            selectBack={(starLevel) => onRate({ starLevel })}
-          />,
-        ],
-        ...(isFinished(visit) ? [['意见/建议', visit.feedbackCustomer] as Field] : []),
-      ]}
-    />
-    {!isFinished(visit) && (
+    <Fields selectable fields={[['拜访时间', visit.visitDate]]} />
+    <View style={styles.stars}>
+      <Text style={text.label}>客户满意度：</Text>
+      <StarRating
+        data={visit}
+        starLevel={visit.starLevel}
+        selectBack={(starLevel) => onRate({ starLevel })}
+      />
+    </View>
+    {isFinished(visit) ? (
+      <Fields selectable fields={[['意见/建议', visit.feedbackCustomer]]} />
+    ) : (
       <OpinionInput
         value={visit.feedbackCustomer}
         onChange={(feedbackCustomer) => onRate({ feedbackCustomer })}
@@ -56,6 +51,8 @@ export const VisitCard = ({ visit, onOpen, onRate }: VisitCardProps) => (
 const styles = StyleSheet.create({
   card: { gap: 6, marginBottom: 10, padding: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // A finger that aims at the line above or below would hit a star.
+  stars: { flexDirection: 'row', alignItems: 'center', paddingVertical: 5 },
   job: { maxWidth: '40%' },
   manager: { ...text.heading, flex: 1 },
 });

@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
   card: { gap: 8, padding: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   grows: { flex: 1, gap: 4 },
-  below: { paddingTop: 10, borderTopWidth: 1, borderColor: colours.rule },
+  below: { gap: 6, paddingTop: 10, borderTopWidth: 1, borderColor: colours.rule },
 });

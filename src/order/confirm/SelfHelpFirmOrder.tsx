@@ -122,13 +122,13 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
       '',
     );
     const { oea_info, list } = (detail.ok && detail.data) || {};
-    if (!oea_info?.oea01 || !list?.length) {
+    if (!Object.keys(oea_info ?? {}).length || !list?.length) {
       const failed = '确认订单详情获取失败';
       const text = detail.ok ? failed : detail.text && `${failed}:${detail.text}`;
       void this.tip('温馨提示', text, () => this.back());
       return false;
     }
-    this.order.header = oea_info;
+    this.order.header = { oea01, ...oea_info };
     this.products = list;
     this.form.set(getStateData(this.order, this.products, this.params.isself));
     return true;

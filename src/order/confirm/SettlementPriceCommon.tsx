@@ -157,16 +157,20 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
   /** Works out the prices that follow from the one that `start` names. */
   private async calcatePrice(start: PriceStart) {
     this.answers.abort();
-    if (!this.needRequest(start)) return this.settle();
+    if (!this.needRequest(start)) {
+      // Nothing follows from an empty price either: what is missing is told when the prices are sent.
+      if (start !== 'componentPrice') this.unsettled = undefined;
+      return this.settle();
+    }
     this.unsettled = start;
     this.setState({ loading: true });
     setPriceBusy(this, true);
     const outcome = await this.answers.run(this.requestPrice(start));
-    if (!outcome.ok) {
-      Toast.show(`组件结算价计算失败！${outcome.text}`);
+    const { componentPrice, salesPrice } = (outcome.ok && outcome.data) || {};
+    if (!isDataValid(componentPrice)) {
+      Toast.show(`组件结算价计算失败！${outcome.ok ? '' : outcome.text}`);
       return this.settle();
     }
-    const { componentPrice, salesPrice } = outcome.data;
     const isTyped = start === 'salesPrice' && Boolean(Number(this.state.data.salesPrice));
     this.unsettled = undefined;
     this.settle(isTyped ? { componentPrice } : { componentPrice, salesPrice });
@@ -177,6 +181,7 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
     this.answers.abort();
     if (prices) this.basis = basisOf({ ...this.state.data, ...prices });
     else if (basisOf(this.state.data) === this.basis) this.unsettled = undefined;
+    else if (this.unsettled) this.basis = '';
     const changes = prices ?? (this.unsettled && { componentPrice: '' });
     this.setState(
       ({ data }) => ({ loading: false, data: { ...data, ...changes } }),
@@ -191,7 +196,7 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
     const { rowData, doorType } = this.props;
     const { priceMethod, squarePrice, accessoryPrice, salesPrice } = this.state.data;
     const follows = (start === 'squarePrice' || start === 'accessoryPrice') && this.isBySquare;
-    return this.api.post<Pick<SettlementPriceData, 'componentPrice' | 'salesPrice'>>(
+    return this.api.post<Pick<SettlementPriceData, 'componentPrice' | 'salesPrice'> | null>(
       `${settings.settlementPriceUrl}/product/splitRatio/getPrice`,
       {
         priceMethod,

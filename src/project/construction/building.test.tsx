@@ -200,6 +200,24 @@ test('collected doors are there again after the app was closed, until they were 
   await seeNot(/^已录入/);
 });
 
+test('a door whose next step was refused is not done with', async () => {
+  await open();
+  const [one] = doors();
+  await scan(batch, one!);
+  await tap('确定');
+  for (const step of ['门框安装', '门扇安装']) {
+    await tapLabel(step, 0);
+    await tap(one!);
+    if (step === '门扇安装') backend.faults.answer('submitUrl', refuse('楼栋已锁定'));
+    await press('提交', 0);
+    await see(step === '门扇安装' ? '楼栋已锁定' : '提交成功');
+    await waitFor(() => expect(callsTo('searchCodeTwo')).toHaveLength(2));
+  }
+  await pressBack();
+  await pressBack();
+  await see(/^有未保存的扫码数据/);
+});
+
 test('codes wait on the phone for their building, and only what was taken over goes', async () => {
   const cache = new SqlCache({ name: 'projectShiGong', version: '1.0', tables: {} });
   const waiting = async () => {

@@ -33,12 +33,15 @@ describe('the arrival of a delivery note', () => {
     await see('该产品不在此发货单上');
     expect(counts()).toBe('520');
 
-    backend.faults.answer('checkBarcodeUrl', new Response('<html>', { status: 502 }));
-    await scan(three!);
-    await see('重试');
+    const four = doorsOf(0)[3]!;
+    for (const code of [three!, four]) {
+      backend.faults.answer('checkBarcodeUrl', new Response('<html>', { status: 502 }));
+      await scan(code);
+    }
+    await waitFor(() => expect(screen.getAllByText('重试')).toHaveLength(2));
     bottomLock.free();
     await tap('提交验收');
-    await see(/还有1个条码没有查询结果/);
+    await see(/还有2个条码没有查询结果/);
 
     await pressBack();
     await openNote('FH20270002');
@@ -46,21 +49,22 @@ describe('the arrival of a delivery note', () => {
     await see(/已扫描 1/);
     await pressBack();
     await openNote('FH20270001');
-    await see(/已扫描 4/);
-    await tap('重试');
-    await waitFor(() => expect(counts()).toBe('530'));
+    await see(/已扫描 5/);
+    // One answer tells that the others can be had as well.
+    await act(async () => screen.getAllByText('重试')[0]!.click());
+    await waitFor(() => expect(counts()).toBe('540'));
     await scan(one!);
     await see('请勿重复扫码！');
 
     bottomLock.free();
     const release = backend.faults.hold('submitUrl');
     await tap('提交验收');
-    await scan(doorsOf(0)[3]!);
+    await scan(doorsOf(0)[4]!);
     await see('正在提交，请稍后重新扫描');
     release();
     await see('提交成功！');
     const [body] = await bodiesTo('submitUrl');
-    expect(body.data.orders).toMatchObject([{ num: 5, scan_num: 3, input_num: 0 }]);
+    expect(body.data.orders).toMatchObject([{ num: 5, scan_num: 4, input_num: 0 }]);
     await waitFor(() => expect(callsTo('cumulativeGoodsNumUrl')).toHaveLength(2));
     await openNote('FH20270002');
     await see(/已扫描 1/);

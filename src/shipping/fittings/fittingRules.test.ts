@@ -16,6 +16,8 @@ const lock: FittingLine = {
 test.each<[what: string, form: FittingLine, problem: string]>([
   ['nothing', {}, '请选择数据！'],
   ['no quantity', { ...lock, numbers: 0 }, '请选择要添加的配件数量！'],
+  ['no category', { ...lock, deliveryTypeName: undefined }, '请选择配件类别！'],
+  ['no model', { ...lock, deliveryBaseDataName: undefined }, '请选择配件型号！'],
   ['no use', { ...lock, used: undefined }, '请选择配件用途！'],
   ['another base', { ...lock, proBaseObj: { value: 'B2', label: '' } }, '不允许添加不同基地的配件！'],
   ['no base', { ...lock, proBaseObj: undefined }, '不允许添加不同基地的配件！'],

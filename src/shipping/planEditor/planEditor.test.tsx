@@ -157,6 +157,11 @@ test('added products can be taken out again, those of the plan can not', async (
   await see('车型匹配度 36%');
 });
 
+test('the vehicle of a saved plan is as large as the list of vehicles says', async () => {
+  await resume({ trunkId: 4, trunkType: '4.2米厢式' });
+  await see(/车型匹配度 [1-9]\d?%/);
+});
+
 test('lines join a plan of their own base, and those that name none any', () => {
   const [yongkang, tianjin, silent] = [{ baseName: '永康基地' }, { productBaseName: '天津基地' }, {}];
   expect(joinsBase([yongkang, silent], [silent, yongkang])).toBe(true);

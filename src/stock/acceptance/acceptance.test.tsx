@@ -76,7 +76,7 @@ test('prices, the handler and ticks outlast a further page that fails, and go ou
   await tap('李娟');
   await seeNot('选择经手人');
   await tap('选择仓位');
-  await tap('B区02架');
+  await tap('B02');
   await tap('全选');
   await see('已选 10');
 

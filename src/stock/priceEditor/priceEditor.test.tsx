@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { emitEvent } from '@/base/events';
 import { Screen } from '@/ui/screen/Screen';
 import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
+import { backend } from '../../../tests/backend';
 import { stockUrls } from '../../../tests/stock';
 import { editorFields } from './editorFields';
 import { ScanPriceEditor } from './ScanPriceEditor';
@@ -88,6 +89,11 @@ test('a direct sale names its customer, who is picked on another screen', async 
 });
 
 test('a position reads by its label and is stored by its value', async () => {
+  const data = [
+    { label: 'B区01架', value: 'B01' },
+    { label: 'A区02架', value: 'A02' },
+  ];
+  backend.faults.answer('getWarehousePositionPull', Response.json({ resultcode: 0, data }));
   await open({ pageType: 'zb' }, { position_code: 'B01' });
   await tap('B区01架');
   await tap('A区02架');

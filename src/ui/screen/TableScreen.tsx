@@ -81,7 +81,7 @@ export abstract class TableScreen<
     );
   };
 
-  protected override renderList() {
+  protected override renderList(): ReactNode {
     const choice = this.showsTicks ? this.choice : undefined;
     const cells: Record<string, DrawCell<Row>> = {
       ...this.cells,

@@ -1,0 +1,27 @@
+import type { Api } from '@/kit/Api';
+import type { DeptOption, NamedOption } from '../records';
+
+/** The department that a customer belongs to, in a described form. */
+export const deptChoice = {
+  kind: 'choice',
+  from: { url: 'getDept', searchKey: 'customerDeptName' },
+  label: 'deptName',
+  keeps: 'deptId',
+} as const;
+
+/** Who looks after him; `keeps` says by what the form knows him. */
+export const handlerChoice = {
+  kind: 'choice',
+  from: { url: 'getHandler', searchKey: 'handler' },
+  label: 'username',
+} as const;
+
+/** A new customer belongs to it until the user says otherwise. */
+export async function firstDept(api: Api) {
+  const depts = await api.get<{ list?: DeptOption[] } | null>('getDept', { page: 1, pagesize: 20 });
+  return depts.ok ? depts.data?.list?.[0] : undefined;
+}
+
+/** What a new customer is, as long as the user says nothing else. */
+export const usualNature = (natures?: NamedOption[]) =>
+  natures?.find(({ name }) => name === '合作客户')?.id ?? '';
