@@ -25,7 +25,7 @@ const seed = (): StoredProduct[] =>
       const jiecun = index === 1 ? 0 : 3 + ((index * 7 + place) % 30);
       const common = {
         base: deptid,
-        open_state: index % 8 === 1 ? 0 : 1,
+        open_state: index % 8 === 2 ? 0 : 1,
         gapType: index % 6 === 5 ? 2 : 1,
         jiecun,
         supplyAmount: jiecun,

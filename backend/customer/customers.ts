@@ -49,7 +49,6 @@ const known: Partial<DemoCustomer>[] = [
     telephoneList: ['13900000023', '13900000024', '13900000025'],
     handler: '刘芳',
   },
-  // He and the first one have orders.
   { id: 'k5', customerName: '宁波鄞州恒泰门业（含江北、镇海两处分店）' },
 ];
 

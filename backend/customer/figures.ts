@@ -228,21 +228,21 @@ export const figures = service('/customer/figures', { token: inQuery, system: 'o
   }),
 
   queryPlanData: (call) => {
-    const orders = ordersFor(world, call).map(({ oea01, lines }) => ({
-      dingdanh: oea01,
-      zmjc_amount: lines.reduce((sum, { jiecunnum }) => sum + Number(jiecunnum), 0),
-      subitem: lines.map((line) => ({
-        xiangci: line.oeb03,
-        menkuang: line.menkuang,
-        guige: line.guige,
-        huase: line.huase,
-        biaomian: line.biaomcl,
-        kaixiang: line.kaixiang,
-        zmjc: line.jiecunnum,
-      })),
-    }));
-    // What lies there comes first.
-    orders.sort((one, other) => other.zmjc_amount - one.zmjc_amount);
+    const orders = ordersFor(world, call)
+      .map(({ oea01, lines }) => ({
+        dingdanh: oea01,
+        zmjc_amount: lines.reduce((sum, { jiecunnum }) => sum + Number(jiecunnum), 0),
+        subitem: lines.map((line) => ({
+          xiangci: line.oeb03,
+          menkuang: line.menkuang,
+          guige: line.guige,
+          huase: line.huase,
+          biaomian: line.biaomcl,
+          kaixiang: line.kaixiang,
+          zmjc: line.jiecunnum,
+        })),
+      }))
+      .filter(({ zmjc_amount }) => zmjc_amount > 0);
     const { list, total } = pageOf(orders, call);
     return { list, count: total };
   },

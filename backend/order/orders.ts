@@ -105,15 +105,21 @@ function lineOf(order: Beginning, seed: number, index: number): OrderLine {
   };
 }
 
-const customers = ['杭州余杭旗舰店', '杭州余杭旗舰店', '宁波鄞州恒泰门业（含江北、镇海两处分店）'];
+/** Two orders of three are the demo dealer's own. */
+const dealer = '杭州余杭旗舰店';
+const others = [
+  '宁波鄞州恒泰门业（含江北、镇海两处分店）',
+  '宁波鄞州专卖店',
+  '浙江金华永康五金城瑞安防盗门总经销（含安装与售后服务中心）',
+];
 
 function orderOf(seed: number, state: State, waitsFor?: DemoOrder['waitsFor']): DemoOrder {
   const type = pick(doorTypes.slice(0, 3), seed);
-  const customer_name = pick(customers, seed);
+  const customer_name = seed % 3 < 2 ? dealer : pick(others, Math.floor(seed / 3));
   return {
     oea01: `DD${2027030100 + seed}`,
     customer_name,
-    dealer: customer_name === customers[0] ? 'u2' : '',
+    dealer: customer_name === dealer ? 'u2' : '',
     state,
     waitsFor,
     addtime: `${dayBefore(waitsFor ? seed % 4 : seed * 3)} 09:${String(10 + (seed % 50)).padStart(2, '0')}`,

@@ -34,6 +34,10 @@ export interface Search {
   pageSize: number;
   status: string;
   words: string;
+  /** Words that must stand in one of several fields. */
+  inFields?: { words: string; fields: string[] }[];
+  /** Only applications with which the user had to do, or of which he got a copy. */
+  part?: 'joined' | 'copied';
 }
 
 const has = (users: WorkflowUser[], { userId }: WorkflowUser) => users.some((user) => user.userId === userId);
@@ -68,9 +72,19 @@ export class Applications {
   waitingFor = (user: WorkflowUser) =>
     this.all.filter((one) => this.waits(one) && has(one.users, user)).length;
 
-  list(user: WorkflowUser, { page, pageSize, status, words }: Search) {
+  list(user: WorkflowUser, { page, pageSize, status, words, inFields = [], part }: Search) {
+    const took = {
+      joined: ({ applicant, log }: Application) =>
+        applicant.userId === user.userId || log.some(({ createUser }) => createUser === user.username),
+      copied: ({ log }: Application) =>
+        log.some(({ ccUserList }) => Array.isArray(ccUserList) && has(ccUserList, user)),
+    };
     const found = this.all.filter(
       (one) =>
+        (!part || took[part](one)) &&
+        inFields.every(({ words, fields }) =>
+          fields.some((name) => textsIn(one.form[name]).includes(words)),
+        ) &&
         (!status ||
           (Number(status) === states.toDo
             ? this.waits(one) && has(one.users, user)

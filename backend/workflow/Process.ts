@@ -50,7 +50,8 @@ export interface Process {
   templateId: number;
   /** Begins its application numbers. */
   code: string;
-  listPath: string;
+  /** Where its list is, if it has an address of its own. */
+  listPath?: string;
   /** `base` is the address of the workflow service. */
   design(base: string, world: World): Design;
   /** Where its fields and steps find their options. */

@@ -15,11 +15,23 @@ const sentIn = ({ body }: Call) => body.data ?? body;
 
 const idIn = (call: Call) => call.value('instanceId');
 
+/** The words of one search among the columns of the data base: "wf_base" keeps `wfBase`. */
+interface FieldSearch {
+  keyword?: string;
+  keywordList?: string[];
+  fieldList?: string[];
+}
+
+const fieldSearch = ({ keyword, keywordList, fieldList = [] }: FieldSearch) => ({
+  words: keyword ?? keywordList?.[0] ?? '',
+  fields: fieldList.map((column) => column.replace(/_(.)/g, (_, letter: string) => letter.toUpperCase())),
+});
+
 function searchIn(call: Call): Search {
   const { pageListDTO, ...fields } = sentIn(call);
-  const { page, pageSize, status, searchKey, searchKeyList } = { ...fields, ...pageListDTO };
-  const words = searchKey ?? searchKeyList?.[0]?.keywordList?.[0] ?? '';
-  return { page, pageSize, status: String(status ?? ''), words };
+  const { page, pageSize, status, searchKey = '', searchKeyList = [] } = { ...fields, ...pageListDTO };
+  const inFields = searchKeyList.map(fieldSearch);
+  return { page, pageSize, status: String(status ?? ''), words: searchKey, inFields };
 }
 
 function decisionIn(call: Call): Decision {
@@ -31,7 +43,13 @@ function decisionIn(call: Call): Decision {
 
 type InstanceCall = (call: Call, process: Running, user: WorkflowUser) => unknown;
 
-export const list: InstanceCall = (call, { applications }, user) => applications.list(user, searchIn(call));
+const listOf =
+  (more: Partial<Search> = {}): InstanceCall =>
+  (call, { applications }, user) =>
+    applications.list(user, { ...searchIn(call), ...more });
+
+export const list = listOf();
+const toDoList = listOf({ status: String(states.toDo) });
 
 /** Calls for an application, under the last part of their path. */
 export const instanceCalls = {
@@ -49,6 +67,8 @@ export const instanceCalls = {
     applications.comment(idIn(call), user, call.value('commentText') || (decisionIn(call).remark ?? '')),
   detail: (call, { applications }, user) => applications.detail(idIn(call), user),
   taskHistory: (call, { applications }) => applications.history(idIn(call)),
+  queryPageListApp: list,
+  needToDoApp: toDoList,
 } satisfies Record<string, InstanceCall>;
 
 /** The same calls and a few more, under their names in the action protocol. */
@@ -56,9 +76,8 @@ export const actions: Record<string, InstanceCall> = {
   ...instanceCalls,
   history: instanceCalls.taskHistory,
   formFields: (_, { fields }) => fields,
-  userTaskApp: (call, { applications }, user) =>
-    applications.list(user, { ...searchIn(call), status: String(states.toDo) }),
-  userJoinListApp: list,
-  userCCListApp: list,
+  userTaskApp: toDoList,
+  userJoinListApp: listOf({ part: 'joined' }),
+  userCCListApp: listOf({ part: 'copied' }),
   adminListApp: list,
 };

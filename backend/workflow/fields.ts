@@ -22,6 +22,14 @@ export const field = (
 
 export const required = { mustHaveValue: 1 };
 
+/** Who applies: the user, unless he looks for somebody else. */
+export const applicant = (base: string, showColumn = 'applyUser') =>
+  field('申请人', showColumn, 'select', {
+    fieldExternalValue: `${base}/api/user/me`,
+    event: { onChange: `${base}/api/user/applicants` },
+    ...required,
+  });
+
 export const block = (dataBlock: string, fields: WorkflowTemplateField[]) =>
   fields.map((one) => ({ ...one, dataBlock }));
 

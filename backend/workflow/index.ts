@@ -5,7 +5,7 @@ import { tokenOf } from '../tokenOf.ts';
 import { Applications, stateNames, states } from './Applications.ts';
 import { actions, instanceCalls, list, type Running } from './calls.ts';
 import { processes } from './processes/index.ts';
-import { staffOf, userOf } from './staff.ts';
+import { applicantOf, staffOf, userOf } from './staff.ts';
 
 const statusList = ['待我审核', ...stateNames].map((dictName, index) => ({
   dictName,
@@ -16,8 +16,6 @@ const statusList = ['待我审核', ...stateNames].map((dictName, index) => ({
 const otherToDos = {
   staff: [
     { templateId: 16, count: 2 },
-    { templateId: 35, count: 4 },
-    { templateId: 47, count: 3 },
     { templateId: 52, count: 1 },
   ],
   dealer: [{ templateId: 32, count: 1 }],
@@ -61,6 +59,12 @@ const engine = service('/workflow', { token: { header: 'token' }, system: 'workf
       }),
       { header: 'alitoken' },
     ),
+    'api/user/me': ({ person }) => (person ? [applicantOf(userOf(person))] : []),
+    'api/user/applicants': ({ value }) =>
+      staffOf(world)
+        .map(applicantOf)
+        .filter(({ text }) => text.includes(value('searchKey')))
+        .slice(0, 10),
     'api/common/getSysDict': () => statusList,
     'api/salesSubsidies/updateInnerInfo': ({ body }) => {
       const { instanceId, ...fields } = body.data;
@@ -90,7 +94,7 @@ const engine = service('/workflow', { token: { header: 'token' }, system: 'workf
         })),
       ],
     ...Object.fromEntries(instanceAnswers),
-    ...Object.fromEntries(processes.map(({ listPath }) => [listPath, answer(list)])),
+    ...Object.fromEntries(processes.flatMap(({ listPath }) => (listPath ? [[listPath, answer(list)]] : []))),
     ...Object.assign({}, ...processes.map(({ answers }) => answers?.(world))),
   };
 });
@@ -99,5 +103,18 @@ export const workflow: Module = {
   services: [engine],
   home: {
     declare: { name: '报关申请', tag: '资金费用', for: 'staff', urls: { main: '/workflow' } },
+    nonPurchase: {
+      name: '非集采居间业务备案',
+      tag: '工程项目',
+      for: 'staff',
+      urls: { main: '/workflow' },
+    },
+    takeBackGoods: {
+      name: '暂存商品退回',
+      tag: '库房物流',
+      for: 'users',
+      urls: { main: '/workflow' },
+      workflow: { templateId: [38] },
+    },
   },
 };

@@ -32,3 +32,11 @@ export const colleague = (index: number) => colleagues[index % colleagues.length
 
 export const inDepartment = (world: World, dept: string) =>
   staffOf(world).filter((user) => user.dept === dept);
+
+/** A person as the field of an applicant offers him. */
+export const applicantOf = ({ userId, username, phone, dept }: WorkflowUser) => ({
+  id: userId,
+  text: username,
+  phone,
+  erpDeptName: dept,
+});

@@ -241,7 +241,7 @@ export const table = {
   huowufahuo: 'truck-delivery',
   wodefahuodan: 'truck',
   car: 'car',
-  huochezhuangche: 'train',
+  huochezhuangche: 'truck',
   diaoboguanli: 'transfer',
   zhifayanshou: 'clipboard-check',
   gongxianghezibiaoti: 'rubber-stamp',

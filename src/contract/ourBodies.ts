@@ -1,5 +1,5 @@
 import type { Content } from '@/kit/Content';
-import { orRetry } from '@/ui/form/orRetry';
+import { orRetry, untilLoaded } from '@/ui/form/orRetry';
 import type { FilledRow, Row } from '@/ui/form/rows';
 
 /** One of our companies, or a person who signs for it, as the service lists them. */
@@ -77,7 +77,7 @@ export function ourBodyRows<Field extends string = 'ourMainBody'>(
     label,
     keeps: label,
     follows: (_: string, body: Body) => filledBy(bodySource, body),
-    locked: ourBodies.phase === 'loading' && '正在加载，请稍候',
+    locked: untilLoaded(ourBodies),
     missing: `请选择${title}`,
     ...(isBodyInDoubt && { text: '', wrong: `请选择${title}` }),
     ...words,

@@ -40,15 +40,24 @@ export function siteRows(
 ): Row<SiteFields>[] {
   const { projectName, projectProvince, projectAddress } = form.values as SiteFields;
   const isAnyOf = (...given: string[]) => isNeeded || given.some((text) => text?.trim());
+  // Who looks at a contract doesn't see what is missing of its place.
+  const isShown = (part: string) => !readOnly || Boolean(part);
   const region: Row<SiteFields> = {
     kind: 'region',
     title: '工程地址',
     field: ['projectProvince', 'projectCity', 'projectArea'],
-    hint: '请选择省市区',
-    missing: gap,
+    hint: '选择省市区',
+    missing: gap ?? '请选择省市区',
     required: isAnyOf(projectName, projectAddress),
   };
-  const hasRegion = !readOnly || Boolean(projectProvince);
+  const street: Row<SiteFields> = {
+    kind: 'text',
+    title: isShown(projectProvince) ? undefined : '工程地址',
+    field: 'projectAddress',
+    hint: '输入详细地址(请勿与省市区重复)',
+    missing: gap ?? '请输入工程详细地址',
+    required: isAnyOf(projectName, projectProvince),
+  };
   return [
     {
       kind: 'text',
@@ -56,15 +65,8 @@ export function siteRows(
       field: 'projectName',
       required: isAnyOf(projectProvince, projectAddress),
     },
-    ...(hasRegion ? [region] : []),
-    {
-      kind: 'text',
-      title: hasRegion ? undefined : '工程地址',
-      field: 'projectAddress',
-      hint: '输入详细地址(请勿与省市区重复)',
-      missing: gap ?? '请输入工程详细地址',
-      required: isAnyOf(projectName, projectProvince),
-    },
+    ...(isShown(projectProvince) ? [region] : []),
+    ...(isShown(projectAddress) ? [street] : []),
     ...filingRows(
       { form },
       { required: needsFiling ?? isAnyOf(projectName, projectProvince, projectAddress) },

@@ -55,7 +55,8 @@ const styles = StyleSheet.create({
   panel: { marginTop: 8, paddingHorizontal: 12, paddingBottom: 8, backgroundColor: colours.white },
   head: { minHeight: 40 },
   title: { flexShrink: 1, gap: 6 },
-  result: { ...basestyle.dynamicText, backgroundColor: '#ee6d2d' },
+  // To be read at arm's length, with the scanner in the hand.
+  result: { ...basestyle.dynamicText, ...text.heading, color: colours.white, backgroundColor: '#ee6d2d' },
   note: { ...text.value, marginBottom: 6 },
   fold: { minHeight: 32 },
   lines: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 4 },

@@ -125,8 +125,13 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
 
   tell = (text: string) => void (this.here && Toast.show(text));
 
+  /** A tap beside a question leaves it open, as on screens where much was scanned and a finger slips. */
+  protected asksFirmly = false;
+
   ask = async (question: string | Question) =>
-    (await this.answerTo(askUser(typeof question === 'string' ? { text: question } : question))) ?? false;
+    (await this.answerTo(
+      askUser(typeof question === 'string' ? { text: question } : question, this.asksFirmly),
+    )) ?? false;
 
   /** Tells the user something that he must read, and waits until he has. */
   inform = (message: string | Question) =>

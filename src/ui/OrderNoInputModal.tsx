@@ -93,7 +93,7 @@ export class OrderNoInputModal extends Component<ModalProps, ModalState> {
 
   private buttons = [
     { text: '取消', callback: this.close },
-    { text: '确定', style: { color: colours.blue }, callback: this.doSave },
+    { text: '确定', style: { color: colours.link }, callback: this.doSave },
   ];
 
   override render() {

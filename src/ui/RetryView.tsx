@@ -2,7 +2,10 @@ import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LinkContext } from '@/base/nav/link';
 import { isAdmitted } from '@/base/nav/loginGuard';
-import { colours } from './colours';
+import { colours, linkColor } from './colours';
+import { EvenText } from './EvenText';
+import { Picture } from './pictures/Picture';
+import { FootButton } from './press/FootButton';
 import { Touch } from './press/Touch';
 import { text } from './text';
 
@@ -26,10 +29,9 @@ function useRetry(onRetry: () => unknown) {
 /** A failed load: what went wrong, and a way to try again. */
 export const RetryView = ({ text = '数据获取失败', onRetry }: RetryViewProps) => (
   <View style={styles.area}>
-    <Text style={styles.text}>{text}</Text>
-    <Touch onPress={useRetry(onRetry)} style={styles.button}>
-      <Text style={styles.buttonText}>点击刷新</Text>
-    </Touch>
+    <Picture name="nodata" size={100} />
+    <EvenText style={styles.text}>{text}</EvenText>
+    <FootButton text="点击刷新" onPress={useRetry(onRetry)} style={styles.button} />
   </View>
 );
 
@@ -39,15 +41,15 @@ export const RetryBar = ({ text, onRetry }: RetryViewProps) => (
     <Text numberOfLines={2} style={styles.reason}>
       {text}
     </Text>
-    <Text style={styles.buttonText}>点击刷新</Text>
+    <Text style={[styles.again, { color: linkColor() }]}>点击刷新</Text>
   </Touch>
 );
 
 const styles = StyleSheet.create({
-  area: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  area: { flex: 1, gap: 16, alignItems: 'center', justifyContent: 'center', padding: 24 },
   text: { ...text.body, color: '#999', textAlign: 'center' },
-  button: { paddingHorizontal: 24, paddingVertical: 12 },
-  buttonText: { ...text.body, color: colours.blue },
+  button: { flexGrow: 0, minWidth: 140 },
+  again: text.body,
   bar: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -11,6 +11,8 @@ interface ScrollViewPagerProps<Page> {
   width?: number;
   /** Otherwise it is as high as the highest page. */
   height?: number;
+  /** As far as it is known before the pages are measured. */
+  minHeight?: number;
 }
 
 /** Pages to be swiped through, with a mark for each below them. */
@@ -19,11 +21,12 @@ export function ScrollViewPager<Page>({
   renderPage,
   width = screenWidth,
   height,
+  minHeight = 0,
 }: ScrollViewPagerProps<Page>) {
   const pageDatas = given ?? [];
   const pager = useRef<ImagePager>(null);
   const [current, setCurrent] = useState(0);
-  const [highest, setHighest] = useState(0);
+  const [highest, setHighest] = useState(minHeight);
   const count = pageDatas.length;
   return (
     <>

@@ -1,3 +1,5 @@
+import { AppColor, isNewYear } from '@/base/theme';
+
 /**
  * The colours of the app beside the theme's own. A colour written out where it is used means something of its own: a
  * state, a kind, a brand.
@@ -19,8 +21,13 @@ export const colours = {
   /** In inputs and rows that are still empty. */
   hint: '#CACACA',
   blue: '#58A0FF',
+  /** What a tap on words does, on white: their own colour and that of the outline around them. */
+  link: '#1F6FE0',
   lightBlue: '#F1F7FF',
   orange: '#FFA74A',
   red: '#FF3B30',
   green: '#2BB673',
 } as const;
+
+/** The colour of words to be tapped, where they follow the theme. */
+export const linkColor = () => (isNewYear ? AppColor : colours.link);

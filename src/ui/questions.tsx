@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { AppColor } from '@/base/theme';
 import type { ButtonWords, Question } from '@/kit/Actions';
+import { linkColor } from './colours';
 import { MessageDialog, type MessageButton } from './overlay/MessageDialog';
 import { openOnTop } from './overlay/openOnTop';
 import { DatePickerModal, type DateSettings } from './pickers/DatePickerModal';
@@ -11,33 +11,49 @@ function button(words: ButtonWords, callback: () => void, usualColor?: string): 
 }
 
 /** The answer that goes on. */
-const goesOn = (words: ButtonWords, callback: () => void) => button(words, callback, AppColor);
+const goesOn = (words: ButtonWords, callback: () => void) => button(words, callback, linkColor());
 
 interface QuestionDialogProps {
   title?: string;
   text: string;
   buttons: MessageButton[];
+  /** The back key, and a tap beside the question unless it `isFirm`. Without it the user must press a button. */
+  onLeave?(): void;
+  isFirm?: boolean;
 }
 
-/** The user must answer with a button. */
-function QuestionDialog({ title = '温馨提示', text, buttons }: QuestionDialogProps) {
+function QuestionDialog({ title = '温馨提示', text, buttons, onLeave, isFirm }: QuestionDialogProps) {
   const [visible, setVisible] = useState(true);
-  const press = ({ callback }: MessageButton) => {
+  const end = (answer?: () => void) => {
     // A second tap may still arrive while the dialog fades out.
-    if (visible) callback?.();
+    if (visible) answer?.();
     setVisible(false);
   };
-  return <MessageDialog visible={visible} message={{ title, content: text, buttons }} onButton={press} />;
+  return (
+    <MessageDialog
+      visible={visible}
+      message={{ title, content: text, buttons }}
+      onButton={({ callback }) => end(callback)}
+      onClose={onLeave && (() => end(onLeave))}
+      closesByKey
+      closesBeside={!isFirm}
+    />
+  );
 }
 
-/** Asks the user yes or no. */
-export const askUser = ({ ok = '确定', cancel = '取消', ...question }: Question) =>
-  openOnTop<boolean>((answer) => (
-    <QuestionDialog
-      {...question}
-      buttons={[button(cancel, () => answer(false)), goesOn(ok, () => answer(true))]}
-    />
-  ));
+/** Asks the user yes or no. No is also the back key, and a tap beside the question unless it `isFirm`. */
+export const askUser = ({ ok = '确定', cancel = '取消', ...question }: Question, isFirm = false) =>
+  openOnTop<boolean>((answer) => {
+    const refuse = () => answer(false);
+    return (
+      <QuestionDialog
+        {...question}
+        buttons={[button(cancel, refuse), goesOn(ok, () => answer(true))]}
+        onLeave={refuse}
+        isFirm={isFirm}
+      />
+    );
+  });
 
 /** Tells the user something that he must read. */
 export const informUser = ({ ok = '确定', ...message }: Question) =>

@@ -10,6 +10,7 @@ export { BaseDetailLinearView } from './detail/BaseDetailLinearView';
 export { CommentBar } from '@/ui/CommentBar';
 export type { DetailBlock, DisplayItem } from './detail/displayItem';
 export { ItemView as DetailItemView } from './detail/ItemView';
+export { ProcessDetailView } from './detail/ProcessDetailView';
 export { WorkflowDetailView, type DetailParams } from './detail/WorkflowDetailView';
 export { CusAddButton } from './fields/CusAddButton';
 export { CusBottomButton } from './fields/CusBottomButton';
@@ -38,7 +39,8 @@ export { ArrowLine, NodeLine } from './list/NodeLine';
 export { RowActionButtons } from './list/RowActionButtons';
 export { rowActions, type RowAction, type RowCode } from './list/rowActions';
 export { RowCard } from './list/RowCard';
-export { plainBadgeColors, StatusBadge, statusBadgeColors } from './list/StatusBadge';
+export { plainBadgeColors, StatusBadge, statusBadgeColors, statusName } from './list/StatusBadge';
+export { TodoMenu, type TodoEntry, type TodoMenuParams } from './list/TodoMenu';
 export { WorkFlowIndex, type WorkFlowIndexParams } from './list/WorkFlowIndex';
 export type { WorkflowProcess } from './process';
 export { callWorkflow } from './protocol';
@@ -54,6 +56,7 @@ export type {
   ListBoxValue,
   StatusEntry,
   TaskHistoryEntry,
+  WorkflowFile,
   WorkflowInstanceRow,
   WorkflowNode,
   WorkflowParams,

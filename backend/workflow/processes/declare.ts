@@ -3,9 +3,9 @@ import type { Call } from '../../call.ts';
 import { pageOf } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
-import { block, field, listBox, options, required } from '../fields.ts';
+import { applicant, block, field, listBox, options, required } from '../fields.ts';
 import type { Process, Sample, Step } from '../Process.ts';
-import { colleague, demoUsers, inDepartment, staffOf, userOf } from '../staff.ts';
+import { applicantOf, colleague, demoUsers, inDepartment, staffOf } from '../staff.ts';
 
 const bases = options('永康基地', '武义基地', '成都基地', '沈阳基地');
 const ways = options('海运', '陆运', '空运', '铁路');
@@ -34,15 +34,7 @@ const documents = options('销售合同', '形式发票', '装箱单', '原产�
   selected: 3,
 }));
 
-/** An applicant as the field of that name offers him. */
-const applicantOf = ({ userId, username, phone, dept }: WorkflowUser) => ({
-  id: userId,
-  text: username,
-  phone,
-  erpDeptName: dept,
-});
-
-function fieldsAt(lookups: string): WorkflowTemplateField[] {
+function fieldsAt(base: string, lookups: string): WorkflowTemplateField[] {
   const goods = [
     field('运输方式', 'lbTransportationMethod', 'radio', { fieldOptionalValue: ways, ...required }),
     field('货物名称', 'lbGoodsName', 'text', required),
@@ -66,11 +58,7 @@ function fieldsAt(lookups: string): WorkflowTemplateField[] {
   ];
   return [
     ...block('申请信息', [
-      field('申请人', 'applyUser', 'select', {
-        fieldExternalValue: `${lookups}/me`,
-        event: { onChange: `${lookups}/applicants` },
-        ...required,
-      }),
+      applicant(base),
       field('申请部门', 'applyDept', 'text', { onlyRead: 1, textTips: '选择申请人后自动带出' }),
       field('联系电话', 'applyUserPhone', 'text', { fieldMaxLen: 11 }),
       field('业务类型', 'wfType', 'select', { fieldOptionalValue: tradeKinds, ...required }),
@@ -311,15 +299,13 @@ export const declare: Process = {
   listPath: 'api/customhouse/pageListApp',
   design(base, world) {
     const lookups = `${base}/api/customhouse`;
-    const fields = fieldsAt(lookups);
+    const fields = fieldsAt(base, lookups);
     return { fields, steps: stepsAt(lookups, world), samples: samplesFor(world, fields) };
   },
   answers(world) {
     const people = ({ value }: Call) =>
       staffOf(world).filter(({ username }) => username.includes(value('searchKey')));
     return {
-      'api/customhouse/me': ({ person }) => (person ? [applicantOf(userOf(person))] : []),
-      'api/customhouse/applicants': (call) => search(staffOf(world).map(applicantOf), call).slice(0, 10),
       'api/customhouse/carriers': () => carriers,
       'api/customhouse/customers': (call) => pageOf(search(customers, call), call, 20),
       'api/customhouse/projects': (call) => pageOf(search(projects, call), call, 20),

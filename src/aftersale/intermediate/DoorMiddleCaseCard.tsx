@@ -41,7 +41,7 @@ export function DoorMiddleCaseCard({ row, onPress, onCancel, onEdit, onReview }:
         <Text style={[text.value, styles.step, { color }]}>{isDataValid(stepCheckName) && words}</Text>
         {mayAct(appAuths, 'cancelApplicant') && <RowButton text="取消" onPress={onCancel} />}
         {mayAct(appAuths, 'updateApplicant') && <RowButton text="修改" onPress={onEdit} />}
-        {roleOf(row) > 0 && <RowButton text="审核" onPress={onReview} />}
+        {roleOf(row) > 0 && <RowButton filled text="审核" onPress={onReview} />}
       </View>
     </Touch>
   );

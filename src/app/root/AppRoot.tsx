@@ -9,10 +9,11 @@ import { leaveApp, onBackKey } from '@/base/platform/backKey';
 import type { MainConfig } from '@/base/records';
 import { settings } from '@/base/settings';
 import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storage/store';
-import { AppColor, setTheme } from '@/base/theme';
+import { setTheme } from '@/base/theme';
 import { setUnread } from '@/base/unread';
 import { Api } from '@/kit/Api';
 import { BarcodeScanner } from '@/ui/BarcodeScanner';
+import { linkColor } from '@/ui/colours';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { SourceHost } from '@/ui/media/SourceSheet';
 import { LayerHost } from '@/ui/overlay/LayerHost';
@@ -50,7 +51,7 @@ export class AppRoot extends Component<{}, RootState> {
       content: <AgreementText open={this.goWebUrl} />,
       btns: [
         { text: '不同意', notClose: true, callback: leaveApp },
-        { text: '同意', style: { color: AppColor }, callback: this.agree },
+        { text: '同意', style: { color: linkColor() }, callback: this.agree },
       ],
     });
   }

@@ -13,14 +13,16 @@ export function showAlert(title: string, text: string, button = '确定') {
   };
   add('strong', title, 'display:block;font-size:17px;margin-bottom:10px');
   add('p', text, 'margin:0 0 16px;color:#28314E;overflow-wrap:anywhere');
-  // Like the phone's, it stays until its button is pressed.
+  // Like the phone's, it stays until its button is pressed. Some browsers close it nonetheless, after several Escapes.
   const freeBackKey = onBackKey(() => true);
+  const end = () => {
+    freeBackKey();
+    dialog.remove();
+  };
   dialog.addEventListener('cancel', (event) => event.preventDefault());
-  add('button', button, 'border:0;background:none;color:#58a0ff;font-size:16px;padding:8px 40px').onclick =
-    () => {
-      freeBackKey();
-      dialog.remove();
-    };
+  dialog.addEventListener('close', end);
+  add('button', button, 'border:0;background:none;color:#1f6fe0;font-size:16px;padding:8px 40px').onclick =
+    end;
   document.body.appendChild(dialog);
   dialog.showModal();
 }

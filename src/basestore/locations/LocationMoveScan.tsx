@@ -37,9 +37,9 @@ export class LocationMoveScan extends Screen<LocationMoveScanParams, StockTypeSe
   private renderInput = () =>
     this.renderPart(LocationMoveInput, { typedata: this.state, changeSelection: this.change });
 
-  /** It has the tabs, too. */
   protected override renderNavBar() {
-    return null;
+    // Once there is something to show, the bar has the tabs, too.
+    return this.entry.phase === 'ready' ? null : super.renderNavBar();
   }
 
   protected override renderContent() {

@@ -21,16 +21,16 @@ test('a product is opened and closed at once, and stays as it was where the serv
     expect(
       switches()
         .map(({ checked }) => checked)
-        .slice(0, 2),
+        .slice(1, 3),
     ).toEqual([true, false]),
   );
-  await turn(0);
   await turn(1);
+  await turn(2);
   await waitFor(() =>
     expect(
       switches()
         .map(({ checked }) => checked)
-        .slice(0, 2),
+        .slice(1, 3),
     ).toEqual([false, true]),
   );
   const sent = await bodiesTo('/open_product_url');
@@ -39,9 +39,9 @@ test('a product is opened and closed at once, and stays as it was where the serv
     ['201', 1],
   ]);
   backend.faults.answer('/open_product_url', refuse('产品已下架'));
-  await turn(1);
+  await turn(2);
   await see('产品已下架');
-  expect(switches()[1]!.checked).toBe(true);
+  expect(switches()[2]!.checked).toBe(true);
 
   await tap('全部');
   await tap('未开放');

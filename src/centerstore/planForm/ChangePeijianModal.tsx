@@ -156,7 +156,7 @@ export class ChangePeijianModal extends OpenedByRef<ChangePeijianModalProps, Cha
             title={data.mode === 2 ? '全部改配' : '改配'}
             buttons={[
               { text: '取消', callback: this.close },
-              { text: '确定修改', callback: () => this.confirm(data), style: { color: colours.blue } },
+              { text: '确定修改', callback: () => this.confirm(data), style: { color: colours.link } },
             ]}
             onButton={({ callback }) => callback?.()}
             style={styles.box}

@@ -54,7 +54,8 @@ export function receiverRows(
           label="receiver"
           changeFilterKey={(key) => receivers.items.filter(receiverMatches(key))}
           renderItem={(entry, isCurrent) => <ReceiverOption entry={entry} isCurrent={isCurrent} />}
-          onSelect={(entry) => set(receiverOf(entry))}
+          // All of it is the user's choice now, also where it is the same.
+          onSelect={(entry) => set({ ...receiverOf(entry), ofCustomer: undefined })}
         />
       ),
     },

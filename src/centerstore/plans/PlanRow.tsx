@@ -3,6 +3,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
+import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
@@ -17,7 +18,19 @@ interface PlanRowProps {
   buttons: { text: string; onPress(): unknown }[];
 }
 
-const statusColours: Record<string, string> = { 2: '#B4BCCB', 3: '#B4BCCB', 4: colours.green };
+/** By its state: waiting for its audit, deleted, cancelled, audited, passed on. */
+const stateColours: Record<string, string> = {
+  1: colours.blue,
+  2: '#B4BCCB',
+  3: '#B4BCCB',
+  4: colours.green,
+  5: '#35C1AA',
+};
+
+function colourOf({ state, checked_state }: CenterDemandPlan) {
+  if (Number(state) === 4 && String(checked_state) === '0') return colours.orange;
+  return stateColours[String(state)] ?? colours.faint;
+}
 
 function auditOf({ checked_state, checked_reason }: CenterDemandPlan) {
   if (!isDataValid(checked_state)) return '';
@@ -28,22 +41,14 @@ function auditOf({ checked_state, checked_reason }: CenterDemandPlan) {
 /** A demand plan in its list. */
 export const PlanRow = ({ plan, status, onPress, buttons }: PlanRowProps) => {
   const audit = auditOf(plan);
+  const next = ['审核', '扫码发货'].find((step) => buttons.some(({ text }) => text === step));
   return (
     <Touch holdsButtons onPress={onPress} style={styles.card}>
       <View style={styles.head}>
         <Text selectable style={[text.heading, styles.number]}>
           {plan.planno}
         </Text>
-        {status && (
-          <Text
-            style={[
-              basestyle.dynamicText,
-              { backgroundColor: statusColours[String(plan.state)] ?? colours.orange },
-            ]}
-          >
-            {status}
-          </Text>
-        )}
+        <StateTag text={status} color={colourOf(plan)} />
       </View>
       <Fields
         columns={2}
@@ -59,7 +64,12 @@ export const PlanRow = ({ plan, status, onPress, buttons }: PlanRowProps) => {
       />
       <View style={styles.buttons}>
         {buttons.map((button) => (
-          <RowButton key={button.text} text={button.text} onPress={() => void button.onPress()} />
+          <RowButton
+            key={button.text}
+            filled={button.text === next}
+            text={button.text}
+            onPress={() => void button.onPress()}
+          />
         ))}
       </View>
     </Touch>

@@ -97,7 +97,7 @@ export const ProductRow = memo(function ProductRow(props: ProductRowProps) {
             )}
             {onDelete && !disable && (
               <View style={styles.end}>
-                <RowButton text="删除" color={colours.red} onPress={() => onDelete(product)} />
+                <RowButton text="删除" onPress={() => onDelete(product)} />
               </View>
             )}
           </View>

@@ -1,9 +1,7 @@
 import type { Row } from '@/ui/form/rows';
 import { ContractForm } from '../ContractForm';
-import { filingRows, noFiling, type FilingFields } from '../filings';
 import { ourBodyRows } from '../ourBodies';
-import { specialInstructions } from '../plainRows';
-import { contactRows, copyRow, type ContactFields } from './letterRows';
+import { addressRows, closingRows, noLetter, type LetterFields } from './letterRows';
 
 /** How wide the openings for the doors of each use have to be, in mm. */
 interface Widths {
@@ -12,14 +10,8 @@ interface Widths {
   formScsswm?: string;
 }
 
-interface Prompt extends FilingFields, Widths, ContactFields {
-  sender: string;
-  ccArr: string[];
-  projectName: string;
+interface Prompt extends LetterFields, Widths {
   buildingHeight: string;
-  ourMainBody: string;
-  dateOfIssue: string;
-  specialInstructions: string;
 }
 
 const doors: { field: keyof Widths; use: string; clearWidth: string; advised: string }[] = [
@@ -33,32 +25,13 @@ export class AccepPrompt extends ContractForm<Prompt> {
   protected override calls = { detail: 'getAcceptDetail', add: 'addAccept', update: 'updateAccept' };
 
   override form = this.contract(
-    {
-      sender: '',
-      ccArr: [''],
-      projectName: '',
-      ...noFiling,
-      formHm: '',
-      formAqcktdm: '',
-      formScsswm: '',
-      buildingHeight: '',
-      ourMainBody: '',
-      dateOfIssue: '',
-      ourContactUser: '',
-      ourContactPhone: '',
-      specialInstructions: '',
-    },
+    { ...noLetter, formHm: '', formAqcktdm: '', formScsswm: '', buildingHeight: '' },
     (values) => [
-      { kind: 'text', title: '主送单位', field: 'sender' },
-      copyRow(values),
-      { kind: 'text', title: '项目名称', field: 'projectName' },
-      ...filingRows(this),
+      ...addressRows(this),
       ...this.widthRows(values),
       { kind: 'number', title: '该项目建筑高度', field: 'buildingHeight', decimals: 2 },
       ourBodyRows(this)[0],
-      { kind: 'date', title: '发函日期', field: 'dateOfIssue' },
-      ...contactRows,
-      specialInstructions,
+      ...closingRows('请输入联系人联系方式'),
     ],
   );
 

@@ -82,7 +82,8 @@ export class Certificate extends ContractForm<Authorization> {
         kind: 'region',
         title: '项目地址',
         field: ['projectProvince', 'projectCity', 'projectArea'],
-        hint: '请选择省市区',
+        hint: '选择省市区',
+        missing: '请选择省市区',
       },
       { kind: 'text', title: '项目详细地址', field: 'projectAddr' },
       {

@@ -1,17 +1,10 @@
 import { ContractForm } from '../ContractForm';
-import { filingRows, noFiling, type FilingFields } from '../filings';
 import { ourBodyRows } from '../ourBodies';
-import { customerRow, specialInstructions } from '../plainRows';
-import { contactRows, copyRow, type ContactFields } from './letterRows';
+import { customerRow } from '../plainRows';
+import { addressRows, closingRows, noLetter, type LetterFields } from './letterRows';
 
-interface Cooperation extends FilingFields, ContactFields {
-  sender: string;
-  ccArr: string[];
-  projectName: string;
-  ourMainBody: string;
+interface Cooperation extends LetterFields {
   customerName: string;
-  dateOfIssue: string;
-  specialInstructions: string;
 }
 
 const calls = {
@@ -23,31 +16,12 @@ const calls = {
 export class ProjectCooperation extends ContractForm<Cooperation> {
   protected override calls = this.params.type === 'project' ? calls.project : calls.lock;
 
-  override form = this.contract(
-    {
-      sender: '',
-      ccArr: [''],
-      projectName: '',
-      ...noFiling,
-      ourMainBody: '',
-      customerName: '',
-      dateOfIssue: '',
-      ourContactUser: '',
-      ourContactPhone: '',
-      specialInstructions: '',
-    },
-    (values) => [
-      { kind: 'text', title: '主送单位', field: 'sender' },
-      copyRow(values),
-      { kind: 'text', title: '项目名称', field: 'projectName' },
-      ...filingRows(this),
-      ourBodyRows(this, 'ourMainBody', { missing: '请选择主体' })[0],
-      customerRow,
-      { kind: 'date', title: '发函日期', field: 'dateOfIssue' },
-      ...contactRows,
-      specialInstructions,
-    ],
-  );
+  override form = this.contract({ ...noLetter, customerName: '' }, () => [
+    ...addressRows(this),
+    ourBodyRows(this, 'ourMainBody', { missing: '请选择主体' })[0],
+    customerRow,
+    ...closingRows(),
+  ]);
 
   protected override submit = this.sendsContract(this.form);
 }

@@ -120,7 +120,7 @@ export class StoreAgent extends ContractForm<Agency> {
         kind: 'region',
         title: '终端门店位置',
         field: ['storeProvince', 'storeCity', 'storeCounty'],
-        hint: '请选择省市区',
+        hint: '选择省市区',
         missing: '请选择终端门店位置省市区',
       },
       {
@@ -134,7 +134,7 @@ export class StoreAgent extends ContractForm<Agency> {
         kind: 'region',
         title: '代理区域范围',
         field: ['agencyAreaProvince', 'agencyAreaCity', 'agencyAreaCounty'],
-        hint: '请选择省市区',
+        hint: '选择省市区',
         missing: '请选择代理区域范围省市区',
       },
       {

@@ -1,4 +1,22 @@
+import type { RowForm } from '@/ui/form/RowForm';
 import type { Row } from '@/ui/form/rows';
+import { filingRows, noFiling } from '../filings';
+import { specialInstructions } from '../plainRows';
+
+/** What a letter to a building site starts with. */
+export const noLetter = {
+  sender: '',
+  ccArr: [''],
+  projectName: '',
+  ...noFiling,
+  ourMainBody: '',
+  dateOfIssue: '',
+  ourContactUser: '',
+  ourContactPhone: '',
+  specialInstructions: '',
+};
+
+export type LetterFields = typeof noLetter;
 
 /** Who gets a copy of a letter. An input that was added must be filled in, or taken away again. */
 export function copyRow({ ccArr }: { ccArr: string[] }): Row<{ ccArr: string[] }> {
@@ -14,12 +32,25 @@ export function copyRow({ ccArr }: { ccArr: string[] }): Row<{ ccArr: string[] }
   };
 }
 
-export interface ContactFields {
-  ourContactUser: string;
-  ourContactPhone: string;
-}
+/** Whom the letter goes to, about which project. */
+export const addressRows = (host: { form: RowForm<any> }): Row<LetterFields>[] => [
+  { kind: 'text', title: '主送单位', field: 'sender' },
+  copyRow(host.form.values),
+  { kind: 'text', title: '项目名称', field: 'projectName' },
+  ...filingRows(host),
+];
 
-export const contactRows: Row<ContactFields>[] = [
+/** When it goes out, and who answers for it. */
+export const closingRows = (phoneHint?: string): Row<LetterFields>[] => [
+  { kind: 'date', title: '发函日期', field: 'dateOfIssue' },
   { kind: 'text', title: '我方联系人', field: 'ourContactUser' },
-  { kind: 'text', title: '我方联系人联系方式', field: 'ourContactPhone', keyboard: 'phone-pad' },
+  {
+    kind: 'text',
+    title: '我方联系人联系方式',
+    field: 'ourContactPhone',
+    keyboard: 'phone-pad',
+    hint: phoneHint,
+    missing: '请输入我方联系人联系方式',
+  },
+  specialInstructions,
 ];

@@ -1,6 +1,7 @@
 import { failure, success, type Outcome } from '@/base/outcome';
 import type { Loadable } from '@/kit/Content';
-import { orRetry } from '@/ui/form/orRetry';
+import { needed } from '@/kit/needed';
+import { orRetry, untilLoaded } from '@/ui/form/orRetry';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
 import { ContractSubmitButton } from '@/ui/marks/ContractSubmitButton';
@@ -52,7 +53,7 @@ export class AddSale extends RowFormScreen<AddSaleParams> {
   override title = `${modes[this.code]}合同申请`;
   protected override backend = 'sale' as const;
 
-  private readonly applicant = this.loads<Applicant>(() => this.api.get('user'));
+  private readonly applicant = this.loads<Applicant>(() => needed(this.api.get('user')));
   private readonly departments = this.loads<Department[]>(() => this.api.get('salesDept'));
   private readonly types = this.loads<ContractType[]>(() => this.api.get('contractType'), {
     later: this.code !== 'add',
@@ -77,7 +78,7 @@ export class AddSale extends RowFormScreen<AddSaleParams> {
           label: 'itemName',
           keeps: 'itemName',
           hint: '请选择所属部门',
-          locked: this.isLook,
+          locked: this.isLook || untilLoaded(this.departments),
         },
         () => this.loadAgain(this.departments),
       ),
@@ -120,7 +121,7 @@ export class AddSale extends RowFormScreen<AddSaleParams> {
 
   private applicantRows(): Row<Choices>[] {
     const { jobNum, userName, phone } = this.applicant.data ?? {};
-    const missing = '员工信息不完整';
+    const missing = untilLoaded(this.applicant) || '员工信息不完整';
     if (this.applicant.phase === 'failed') {
       const retry = () => this.loadAgain(this.applicant);
       return [
@@ -151,6 +152,7 @@ export class AddSale extends RowFormScreen<AddSaleParams> {
       label: 'typename',
       keeps: 'typename',
       hint: '请选择资料类型',
+      locked: untilLoaded(this.types),
       follows: (_, { typeid }: ContractType) => {
         if (typeid === threePartyOnly) this.tell('仅限三方业务');
         return { contractTypeId: typeid };

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
-import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { FoldCard } from '@/ui/FoldCard';
 import { StateTag } from '@/ui/marks/StateTag';
@@ -30,7 +29,7 @@ export function ContractCard({ row, onOpen, onDelete, onDownload, children }: Co
         <View style={styles.buttons}>
           {mayRepeat(row) && <RowButton text="再次编辑提交" onPress={() => onOpen('quote')} />}
           {mayChange(row) && <RowButton text="修改" onPress={() => onOpen('edit')} />}
-          {mayChange(row) && <RowButton text="删除" color={colours.red} onPress={onDelete} />}
+          {mayChange(row) && <RowButton text="删除" onPress={onDelete} />}
           {mayLookAt(row) && <RowButton text="查看" onPress={() => onOpen('see')} />}
           {hasFile && <RowButton text="下载" onPress={onDownload} />}
         </View>

@@ -1,38 +1,16 @@
-import type { TodoCount } from '@/base/records';
-import type { MenuEntry } from '@/ui/menu/MenuEntry';
-import { MenuListScreen } from '@/ui/screen/MenuListScreen';
+import { TodoMenu, type TodoEntry, type TodoMenuParams } from '@/workflow/parts';
 
-export interface ProcessEntry extends MenuEntry {
-  /** The workflow templates whose to-dos it counts. */
-  templates?: number[];
+export interface ProcessEntry extends TodoEntry {
   /** The page of the web that it opens, where it has no screen. */
   url?: string;
 }
 
-export interface ProcessMenuParams {
-  /** What waits for the user in all processes. */
-  workFlowCountArr?: TodoCount[];
+export interface ProcessMenuParams extends TodoMenuParams {
   workflowUndoNum?: number;
 }
 
-/** A menu of processes, each with what waits there for the user. */
-export abstract class ProcessMenu extends MenuListScreen<
-  ProcessEntry,
-  ProcessMenuParams,
-  { todos: TodoCount[] }
-> {
-  override state = { todos: this.params.workFlowCountArr ?? [] };
-
-  protected override opened() {
-    this.listen('workFlowTodoNumRefresh', (todos) => this.setState({ todos }));
-  }
-
-  protected override countOf({ templates = [] }: ProcessEntry) {
-    return this.state.todos
-      .filter(({ templateId }) => templates.includes(Number(templateId)))
-      .reduce((sum, { count }) => sum + Number(count ?? 0), 0);
-  }
-
+/** A menu of processes, some of which are pages of the web. */
+export abstract class ProcessMenu extends TodoMenu<ProcessEntry, ProcessMenuParams> {
   protected override paramsOf(entry: ProcessEntry) {
     const { workflowUndoNum } = this.params;
     return { ...super.paramsOf(entry), workflowUndoNum, workFlowCountArr: this.state.todos };

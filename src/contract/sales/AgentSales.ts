@@ -1,26 +1,17 @@
 import { ContractForm, promiseFollows } from '../ContractForm';
 import { crmPictures, type CrmFields } from '../crmPictures';
-import { filingRows, noFiling, type FilingFields } from '../filings';
+import { filingRows } from '../filings';
 import { goodsRows, goodsUnits } from '../goodsRows';
-import { idCardRows, type IdCardFields } from '../idCardRows';
 import { transportModes } from '../options';
-import { ourBodyRows } from '../ourBodies';
 import { asNew } from '../storedRecord';
 import { deliveryPlaces, deliveryRows, noLists, type DeliveryFields } from './deliveryRows';
 import { specialInstructions } from '../plainRows';
 import { noRates, rateRows, type RateFields } from './rateRows';
+import { noResale, resaleRows, type ResaleFields } from './resaleRows';
 import { sizedGoods, sizedRows, type SizedGoods } from './salesGoods';
-import { taxedPriceRow, type TaxedFields } from './taxRows';
 import { noThickness, thicknessRows } from './thicknessRows';
 
-interface Agency extends IdCardFields, TaxedFields, FilingFields, DeliveryFields, RateFields, CrmFields {
-  customerName: string;
-  customerIdnum: string;
-  ourMainBody: string;
-  otherName: string;
-  otherContractName: string;
-  otherContractNo: string;
-  projectName: string;
+interface Agency extends ResaleFields, DeliveryFields, RateFields, CrmFields {
   projectProvince: string;
   projectCity: string;
   projectArea: string;
@@ -40,15 +31,7 @@ export class AgentSales extends ContractForm<Agency> {
 
   override form = this.contract(
     {
-      customerName: '',
-      customerIdnum: '',
-      isIncludeTaxes: '',
-      ourMainBody: '',
-      otherName: '',
-      otherContractName: '',
-      otherContractNo: '',
-      projectName: '',
-      ...noFiling,
+      ...noResale,
       projectProvince: '',
       projectCity: '',
       projectArea: '',
@@ -62,13 +45,7 @@ export class AgentSales extends ContractForm<Agency> {
       crmChangeImageList: [],
     },
     (values) => [
-      { kind: 'text', title: '客户姓名', field: 'customerName' },
-      ...idCardRows(this, 'customerIdnum'),
-      taxedPriceRow(values),
-      ourBodyRows(this)[0],
-      { kind: 'text', title: '第三方名称', field: 'otherName' },
-      { kind: 'text', title: '第三方合同名称', field: 'otherContractName' },
-      { kind: 'text', title: '第三方合同编号', field: 'otherContractNo' },
+      ...resaleRows(this, '第三方合同'),
       ...(this.hasProject
         ? [{ kind: 'text', title: '工程名称', field: 'projectName' } as const, ...filingRows(this)]
         : []),
@@ -76,7 +53,7 @@ export class AgentSales extends ContractForm<Agency> {
         kind: 'region',
         title: '工程地址',
         field: ['projectProvince', 'projectCity', 'projectArea'],
-        hint: '请选择省市区',
+        hint: '选择省市区',
         required: false,
       },
       ...thicknessRows(this, measured),

@@ -1,19 +1,10 @@
 import { ContractForm } from '../ContractForm';
-import { filingRows, noFiling, type FilingFields } from '../filings';
-import { idCardRows, type IdCardFields } from '../idCardRows';
-import { ourBodyRows } from '../ourBodies';
+import { filingRows } from '../filings';
 import { specialInstructions } from '../plainRows';
 import { noRates, rateRows, type RateFields } from './rateRows';
-import { taxedPriceRow, type TaxedFields } from './taxRows';
+import { noResale, resaleRows, type ResaleFields } from './resaleRows';
 
-interface Risk extends IdCardFields, TaxedFields, FilingFields, RateFields {
-  customerName: string;
-  customerIdnum: string;
-  ourMainBody: string;
-  otherName: string;
-  otherContractName: string;
-  otherContractNo: string;
-  projectName: string;
+interface Risk extends ResaleFields, RateFields {
   customerProvince: string;
   customerCity: string;
   customerArea: string;
@@ -28,15 +19,7 @@ export class RiskLiability extends ContractForm<Risk> {
 
   override form = this.contract(
     {
-      customerName: '',
-      customerIdnum: '',
-      isIncludeTaxes: '',
-      ourMainBody: '',
-      otherName: '',
-      otherContractName: '',
-      otherContractNo: '',
-      projectName: '',
-      ...noFiling,
+      ...noResale,
       ...noRates,
       customerProvince: '',
       customerCity: '',
@@ -46,13 +29,7 @@ export class RiskLiability extends ContractForm<Risk> {
       specialInstructions: '',
     },
     (values) => [
-      { kind: 'text', title: '客户姓名', field: 'customerName' },
-      ...idCardRows(this, 'customerIdnum'),
-      taxedPriceRow(values),
-      ourBodyRows(this)[0],
-      { kind: 'text', title: '第三方名称', field: 'otherName' },
-      { kind: 'text', title: '工程合同名称', field: 'otherContractName' },
-      { kind: 'text', title: '工程合同编号', field: 'otherContractNo' },
+      ...resaleRows(this, '工程合同'),
       { kind: 'text', title: '工程名称', field: 'projectName' },
       ...filingRows(this),
       ...rateRows(values),
@@ -60,7 +37,8 @@ export class RiskLiability extends ContractForm<Risk> {
         kind: 'region',
         title: '客户地址',
         field: ['customerProvince', 'customerCity', 'customerArea'],
-        hint: '请选择省市区',
+        hint: '选择省市区',
+        missing: '请选择省市区',
       },
       { kind: 'text', title: '客户详细地址', field: 'customerLinkAddr' },
       { kind: 'text', title: '客户手机号', field: 'customerLinkPhone', keyboard: 'phone-pad' },

@@ -1,4 +1,5 @@
 import type { Content } from '@/kit/Content';
+import { untilLoaded } from '@/ui/form/orRetry';
 import type { Row } from '@/ui/form/rows';
 import { transportModes } from '../options';
 import type { DictEntry } from '../records';
@@ -25,14 +26,14 @@ interface Host {
 }
 
 /** A choice among the entries of a dictionary, which reads what is chosen before they are there. */
-export const entryOf = ({ data, phase }: Content<DictEntry[]>, chosen: string) =>
+export const entryOf = (entries: Content<DictEntry[]>, chosen: string) =>
   ({
     kind: 'choice',
     label: 'dictName',
     keeps: 'dictValue',
-    options: data,
+    options: entries.data,
     text: chosen,
-    locked: phase === 'loading' && '正在加载，请稍候',
+    locked: untilLoaded(entries),
   }) as const;
 
 /** Goods that are fetched from the warehouse don't travel; all others do. */

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Size } from '@/base/constStr';
 import type { Content } from '@/kit/Content';
 import { colours } from '@/ui/colours';
-import { orRetry } from '@/ui/form/orRetry';
+import { orRetry, untilLoaded } from '@/ui/form/orRetry';
 import { RowFace } from '@/ui/form/RowFace';
 import type { Row } from '@/ui/form/rows';
 import { IconFont } from '@/ui/IconFont';
@@ -88,7 +88,7 @@ export function processRows({ form, processes, readOnly }: Host): Row<ProcessFie
       title,
       field: 'processInclude',
       options: [],
-      locked: (phase === 'loading' && '正在加载，请稍候') || (phase === 'empty' && '暂无可选工艺'),
+      locked: untilLoaded(processes) || (phase === 'empty' && '暂无可选工艺'),
     };
     return [orRetry(processes, row, () => processes.reload())];
   }

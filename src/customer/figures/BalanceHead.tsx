@@ -41,12 +41,20 @@ export const BalanceCard = ({ children }: { children: ReactNode }) => (
 );
 
 const headHeight = screenHeight / 2.8;
+const overlap = 20;
 
 const styles = StyleSheet.create({
   head: { height: headHeight },
   ground: { position: 'absolute', top: 0, left: 0 },
-  figures: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 16 },
+  figures: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 16,
+    paddingBottom: overlap,
+  },
   words: { ...text.body, color: colours.white, textAlign: 'center' },
-  card: { ...basestyle.card, flex: 1, marginTop: -20, overflow: 'hidden' },
+  card: { ...basestyle.card, flex: 1, marginTop: -overlap, overflow: 'hidden' },
   balance: { minHeight: Size(56), color: colours.white, fontSize: Size(45) },
 });

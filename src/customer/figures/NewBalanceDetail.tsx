@@ -116,7 +116,7 @@ export class NewBalanceDetail extends Screen<NewBalanceParams, { chosen: number 
 }
 
 const styles = StyleSheet.create({
-  tabs: { height: 58, borderBottomWidth: 0 },
+  tabs: { height: 58, marginBottom: 6, borderBottomWidth: 0 },
   tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 14 },
   underline: { width: 24 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { FoldToggle } from '@/ui/FoldCard';
@@ -72,5 +73,5 @@ const styles = StyleSheet.create({
     borderColor: colours.rule,
   },
   door: { flex: 1, gap: 2, paddingVertical: 8 },
-  fold: { width: 44 },
+  fold: { width: Size(46) },
 });

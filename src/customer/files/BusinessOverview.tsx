@@ -13,7 +13,7 @@ import { TesmarImages } from '@/ui/pictures/TesmarImages';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import type { BusinessDetail } from './FileScreen';
-import { NameTags, SectionCard } from './SectionCard';
+import { NameTags, SectionCard, type SectionWay } from './SectionCard';
 
 const Glyph = ({ name }: { name: GlyphName }) => <IconFont name={name} size={Size(18)} color={AppColor} />;
 const Rule = () => <DashLine width={screenWidth - 48} />;
@@ -35,16 +35,15 @@ function Licence({ address }: { address?: string }) {
   );
 }
 
-interface BusinessOverviewProps {
+interface BusinessOverviewProps extends SectionWay {
   business: BusinessDetail;
   /** Its pictures lie below this address. */
   pictureBase?: string;
-  onEdit(): void;
 }
 
 /** How a customer does his business. */
-export const BusinessOverview = ({ business, pictureBase, onEdit }: BusinessOverviewProps) => (
-  <SectionCard title="经营概况信息" onEdit={onEdit}>
+export const BusinessOverview = ({ business, pictureBase, ...way }: BusinessOverviewProps) => (
+  <SectionCard {...way}>
     {(isOpen) => (
       <>
         <View style={styles.line}>

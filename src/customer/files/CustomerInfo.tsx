@@ -1,4 +1,3 @@
-import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { inTurn } from '@/base/outcome';
 import type { Urls } from '@/base/records';
@@ -7,14 +6,12 @@ import { tokenInBody } from '@/kit/Api';
 import { Content } from '@/kit/Content';
 import { needed } from '@/kit/needed';
 import { pause } from '@/kit/pause';
-import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import type { RowForm } from '@/ui/form/RowForm';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
 import type { Region } from '@/ui/pickers/regions/regionTree';
 import { ASListRow } from '@/ui/rows/ASListRow';
-import { text } from '@/ui/text';
 import { orderInQuery } from '../calls';
 import { missing } from '../kit/missing';
 import { deptChoice, firstDept, handlerChoice, usualNature } from '../kit/offices';
@@ -22,6 +19,7 @@ import { SalesRegion } from '../kit/SalesRegion';
 import type { CustomerDefaults, CustomerFile, DeptOption } from '../records';
 import { blank, bodyOf, valuesOf, type BaseData } from './baseData';
 import { fileSections, isComplete, liveSchedule, type FileSection } from './completion';
+import { Progress, Warning } from './formNotes';
 import { TakenTexts } from './TakenTexts';
 
 export interface CustomerInfoParams {
@@ -187,9 +185,19 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
     ];
   }
 
-  private addressRows({ province, city, county, economicRegion, economicCircle }: BaseData): Row<BaseData>[] {
+  /** He was stored without a sales region, as where nobody sells yet, and still lives there. */
+  private staysWithoutRegion({ province, city, county }: BaseData) {
     const { customer } = this;
-    const isStored = province === customer.province && city === customer.city && county === customer.county;
+    return (
+      !customer.economicRegion &&
+      province === customer.province &&
+      city === customer.city &&
+      county === customer.county
+    );
+  }
+
+  private addressRows(values: BaseData): Row<BaseData>[] {
+    const { county, economicRegion, economicCircle } = values;
     return [
       { kind: 'heading', title: '客户地址' },
       {
@@ -207,11 +215,10 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
         title: '区域:',
         field: 'economicRegion',
         text: economicCircle,
-        hint: county && '加载失败，点击重试',
+        hint: county && !economicRegion ? '加载失败，点击重试' : '',
         locked: !county && '请先选择省市县',
         pick: () => this.region.ask(),
-        // Nobody sells yet where some of the stored customers live.
-        filled: isDataValid(economicRegion) || isStored,
+        filled: isDataValid(economicRegion) || this.staysWithoutRegion(values),
         missing,
       },
     ];
@@ -269,10 +276,9 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
   }
 
   protected override opened() {
-    if (this.isEdit) {
-      this.form.restore(valuesOf(this.customer));
-    } else void this.fillNew();
-    this.form.subscribe(this.region.follow);
+    if (this.isEdit) this.form.restore(valuesOf(this.customer));
+    else void this.fillNew();
+    this.form.subscribe(() => !this.staysWithoutRegion(this.form.values) && this.region.follow());
     void this.areas.reload();
   }
 
@@ -299,19 +305,3 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
     return <CusBottomButton onClick={this.submit} />;
   }
 }
-
-const Progress = ({ percentage }: { percentage: number }) => (
-  <View style={styles.progress}>
-    <Text style={text.body}>
-      填写进度:<Text style={styles.percentage}>{percentage && percentage.toFixed(2)}%</Text>
-    </Text>
-  </View>
-);
-
-const Warning = ({ text: words }: { text: string }) => <Text style={styles.warning}>{words}</Text>;
-
-const styles = StyleSheet.create({
-  progress: { alignItems: 'center', paddingVertical: 12 },
-  percentage: { color: '#4299FF' },
-  warning: { ...text.note, paddingHorizontal: 10, paddingVertical: 6, color: colours.red },
-});

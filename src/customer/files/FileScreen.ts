@@ -32,8 +32,6 @@ export interface CustomerDetail {
   relation_list?: RelationRecord[];
 }
 
-export const isEmptySection = (section?: object | null) => !section || Object.keys(section).length === 0;
-
 /** Shows the file of a customer, and leads to where its sections are filled in. */
 export abstract class FileScreen extends Screen<CustomerFileParams> {
   protected override backend = orderInQuery;

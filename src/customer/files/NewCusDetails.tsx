@@ -1,9 +1,11 @@
+import type { ReactNode } from 'react';
 import { isDataValid } from '@/base/isDataValid';
 import { CustomerPage } from '../kit/CustomerPage';
 import { LinkRow } from '../kit/LinkRow';
-import { fileSections } from './completion';
-import { FileScreen, isEmptySection } from './FileScreen';
 import { BusinessOverview } from './BusinessOverview';
+import { fileSections, type FileSection } from './completion';
+import { FileScreen } from './FileScreen';
+import type { SectionWay } from './SectionCard';
 import { StoreOverview } from './StoreOverview';
 import { VisitTimeline } from './VisitTimeline';
 
@@ -76,32 +78,32 @@ export class NewCusDetails extends FileScreen {
     );
   }
 
+  /** What there is of a section; where it is still empty, the way to fill it in. */
+  private renderSection<Data extends object>(
+    section: FileSection,
+    data: Data | null | undefined,
+    draw: (data: Data, way: SectionWay) => ReactNode,
+  ) {
+    const { title } = section;
+    const onEdit = () => this.openSection(section);
+    if (!data || !Object.keys(data).length) return <LinkRow title={`完善${title}`} onPress={onEdit} />;
+    return draw(data, { title, onEdit });
+  }
+
   private renderFile() {
     const { market_info, business_info, relation_list } = this.details.data!;
-    const [editStore, editBusiness, editVisits] = [market, business, relation].map(
-      (section) => () => this.openSection(section),
-    );
+    const { imageHeadUrl } = this.params.urls;
     return (
       <>
-        {isEmptySection(market_info) ? (
-          <LinkRow title={`完善${market.title}`} onPress={editStore!} />
-        ) : (
-          <StoreOverview store={market_info!} onEdit={editStore!} />
-        )}
-        {isEmptySection(business_info) ? (
-          <LinkRow title={`完善${business.title}`} onPress={editBusiness!} />
-        ) : (
-          <BusinessOverview
-            business={business_info!}
-            pictureBase={this.params.urls.imageHeadUrl}
-            onEdit={editBusiness!}
-          />
-        )}
-        {relation_list?.length ? (
-          <VisitTimeline visits={relation_list} onEdit={editVisits!} />
-        ) : (
-          <LinkRow title={`完善${relation.title}`} onPress={editVisits!} />
-        )}
+        {this.renderSection(market, market_info, (store, way) => (
+          <StoreOverview store={store} {...way} />
+        ))}
+        {this.renderSection(business, business_info, (overview, way) => (
+          <BusinessOverview business={overview} pictureBase={imageHeadUrl} {...way} />
+        ))}
+        {this.renderSection(relation, relation_list, (visits, way) => (
+          <VisitTimeline visits={visits} {...way} />
+        ))}
         {this.links.map(({ name, label, pageType }) => (
           <LinkRow key={name} title={name} onPress={() => this.goOtherPage(label, pageType)} />
         ))}

@@ -24,11 +24,15 @@ export const NameTags = ({ title, names = [] }: { title: string; names?: (string
   </View>
 );
 
-interface SectionCardProps {
+/** How a section is called, and where it is changed. */
+export interface SectionWay {
   title: string;
+  onEdit(): void;
+}
+
+interface SectionCardProps extends SectionWay {
   /** There is nothing more to it: it is all there, and can be changed at once. */
   isWhole?: boolean;
-  onEdit(): void;
   children(isOpen: boolean): ReactNode;
 }
 

@@ -4,7 +4,7 @@ import { AppColor } from '@/base/theme';
 import { IconFont } from '@/ui/IconFont';
 import { text } from '@/ui/text';
 import type { StoreDetail } from './FileScreen';
-import { NameTags, SectionCard } from './SectionCard';
+import { NameTags, SectionCard, type SectionWay } from './SectionCard';
 
 const Column = ({ title, figure }: { title: string; figure: string }) => (
   <View style={styles.column}>
@@ -13,14 +13,9 @@ const Column = ({ title, figure }: { title: string; figure: string }) => (
   </View>
 );
 
-interface StoreOverviewProps {
-  store: StoreDetail;
-  onEdit(): void;
-}
-
 /** Where a customer keeps and shows the doors. */
-export const StoreOverview = ({ store, onEdit }: StoreOverviewProps) => (
-  <SectionCard title="门市库房信息" onEdit={onEdit}>
+export const StoreOverview = ({ store, ...way }: SectionWay & { store: StoreDetail }) => (
+  <SectionCard {...way}>
     {(isOpen) => (
       <>
         <View style={styles.columns}>

@@ -7,7 +7,7 @@ import { IconFont } from '@/ui/IconFont';
 import { text } from '@/ui/text';
 import { TimelineStep } from '@/ui/Timeline';
 import type { RelationRecord } from '../records';
-import { SectionCard } from './SectionCard';
+import { SectionCard, type SectionWay } from './SectionCard';
 import { getRelationBaseColor, yearsOn } from './visits';
 
 const Visit = ({ visit, year }: { visit: RelationRecord; year: string }) => {
@@ -33,16 +33,11 @@ const Visit = ({ visit, year }: { visit: RelationRecord; year: string }) => {
   );
 };
 
-interface VisitTimelineProps {
-  visits: RelationRecord[];
-  onEdit(): void;
-}
-
 /** When a customer was visited: the first visit, and the others on demand. */
-export function VisitTimeline({ visits, onEdit }: VisitTimelineProps) {
+export function VisitTimeline({ visits, ...way }: SectionWay & { visits: RelationRecord[] }) {
   const { first, marks } = yearsOn(visits);
   return (
-    <SectionCard title="关系维护信息" isWhole={visits.length === 1} onEdit={onEdit}>
+    <SectionCard isWhole={visits.length === 1} {...way}>
       {(isOpen) => (
         <>
           <View style={basestyle.horizontal}>

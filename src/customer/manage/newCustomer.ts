@@ -130,21 +130,28 @@ export type OfferedField =
   | 'cooperationType'
   | 'cooperationMethod';
 
-/** Another type has other options: what it doesn't offer goes, what it does stays. */
+/**
+ * Another type has other options: what it doesn't offer goes, what it does stays. Only a list that came empties
+ * anything.
+ */
 export function keepOffered(values: NewCustomer, lists: CustomerTypeParams): Partial<NewCustomer> {
-  const find = (field: OfferedField) =>
-    lists[field]?.find(({ value }) => String(value) === String(values[field]));
-  const level = find('customerLevel');
+  const kept = (field: OfferedField) => {
+    const options = lists[field];
+    const isOffered = !options || options.some(({ value }) => String(value) === String(values[field]));
+    return isOffered ? values[field] : '';
+  };
+  const { customerLevel: levels, storeBrand: brands } = lists;
+  const level = levels?.find(({ value }) => String(value) === String(values.customerLevel));
   return {
-    customerLevel: level?.value ?? '',
-    levelName: level?.label ?? '',
-    administrativeClassify: find('administrativeClassify')?.value ?? '',
-    businessPremises: find('businessPremises')?.value ?? '',
-    businessEntity: find('businessEntity')?.value ?? '',
-    cooperationType: find('cooperationType')?.value ?? '',
-    cooperationMethod: find('cooperationMethod')?.value ?? '',
-    storeBrandList: values.storeBrandList.filter((brand) =>
-      lists.storeBrand?.some(({ label }) => label === brand),
+    customerLevel: kept('customerLevel'),
+    levelName: levels ? (level?.label ?? '') : values.levelName,
+    administrativeClassify: kept('administrativeClassify'),
+    businessPremises: kept('businessPremises'),
+    businessEntity: kept('businessEntity'),
+    cooperationType: kept('cooperationType'),
+    cooperationMethod: kept('cooperationMethod'),
+    storeBrandList: values.storeBrandList.filter(
+      (brand) => !brands || brands.some(({ label }) => label === brand),
     ),
   };
 }

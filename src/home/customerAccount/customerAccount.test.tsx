@@ -29,7 +29,7 @@ test('a dealer applies for a customer account, and then has business managers', 
 
   await startApp();
   await tapLabel('业务经理');
-  await see('模块暂未开放');
+  await see('13800000003');
 });
 
 test('guests and the staff are offered no account', async () => {

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { splitTime } from '@/base/tools/dateTexts';
+import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
@@ -46,7 +47,7 @@ export const SpecialApplyRow = ({ application, mayAudit, actions, onPress }: Spe
           )}
         </Touch>
         {actions?.map((action) => (
-          <RowButton key={action.text} filled={action.text !== '删除'} {...action} />
+          <RowButton key={action.text} filled={action.text !== '删除'} color={AppColor} {...action} />
         ))}
       </View>
       <Touch style={styles.orders} onPress={onPress}>

@@ -1,1 +1,6 @@
-export const routes = {} as const;
+export const routes = {
+  NonCentralizedIndex: 'NonCentralizedIndex',
+  NonCentralizedAdd: 'NonCentralizedAdd',
+  NonCentralizedApproval: 'NonCentralizedApproval',
+  NonCentralizedDetail: 'NonCentralizedDetail',
+} as const;

@@ -1,1 +1,4 @@
-export {};
+export { NonCentralizedAdd } from './NonCentralizedAdd';
+export { NonCentralizedApproval } from './NonCentralizedApproval';
+export { NonCentralizedDetail } from './NonCentralizedDetail';
+export { NonCentralizedIndex } from './NonCentralizedIndex';

@@ -1,1 +1,7 @@
-export const routes = {} as const;
+export const routes = {
+  ExiteNoteIndex: 'ExiteNoteIndex',
+  ExiteNoteAdd: 'ExiteNoteAdd',
+  ExiteNoteApproval: 'ExiteNoteApproval',
+  ExiteNoteDetail: 'ExiteNoteDetail',
+  PartnerPaymentMenu: 'PartnerPaymentMenu',
+} as const;

@@ -31,7 +31,7 @@ export const FittingCard = ({ line, position, uses, onChange, onRemove }: Fittin
         <Text style={styles.customer}>
           客户名称：<Text style={text.value}>{line.customerName}</Text>
         </Text>
-        <RowButton text="删除" color={colours.red} onPress={onRemove} />
+        <RowButton text="删除" onPress={onRemove} />
       </View>
       <View style={styles.line}>
         <Text style={text.label}>用途：</Text>

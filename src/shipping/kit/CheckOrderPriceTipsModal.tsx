@@ -64,7 +64,7 @@ export class CheckOrderPriceTipsModal extends OpenedByRef<{ url?: string }, Refu
       <OverlayModal visible={isVisible} onRequestClose={this.close} style={styles.layer}>
         <DialogBox
           title="价格校验提示"
-          buttons={[{ text: '返回修改', style: { color: colours.blue } }]}
+          buttons={[{ text: '返回修改', style: { color: colours.link } }]}
           onButton={this.answer}
           onCloseMark={this.close}
           style={styles.box}

@@ -8,20 +8,21 @@ type Code = number | string | boolean | null | undefined;
  * loaded.
  */
 const planColours: Record<string, string> = {
-  1: colours.orange,
+  1: colours.label,
   2: '#7A8CF0',
-  3: '#E0863A',
-  4: colours.blue,
-  5: '#F95A5A',
+  3: colours.blue,
+  4: colours.green,
+  5: colours.orange,
   6: '#43A5C5',
   7: '#35C1AA',
 };
 
+/** By the status of a demand for borrowed goods: waiting for its audit, passed, refused, allocated. */
 const joinColours: Record<string, string> = {
-  1: colours.orange,
-  2: '#35C1AA',
-  3: '#F95A5A',
-  4: colours.blue,
+  1: colours.blue,
+  2: colours.green,
+  3: colours.orange,
+  4: '#7A8CF0',
 };
 
 const fittingTypes: Record<string, string> = { 1: '配件', 2: '含配件' };

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { dial } from '@/kit/dial';
-import { colours } from '@/ui/colours';
 import { RowButton } from '@/ui/press/RowButton';
 import { text } from '@/ui/text';
 
@@ -10,7 +9,7 @@ export const DriverPhone = ({ phone = '' }: { phone?: string | null }) => (
     <Text selectable style={text.value}>
       {phone}
     </Text>
-    <RowButton text="联系司机" color={colours.blue} onPress={() => dial(phone ?? '')} />
+    <RowButton text="联系司机" onPress={() => dial(phone ?? '')} />
   </View>
 );
 

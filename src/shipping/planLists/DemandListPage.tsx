@@ -42,6 +42,7 @@ const states: DemandState[] = [
 const byLot: SearchField = ['oebLot', '请输入工单号'];
 const byUser: SearchField = ['borrowUser', '拼借人'];
 
+const isWaiting = ({ status }: JoinDemand) => Number(status) === 1;
 const isAllocated = ({ status }: JoinDemand) => Number(status) === 4;
 
 /** Demands for borrowed stock: to be audited, or to be planned once they have their stock. */
@@ -131,7 +132,14 @@ export class DemandListPage extends LineChoiceScreen<JoinDemand, DemandListPageP
         onChangeNum={(num) => selection.edit(demand, { num })}
         onEditPrice={() => this.editPrice(line)}
         onShowProInfo={() => this.showLine(line)}
-        btnViews={[<RowButton key="audit" text="审核" onPress={() => this.toCheckJoinPlan(demand)} />]}
+        btnViews={[
+          <RowButton
+            key="audit"
+            filled={isWaiting(demand)}
+            text="审核"
+            onPress={() => this.toCheckJoinPlan(demand)}
+          />,
+        ]}
       />
     );
   };

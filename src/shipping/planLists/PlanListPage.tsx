@@ -32,7 +32,7 @@ const openStates = [1, 2, 5, 6];
 
 /** What the check of its money makes of a plan. */
 const moneyChecks = [
-  { text: '通过', status: 4, from: [3, 5] },
+  { text: '通过', filled: true, status: 4, from: [3, 5] },
   { text: '不通过', status: 5, from: [3] },
 ];
 
@@ -121,14 +121,18 @@ export class PlanListPage extends ListScreen<PlanRow, PlanListPageParams> {
     if (this.isMoneyCheck) {
       return moneyChecks
         .filter(({ from }) => isIn(from, plan))
-        .map(({ text, status }) => ({ text, onPress: () => this.doMoneyCheck(plan, text, status) }));
+        .map(({ text, filled, status }) => ({
+          text,
+          filled,
+          onPress: () => this.doMoneyCheck(plan, text, status),
+        }));
     }
     const isOpen = isIn(openStates, plan);
     return [
       // A plan of fittings alone has no doors to change.
       isOpen && !isFittingPlan(plan.isFitting) && { text: '编辑', onPress: () => this.editPlan(plan) },
       isOpen && { text: '加配件', onPress: () => this.addFittings(plan) },
-      { text: '物流状态', onPress: () => this.showLogistics(plan) },
+      { text: '物流状态', filled: true, onPress: () => this.showLogistics(plan) },
       Boolean(this.endpoints?.printDetail) && { text: '标签打印', onPress: () => this.printLabels(plan) },
     ].filter((button) => button !== false);
   }

@@ -4,11 +4,11 @@ import {
   IndexList,
   NodeLine,
   plainBadgeColors,
+  ProcessDetailView,
   RowCard,
   TemplateFieldsForm,
   WorkflowApplyForm,
   WorkflowApprovalForm,
-  WorkflowDetailView,
   WorkFlowIndex,
   type Choice,
   type IndexListParams,
@@ -92,7 +92,7 @@ export class ForkliftApproval extends WorkflowApprovalForm<Repair> {
   protected override postsForm = true;
 }
 
-export class ForkliftDetail extends WorkflowDetailView<Repair> {
+export class ForkliftDetail extends ProcessDetailView<Repair> {
   protected override process = repair;
 }
 

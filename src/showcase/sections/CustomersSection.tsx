@@ -16,13 +16,30 @@ async function open(route: RouteName, params: object) {
   else Toast.show(entry.text);
 }
 
+const trip = {
+  visitDate: '2026-12-28',
+  cooperationMethod: '专卖店合作',
+  wayCommunication: '上门拜访',
+  customerName: '杭州余杭旗舰店',
+  cooperationIntention: '强烈',
+  laterPlanning: '下月签订年度协议',
+  travelerName: '周敏、刘芳',
+  communicationContent: '介绍云境系列与年度返利政策',
+  communicateResults: '客户同意先上样三樘',
+  auditStatus: '1',
+  auditStatusName: '已审核',
+};
+
 /** Screens of a customer that no other screen opens. They need a login. */
 export default function CustomersSection() {
   const defaultData = { id: 'k1', customerName: '杭州余杭旗舰店' };
   return (
-    <Press
-      text="客户详情，逐项列出"
-      onPress={() => void open('customerDetails', { customerId: 'k1', defaultData })}
-    />
+    <>
+      <Press
+        text="客户详情，逐项列出"
+        onPress={() => void open('customerDetails', { customerId: 'k1', defaultData })}
+      />
+      <Press text="出差详情" onPress={() => nav.push('businessTripList', { rowData: trip })} />
+    </>
   );
 }

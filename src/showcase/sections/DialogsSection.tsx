@@ -30,7 +30,7 @@ export default function DialogsSection() {
               title: '温馨提示',
               content: '是否确定删除此条内容？',
               cancel: { text: '取消' },
-              ok: { text: '确定', style: { color: colours.blue }, callback: told('删除成功') },
+              ok: { text: '确定', style: { color: colours.link }, callback: told('删除成功') },
             })
           }
         />

@@ -54,6 +54,7 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
   protected readonly columns = getHeader(this.params.currentPage, false, this.family);
   /** It asks by what it shows. */
   protected override readonly leavesFreely = true;
+  protected override asksFirmly = true;
 
   list = this.paged<{ searchKey: string }, LinesPage>({
     query: { searchKey: '' },

@@ -118,7 +118,7 @@ export class QuantitySplitDialog extends OpenedByRef<QuantitySplitDialogProps, S
             title="拆分数量"
             buttons={[
               { text: '取消', callback: this.close },
-              { text: '确定', callback: () => this.submit(data), style: { color: colours.blue } },
+              { text: '确定', callback: () => this.submit(data), style: { color: colours.link } },
             ]}
             onButton={({ callback }) => callback?.()}
             onCloseMark={() => {

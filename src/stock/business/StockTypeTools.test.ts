@@ -66,6 +66,20 @@ test('the base general store asks once for each login', async () => {
   expect(callsTo('/stock/menu')).toHaveLength(4);
 });
 
+test.each(['stock', 'basestore'] as const)(
+  'without a network %s has the kinds that came last',
+  async (store) => {
+    await setStorage('uid', 'u1');
+    const tools = new StockTypeTools(store);
+    const options = { isMainInit: true };
+    await tools.getTypeData(address, null, false, options);
+    backend.faults.answer('/stock/menu', new Response('', { status: 502 }));
+    const last = await tools.getTypeData(address, null, false, options);
+    expect(names(last)).toEqual(['收支']);
+    expect(last.suburl).toMatchObject({ query_url: expect.any(String) });
+  },
+);
+
 test.each([
   [refuse('服务器繁忙'), '服务器繁忙'],
   [Response.json({ resultcode: 0, data: null }), '未获取到收支类型数据'],

@@ -72,6 +72,7 @@ const bannerHeight = 0.448 * screenWidth + navTop;
 export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParams, MenuState> {
   override title = this.params.pageTitle || '仓储管理';
   override state = { discountUndoNum: Number(this.params.workflowUndoNum ?? 0), refreshing: false };
+  protected override asksFirmly = true;
   protected override readonly order = this.uses(new OwnOrder('InvoicingSortMenu'));
   private readonly allowed = allowedMenus(this.params.models);
   private readonly scrolled = new Animated.Value(0);

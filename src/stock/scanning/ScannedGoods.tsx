@@ -65,6 +65,7 @@ const getAllProNum = (rows: ScanGroup[]) => rows.reduce((total, { num }) => tota
  */
 export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState> {
   override state: ScanPageState = { add: true, sdate: '', edate: Format(new Date(), 'yyyy-MM-dd') };
+  protected override asksFirmly = true;
   protected effectiveType = effectiveTypeOf(this.typeData);
   protected readonly cache = new ScanCache(this.store);
   protected readonly codes = new CodeEntry(

@@ -59,7 +59,7 @@ export function TrainEditBar(props: TrainEditBarProps) {
         {Number(train.train_amount) > 0 && (
           <RowButton text="扫码卸车" color={colours.label} onPress={() => onScan(true)} />
         )}
-        <RowButton text="装车" color={colours.blue} onPress={() => onScan(false)} />
+        <RowButton text="装车" onPress={() => onScan(false)} />
       </View>
     </View>
   );

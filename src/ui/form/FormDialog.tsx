@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { useInFront } from '@/base/nav/useInFront';
 import { success } from '@/base/outcome';
-import { AppColor } from '@/base/theme';
+import { linkColor } from '../colours';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { DialogBox } from '../overlay/DialogBox';
 import { OverlayModal } from '../overlay/OverlayModal';
@@ -75,7 +75,7 @@ export function FormDialog({ question, asker, answer }: FormDialogProps) {
         title={title}
         buttons={[
           { text: cancel, callback: leave },
-          { text: ok, style: { color: AppColor }, callback: submit },
+          { text: ok, style: { color: linkColor() }, callback: submit },
         ]}
         onButton={({ callback }) => callback?.()}
         onCloseMark={leave}

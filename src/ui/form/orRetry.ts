@@ -6,3 +6,6 @@ export const orRetry = <Values>(options: Loadable, row: Row<Values>, retry: () =
   options.phase === 'failed'
     ? ({ ...row, kind: 'pick', hint: '加载失败，点击重试', pick: retry } as Row<Values>)
     : row;
+
+/** Why nothing can be chosen yet: `locked: untilLoaded(this.types)`. */
+export const untilLoaded = ({ phase }: Loadable) => phase === 'loading' && '正在加载，请稍候';

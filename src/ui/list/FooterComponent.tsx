@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { isIphoneX, Size } from '@/base/constStr';
 import { basestyle } from '../basestyle';
-import { colours } from '../colours';
+import { linkColor } from '../colours';
 import { Touch } from '../press/Touch';
 import { Spinner } from '../spinners/Spinner';
 import { text } from '../text';
@@ -29,7 +29,9 @@ export function FooterComponent<Row>({
         <NoScaleText style={[styles.text, moreToastTextStyle]}>{moreToastText || '没有更多数据'}</NoScaleText>
       ) : moreFailed ? (
         <Touch onPress={loadMore}>
-          <NoScaleText style={[styles.text, styles.again]}>加载失败，点击重试</NoScaleText>
+          <NoScaleText style={[styles.text, styles.again, { color: linkColor() }]}>
+            加载失败，点击重试
+          </NoScaleText>
         </Touch>
       ) : (
         <View style={styles.spinner}>
@@ -45,7 +47,7 @@ const lineHeight = Size(18);
 const styles = StyleSheet.create({
   footer: { width: '100%' },
   text: { ...text.note, marginTop: 8, color: '#999', lineHeight },
-  again: { paddingHorizontal: 20, color: colours.blue },
+  again: { paddingHorizontal: 20 },
   // As high as the text that follows it.
   spinner: { height: lineHeight, marginTop: 8, justifyContent: 'center' },
 });

@@ -3,18 +3,19 @@ import { StyleSheet, Text, View, type ColorValue } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isNewYear } from '@/base/theme';
 import { colours } from '../colours';
+import { EvenText } from '../EvenText';
 import { Touch } from '../press/Touch';
 
 /** The side of the icon of a tile. */
 export const tileIcon = 38;
 const lineHeight = Size(16);
-/** An icon, and a caption of two lines. */
-export const tileHeight = 10 + tileIcon + 4 + 2 * lineHeight;
+/** An icon, and a caption of one line. A longer one makes its row higher. */
+export const tileHeight = 10 + tileIcon + 4 + lineHeight;
 
 export const TileTitle = ({ color = colours.ink, children }: { color?: ColorValue; children: string }) => (
-  <Text numberOfLines={2} style={[styles.title, { color }]}>
+  <EvenText numberOfLines={2} style={[styles.title, { color }]}>
     {children}
-  </Text>
+  </EvenText>
 );
 
 interface TileProps {
@@ -53,8 +54,9 @@ export function Tile({ icon, title, counts = [], onPress }: TileProps) {
 }
 
 const styles = StyleSheet.create({
-  tile: { height: tileHeight, alignItems: 'center', paddingTop: 10, paddingHorizontal: 2 },
-  title: { marginTop: 4, fontSize: Size(12), lineHeight, textAlign: 'center' },
+  tile: { minHeight: tileHeight, alignItems: 'center', paddingTop: 10 },
+  // Six characters fit into a fifth of the screen.
+  title: { marginTop: 4, fontSize: Size(11.5), lineHeight, textAlign: 'center' },
   // In the middle over the corner of the icon: at the edge of the screen there is room for no more.
   counts: {
     position: 'absolute',

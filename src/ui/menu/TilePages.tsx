@@ -38,7 +38,7 @@ export function TilePages<Item>({
     <ScrollViewPager
       pageDatas={pages}
       width={width}
-      height={Math.max(rows * tileHeight, leastHeight)}
+      minHeight={Math.max(rows * tileHeight, leastHeight)}
       renderPage={(tiles) => (
         <View style={styles.page}>
           {tiles.map((item, index) => (

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { Size } from '@/base/constStr';
 import { colours } from '../colours';
+import { EvenText } from '../EvenText';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
 import { text } from '../text';
@@ -62,9 +63,9 @@ export const DialogBox = <Button extends DialogButton>({
   return (
     <View style={[styles.box, style]} role="alert">
       {title ? (
-        <Text numberOfLines={titleLines} style={[styles.title, titleStyle]}>
+        <EvenText numberOfLines={titleLines} style={[styles.title, titleStyle]}>
           {title}
-        </Text>
+        </EvenText>
       ) : null}
       <ScrollView
         style={styles.body}

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import {
   StyleSheet,
-  Text,
   type DimensionValue,
   type StyleProp,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import { screenHeight, screenWidth, Size } from '@/base/constStr';
+import { EvenText } from '../EvenText';
 import { text } from '../text';
 import { DialogBox, type DialogButton } from './DialogBox';
 import { OverlayModal } from './OverlayModal';
@@ -51,11 +51,13 @@ interface MessageDialogProps extends MessageLook {
   onClose?(): void;
   /** A tap beside the box closes it, too. */
   closesBeside?: boolean;
+  /** The back key closes it, wherever else the user may tap. */
+  closesByKey?: boolean;
 }
 
 /** A box with a message and buttons. */
 export function MessageDialog({ visible, message, onButton, onClose, ...look }: MessageDialogProps) {
-  const { closesBeside, showCloseIcon, paddingWidth = 0 } = look;
+  const { closesBeside, showCloseIcon, closesByKey = showCloseIcon, paddingWidth = 0 } = look;
   const { modalWidth = 0.8 * screenWidth, maxHeight = 0.4 * screenHeight } = look;
   return (
     <OverlayModal
@@ -63,7 +65,7 @@ export function MessageDialog({ visible, message, onButton, onClose, ...look }: 
       coverScreen={look.coverScreen}
       animationDuration={look.animationDuration}
       onClose={closesBeside ? onClose : undefined}
-      onRequestClose={showCloseIcon ? onClose : undefined}
+      onRequestClose={closesByKey ? onClose : undefined}
       style={[styles.layer, { paddingHorizontal: paddingWidth }, awayFrom(message?.position)]}
     >
       {message && (
@@ -77,12 +79,12 @@ export function MessageDialog({ visible, message, onButton, onClose, ...look }: 
           style={[styles.box, { width: modalWidth, maxHeight }, look.modalStyle]}
         >
           {message.contentView ?? (
-            <Text
+            <EvenText
               selectable={look.canCopy}
               style={[styles.text, look.contentTextStyle, message.contentTextStyle]}
             >
               {message.content}
-            </Text>
+            </EvenText>
           )}
         </DialogBox>
       )}

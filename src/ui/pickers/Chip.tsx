@@ -39,11 +39,11 @@ export function Chip({
   style,
   textStyle,
 }: ChipProps) {
-  const [background, color] = off
-    ? ['#f5f5f5', '#CAD6E1']
+  const [background, color, outline] = off
+    ? ['#f5f5f5', '#CAD6E1', '#f5f5f5']
     : chosen
-      ? [activeBgColor, activeTextColor]
-      : [inactiveBgColor, inactiveTextColor];
+      ? [activeBgColor, activeTextColor, activeBgColor]
+      : [inactiveBgColor, inactiveTextColor, colours.outline];
   return (
     <Touch
       disabled={disabled}
@@ -51,7 +51,7 @@ export function Chip({
       aria-checked={chosen}
       hitSlop={4}
       onPress={onPress}
-      style={[chipStyles.chip, { backgroundColor: background }, style]}
+      style={[chipStyles.chip, { backgroundColor: background, borderColor: outline }, style]}
     >
       <Text style={[chipStyles.text, { color }, textStyle]}>{text}</Text>
     </Touch>
@@ -64,7 +64,8 @@ export const chipStyles = StyleSheet.create({
     minHeight: 32,
     maxWidth: '100%',
     justifyContent: 'center',
-    paddingHorizontal: 14,
+    paddingHorizontal: 13,
+    borderWidth: 1,
     borderRadius: 16,
   },
   text: { fontSize: Size(13), lineHeight: Size(18) },

@@ -3,7 +3,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '../basestyle';
-import { colours } from '../colours';
+import { colours, linkColor } from '../colours';
 import { OverlayModal } from '../overlay/OverlayModal';
 import { Touch, type TouchProps } from '../press/Touch';
 import { text } from '../text';
@@ -55,7 +55,7 @@ export const SheetHeader = ({ title, icon, left, right, themed }: SheetHeaderPro
 
 export const SheetButton = ({ text, themed, ...touch }: TouchProps & { text: string; themed?: boolean }) => (
   <Touch {...touch} style={styles.button}>
-    <Text style={[styles.buttonText, { color: themed ? colours.white : AppColor }]}>{text}</Text>
+    <Text style={[styles.buttonText, { color: themed ? colours.white : linkColor() }]}>{text}</Text>
   </Touch>
 );
 

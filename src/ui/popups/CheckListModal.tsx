@@ -237,5 +237,5 @@ const styles = StyleSheet.create({
   },
   buttons: { flexDirection: 'row', borderTopWidth: hairline, borderColor: colours.rule },
   button: { flex: 1, height: 45, alignItems: 'center', justifyContent: 'center' },
-  buttonText: { ...text.body, color: colours.blue },
+  buttonText: { ...text.body, color: colours.link },
 });

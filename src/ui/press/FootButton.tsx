@@ -1,6 +1,7 @@
 import { StyleSheet, Text, type ColorValue } from 'react-native';
+import { screenWidth } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
-import { colours } from '../colours';
+import { colours, linkColor } from '../colours';
 import { text as texts } from '../text';
 import { Touch, type TouchProps } from './Touch';
 
@@ -12,7 +13,13 @@ interface FootButtonProps extends Omit<TouchProps, 'children'> {
 }
 
 /** A button in a `FootBar`. */
-export const FootButton = ({ text, filled, color = AppColor, style, ...touch }: FootButtonProps) => {
+export const FootButton = ({
+  text,
+  filled,
+  color = filled ? AppColor : linkColor(),
+  style,
+  ...touch
+}: FootButtonProps) => {
   const tone = touch.disabled ? colours.faint : color;
   return (
     <Touch
@@ -33,6 +40,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minWidth: 72,
+    // One that stands alone is as wide as a `CusBottomButton`.
+    maxWidth: 0.7 * screenWidth,
     height: 40,
     paddingHorizontal: 12,
     borderWidth: 1,

@@ -23,7 +23,8 @@ export const ASListRow = ({ isHasBottom, style, titleStyle, modalStyle, ...row }
 );
 
 const styles = StyleSheet.create({
-  row: { minHeight: 50 },
+  // A text of several lines keeps clear of the edges.
+  row: { minHeight: 50, paddingVertical: 7 },
   gap: { marginBottom: 5 },
   title: { color: colours.label },
   content: { marginRight: 10, color: '#000' },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { colours } from '../colours';
+import { colours, linkColor } from '../colours';
 import { Touch } from '../press/Touch';
 import { text } from '../text';
 
@@ -9,7 +9,7 @@ export const EmptyTable = ({ text, onRefresh }: { text?: string; onRefresh?(): v
     <Text style={styles.text}>{text || '暂无数据'}</Text>
     {onRefresh && (
       <Touch onPress={() => onRefresh()} style={styles.again}>
-        <Text style={[styles.text, styles.action]}>点击刷新</Text>
+        <Text style={[styles.text, { color: linkColor() }]}>点击刷新</Text>
       </Touch>
     )}
   </View>
@@ -19,5 +19,4 @@ const styles = StyleSheet.create({
   area: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   text: { ...text.note, color: colours.ink, textAlign: 'center' },
   again: { justifyContent: 'center', minHeight: 40, paddingHorizontal: 24 },
-  action: { color: colours.blue },
 });

@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { EvenText } from '../EvenText';
 import { text } from '../text';
 import type { TableColumn } from './columns';
 import { bordersOf, pale } from './look';
@@ -39,9 +40,9 @@ function Level({ columns, level, ...common }: LevelProps) {
                 table.headerViewStyle,
               ]}
             >
-              <Text style={[styles.text, table.headTextStyle, level > 1 && table.subHeadTextStyle]}>
+              <EvenText style={[styles.text, table.headTextStyle, level > 1 && table.subHeadTextStyle]}>
                 {headerName}
-              </Text>
+              </EvenText>
             </View>
             {!!children?.length && <Level {...common} columns={children} level={level + 1} />}
           </View>

@@ -24,6 +24,7 @@ export function CusDefaultTabBar({ containerWidth = screenWidth, ...bar }: TabBa
       ))}
       <Underline
         places={autoSize ? places : tabs.map((_, index) => ({ x: index * width, width }))}
+        activeTab={bar.activeTab}
         scrollValue={bar.scrollValue}
         style={bar.underlineStyle}
         containStyle={bar.underlineContainStyle}

@@ -12,6 +12,12 @@ interface CusScrollableTabBarProps extends TabBarProps {
   underlineCusStyle?: StyleProp<ViewStyle>;
 }
 
+/** On each side of a title. Tabs stand closer where all of them then fit: a character is as wide as high. */
+function roomOf(tabs: string[], width: number) {
+  const room = Math.floor((width - 14 * tabs.join('').length) / (2 * tabs.length));
+  return room < 4 ? 12 : Math.min(room, 12);
+}
+
 /** A tab bar for many tabs: its strip scrolls sideways and keeps the active one in sight. */
 export function CusScrollableTabBar({
   containerWidth = screenWidth,
@@ -35,11 +41,12 @@ export function CusScrollableTabBar({
             {...bar}
             index={index}
             onLayout={measure(index)}
-            tabStyle={[styles.tab, tabStyle]}
+            tabStyle={[{ paddingHorizontal: roomOf(tabs, containerWidth) }, tabStyle]}
           />
         ))}
         <Underline
           places={places}
+          activeTab={bar.activeTab}
           scrollValue={bar.scrollValue}
           style={[bar.underlineStyle, underlineCusStyle]}
           containStyle={bar.underlineContainStyle}
@@ -51,6 +58,4 @@ export function CusScrollableTabBar({
 
 const styles = StyleSheet.create({
   bar: { height: 40, borderBottomWidth: 1, borderColor: colours.rule },
-  // The five states of most processes fit into 360.
-  tab: { paddingHorizontal: 12 },
 });

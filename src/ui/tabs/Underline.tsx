@@ -3,14 +3,14 @@ import { AppColor } from '@/base/theme';
 import type { Pager } from './tabBar';
 import type { TabPlace } from './usePlaces';
 
-interface UnderlineProps extends Pick<Pager, 'scrollValue'> {
+interface UnderlineProps extends Pick<Pager, 'activeTab' | 'scrollValue'> {
   places: TabPlace[];
   style?: StyleProp<ViewStyle>;
   containStyle?: StyleProp<ViewStyle>;
 }
 
 /** The line below the active tab, which moves along with the pages. */
-export function Underline({ places, scrollValue, style, containStyle }: UnderlineProps) {
+export function Underline({ places, activeTab, scrollValue, style, containStyle }: UnderlineProps) {
   if (!places.length) return null;
   // It keeps its width, so it goes from middle to middle of tabs that differ in theirs, and is as wide as the narrowest.
   const lineWidth = Math.min(...places.map(({ width }) => width));
@@ -18,7 +18,8 @@ export function Underline({ places, scrollValue, style, containStyle }: Underlin
   const translateX =
     scrollValue && stops.length > 1
       ? scrollValue.interpolate({ inputRange: stops.map((_, index) => index), outputRange: stops })
-      : stops[0]!;
+      : stops[Number(activeTab)];
+  if (translateX === undefined) return null;
   return (
     <Animated.View style={[styles.track, { width: lineWidth, transform: [{ translateX }] }, containStyle]}>
       <View style={[styles.line, { width: lineWidth, backgroundColor: AppColor }, style]} />

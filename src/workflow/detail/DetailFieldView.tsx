@@ -1,12 +1,12 @@
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { text } from '@/ui/text';
-import { FileListView } from '../fields/FileListView';
 import { FormItemType } from '../fields/FormItem';
 import { GridView } from '../fields/GridView';
 import { listOf } from '../form/formData';
-import type { FieldValues, ListBoxValue, WorkflowTemplateField } from '../records';
+import type { FieldValues, ListBoxValue, WorkflowFile, WorkflowTemplateField } from '../records';
 import { DetailCard } from './DetailCard';
-import { displayItem, isShown, type DisplayItem } from './displayItem';
+import { DetailFiles, DetailVideo, isVideo } from './DetailFiles';
+import type { DisplayItem } from './displayItem';
 import { ItemView } from './ItemView';
 
 interface Surroundings {
@@ -15,6 +15,10 @@ interface Surroundings {
   blockStyle?: StyleProp<ViewStyle>;
   /** Where the copies of its files lie. */
   folder?: string;
+  /** Opens all files of a field together. */
+  downloadAll(files: WorkflowFile[]): void;
+  /** What is shown of a column of a list box; nothing leaves it out. */
+  buildColumn(column: WorkflowTemplateField, row: FieldValues): DisplayItem | undefined;
 }
 
 interface DetailFieldViewProps extends Surroundings {
@@ -46,26 +50,18 @@ export function DetailFieldView({ field, detailData, ...surroundings }: DetailFi
           {...item}
           data={listOf(field.fieldOptionalValue).length ? field.fieldOptionalValue : content}
           titleStyle={text.label}
-          style={styles.below}
+          style={below}
         />
       ) : (
         <ItemView title={title} labelWidth={labelWidth} />
       );
-    case FormItemType.fileList:
-      return listOf(content).length ? (
-        <FileListView
-          {...{ title, content }}
-          canDownload={item.canDownload}
-          folder={surroundings.folder}
-          showFrom="detail"
-          disabled
-          hasBottomLine={false}
-          titleStyle={text.label}
-          style={styles.below}
-        />
-      ) : (
-        <ItemView title={title} labelWidth={labelWidth} />
-      );
+    case FormItemType.fileList: {
+      const files = listOf<WorkflowFile>(content);
+      if (!files.length) return <ItemView title={title} labelWidth={labelWidth} />;
+      if (isVideo(field)) return <DetailVideo file={files[0]!} />;
+      const { folder, downloadAll } = surroundings;
+      return <DetailFiles {...{ title, files, folder, downloadAll }} canDownload={item.canDownload} />;
+    }
     default:
       return null;
   }
@@ -80,25 +76,25 @@ interface DetailListBoxViewProps extends Surroundings {
 
 /** The rows of a list box, a card each. */
 export function DetailListBoxView({ title = '', value, fields, ...surroundings }: DetailListBoxViewProps) {
-  const columns = (value?.header ?? [])
-    .map(({ headerName, field: showColumn }) => ({
+  const columns = listOf<ListBoxValue['header'][number]>(value?.header).map(
+    ({ headerName, field: showColumn }) => ({
       ...listOf<WorkflowTemplateField>(fields).find((field) => field.showColumn === showColumn),
       fieldName: headerName,
       showColumn,
-    }))
-    .filter(isShown);
+    }),
+  );
   return value?.data?.map((row, index) => (
     <DetailCard key={index} blockTitle={`${title}${index + 1}`} style={surroundings.blockStyle}>
-      {columns.map((column) => (
-        <DetailFieldView
-          {...surroundings}
-          key={column.showColumn}
-          field={displayItem(column, row)}
-          detailData={row}
-        />
-      ))}
+      {columns.map((column) => {
+        const field = surroundings.buildColumn(column, row);
+        return (
+          field && (
+            <DetailFieldView {...surroundings} key={column.showColumn} field={field} detailData={row} />
+          )
+        );
+      })}
     </DetailCard>
   ));
 }
 
-const styles = StyleSheet.create({ below: { paddingVertical: 6 } });
+const below = { paddingVertical: 6 };

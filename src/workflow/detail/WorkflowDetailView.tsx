@@ -78,12 +78,15 @@ export class WorkflowDetailView<
   /** The fields of each template. Openers share theirs. */
   protected readonly dropDownDataMap: FieldMap =
     this.params.item?.dataFileds ?? this.params.dropDownDataMap ?? {};
+  /** The kinds of `showOrHide` that it shows. */
+  protected readonly shownKinds: readonly number[] = [0, 4];
+  /** Loads the application anew before it is shown. */
+  protected readonly requestDetail: boolean = Boolean(this.params.requestDetail);
   protected AppendOtherFields = this.params.AppendOtherFields ?? [];
   protected OtherSetting: DetailLook = this.params;
 
   protected data = (this.params.rowData ?? {}) as WorkflowInstanceRow<Form>;
   protected readonly instanceId = this.detailData.id ?? '';
-  private readonly status = this.detailData.status;
 
   protected readonly formBlock = this.loads<DetailBlock[]>(() => pending(() => this.loadBlocks()), {
     isEmpty: () => false,
@@ -105,6 +108,11 @@ export class WorkflowDetailView<
     return this.data.form ?? ({} as Form);
   }
 
+  /** Such a template takes no steps, so it has no history. */
+  private get isLocal() {
+    return String(this.templateId).startsWith('local');
+  }
+
   protected get currentNode(): WorkflowNode {
     return this.data.currentNode ?? {};
   }
@@ -116,7 +124,7 @@ export class WorkflowDetailView<
   /** Brings the application and the fields of its template, and makes the cards. */
   protected async loadBlocks(): Promise<Outcome<DetailBlock[]>> {
     const failed = ({ text }: Failure) => failure(`获取详情数据失败！${text}`);
-    if (this.params.requestDetail) {
+    if (this.requestDetail) {
       const detail = await this.getDetail();
       if (!detail.ok) return failed(detail);
       this.data = detail.data ?? {};
@@ -151,7 +159,7 @@ export class WorkflowDetailView<
 
   /** Makes the cards, and goes on to the history. */
   protected setFieldData(fields: WorkflowTemplateField[]) {
-    void this.getLog();
+    if (!this.isLocal) void this.getLog();
     return this.reduceFieldsBlock([...fields, ...this.AppendOtherFields]);
   }
 
@@ -168,13 +176,18 @@ export class WorkflowDetailView<
   }
 
   protected reduceFieldsBlock(fields: WorkflowTemplateField[]): DetailBlock[] {
-    // The opener goes on using its fields, whatever a process changes in `buildObj`.
-    return blocksOf(fields.filter(isShown), (field) => this.buildObj({ ...field })).map(detailBlock);
+    return blocksOf(fields, (field) => this.buildShown(field, this.detailData as FieldValues)).map(
+      detailBlock,
+    );
   }
 
-  /** What is shown of a field; nothing leaves it out. */
-  protected buildObj(field: WorkflowTemplateField): DisplayItem | undefined {
-    return displayItem(field, this.detailData as FieldValues);
+  private buildShown = (field: WorkflowTemplateField, values: FieldValues) =>
+    // The opener goes on using its fields, whatever a process changes in `buildObj`.
+    isShown(field, this.shownKinds) ? this.buildObj({ ...field }, values) : undefined;
+
+  /** What is shown of a field, or of a column of a list box, whose row then is `values`. Nothing leaves it out. */
+  protected buildObj(field: WorkflowTemplateField, values: FieldValues): DisplayItem | undefined {
+    return displayItem(field, values);
   }
 
   protected changeValue(value: string, key: 'comment') {
@@ -232,6 +245,9 @@ export class WorkflowDetailView<
     });
   }
 
+  private downloadAll = (files: WorkflowFile[]) =>
+    void this.toDownloadAll(files, files.map(({ fileId }) => fileId).join());
+
   /** Opens a copy on this phone. */
   protected openFile(
     file: RemoteFile,
@@ -258,6 +274,8 @@ export class WorkflowDetailView<
         labelWidth={labelWidth}
         blockStyle={blockStyle}
         folder={this.process?.folder}
+        downloadAll={this.downloadAll}
+        buildColumn={this.buildShown}
       />
     ));
     // Each row of a list box is a card of its own.
@@ -270,6 +288,7 @@ export class WorkflowDetailView<
   }
 
   protected renderLog(): ReactNode {
+    if (this.isLocal) return null;
     return (
       <DetailCard style={this.OtherSetting.blockStyle}>
         {this.renderLoadable(this.logData, () => (
@@ -325,7 +344,7 @@ export class WorkflowDetailView<
 
   override render() {
     return (
-      <BaseDetailLinearView status={this.status}>
+      <BaseDetailLinearView status={this.detailData.status}>
         {super.render()}
         <ImageViewer ref={this.viewer} coverScreen />
       </BaseDetailLinearView>

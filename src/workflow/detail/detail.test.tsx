@@ -7,7 +7,13 @@ import { setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
-import type { InstanceForm, WorkflowFile, WorkflowInstanceRow, WorkflowTemplateField } from '../records';
+import type {
+  FieldValues,
+  InstanceForm,
+  WorkflowFile,
+  WorkflowInstanceRow,
+  WorkflowTemplateField,
+} from '../records';
 import { WorkflowTools } from '..';
 import { WorkflowDetailView, type DetailParams } from './WorkflowDetailView';
 
@@ -27,9 +33,9 @@ class SaleDetail extends WorkflowDetailView<SaleForm> {
   override title = '明细';
   protected override AppendOtherFields = [{ fieldName: '意见', showColumn: 'opinion' }];
 
-  protected override buildObj(field: WorkflowTemplateField) {
+  protected override buildObj(field: WorkflowTemplateField, values: FieldValues) {
     if (field.showColumn === 'applyDept') return undefined;
-    const item = super.buildObj(field)!;
+    const item = super.buildObj(field, values)!;
     return field.showColumn === 'applyUser'
       ? {
           ...item,
@@ -59,6 +65,7 @@ class SampleDetail extends WorkflowDetailView {
     form: 'sampleDetail',
     approval: 'sampleDetail',
     detail: 'sampleDetail',
+    folder: '上样',
   };
 }
 
@@ -193,12 +200,12 @@ test('all attachments come as one zip, whose name stays in the download folder',
 test('a process keeps the copies of its files in its own folder', async () => {
   const openFile = jest.spyOn(PluginList, 'openFile').mockImplementation();
   const papers = [{ fileId: 'notes', originalFilename: '说明.pdf' }];
-  const rowData = { form: { id: 90001, papers } as InstanceForm };
-  const dropDownDataMap = { 90: [{ fieldName: '资料', showColumn: 'papers', fieldType: 'file' }] };
-  await startApp({ as: 'u1', at: 'forkliftDetail', params: { templateId: '90', rowData, dropDownDataMap } });
+  const rowData = { form: { id: 33001, papers } as InstanceForm };
+  const dropDownDataMap = { 33: [{ fieldName: '资料', showColumn: 'papers', fieldType: 'file' }] };
+  await startApp({ as: 'u1', at: 'sampleDetail', params: { templateId: '33', rowData, dropDownDataMap } });
   await tapLabel('下载');
   await waitFor(() =>
-    expect(openFile).toHaveBeenCalledWith(expect.stringMatching(/^\/documents\/柘岭掌册\/叉车维修\//), 'pdf'),
+    expect(openFile).toHaveBeenCalledWith(expect.stringMatching(/^\/documents\/柘岭掌册\/上样\//), 'pdf'),
   );
 });
 
@@ -226,4 +233,16 @@ test('the approver is found by name and handed back once', async () => {
   await pressBack();
   await seeNot('转交给');
   expect(reBack).toHaveBeenCalledTimes(1);
+});
+
+test('the detail of a process leads to its approval, and back to it from there', async () => {
+  await startApp({ as: 'u1', at: 'forkliftIndex', params: {} });
+  await tap(/^CC/);
+  await see('审批进度');
+  await tap('审核');
+  await tap('详情');
+  await waitFor(() => expect(screen.getAllByText('审批进度')).toHaveLength(2));
+  await tap('审核');
+  await waitFor(() => expect(screen.getAllByText('审批进度')).toHaveLength(1));
+  expect(screen.getAllByText('会签意见')).toHaveLength(1);
 });

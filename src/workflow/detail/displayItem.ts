@@ -33,8 +33,9 @@ export interface DetailBlock {
   showCondition?(form: FieldValues): boolean;
 }
 
-export const isShown = ({ showOrHide }: WorkflowTemplateField) =>
-  !isDataValid(showOrHide) || showOrHide === 0 || showOrHide === 4;
+/** Whether a field has one of the `kinds` of `showOrHide`, or none at all. */
+export const isShown = ({ showOrHide }: WorkflowTemplateField, kinds: readonly number[]) =>
+  !isDataValid(showOrHide) || kinds.includes(Number(showOrHide));
 
 function valueText(value: unknown, labelName?: string) {
   if (Array.isArray(value)) return value.map((option) => choiceText(option, labelName)).join(',');

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
-import { colours } from '@/ui/colours';
+import { colours, linkColor } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
@@ -10,7 +10,7 @@ import type { RowAction } from './rowActions';
 export const ActionBar = ({ actions }: { actions: RowAction[] }) =>
   actions.length > 0 && (
     <View style={styles.bar}>
-      {actions.map(({ title, icon, iconSize = 13, color = colours.blue, onPress }) => (
+      {actions.map(({ title, icon, iconSize = 13, color = linkColor(), onPress }) => (
         <Touch key={title} onPress={onPress} style={[styles.button, actions.length > 2 && styles.shared]}>
           <IconFont name={icon} size={Size(iconSize)} color={color} />
           <Text style={[text.value, { color }]}>{title}</Text>

@@ -15,8 +15,8 @@ export const RowActionButtons = ({ actions, isCancelled }: RowActionButtonsProps
   (actions.length > 0 || isCancelled) && (
     <View style={styles.row}>
       {isCancelled && <Text style={[text.label, styles.cancelled]}>已取消</Text>}
-      {actions.map(({ title, color = colours.blue, onPress }) => (
-        <RowButton key={title} text={title} color={color} onPress={onPress} />
+      {actions.map(({ title, color, onPress }) => (
+        <RowButton key={title} filled={title === '审核'} text={title} color={color} onPress={onPress} />
       ))}
     </View>
   );

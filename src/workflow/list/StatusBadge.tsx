@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text } from 'react-native';
 import { text as textStyles } from '@/ui/text';
+import type { StatusEntry } from '../records';
 
 /** From left to right. */
 export type BadgeColors = readonly [string, string];
@@ -18,6 +19,10 @@ const StatusLinearBg: Record<string, BadgeColors | undefined> = {
 };
 
 export const statusBadgeColors = (status: unknown) => StatusLinearBg[String(status)] ?? otherStatus;
+
+/** Lists whose rows bring no name of their status look it up. */
+export const statusName = (statuses: StatusEntry[] = [], status: unknown) =>
+  statuses.find(({ dictValue }) => Number(dictValue) === Number(status))?.dictName ?? '未知状态';
 
 const plainColors: Record<string, string | undefined> = { 2: '#FF8A58', 3: '#08CFD1' };
 

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
-import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { RowButton } from '@/ui/press/RowButton';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -63,9 +62,7 @@ export class InstallerTab extends ListScreen<InstallerRecord, InstallerTabParams
           ]}
         />
         <View style={styles.buttons}>
-          {isDataValid(delurl) && (
-            <RowButton text="删除" color={colours.red} onPress={() => this.delete(person)} />
-          )}
+          {isDataValid(delurl) && <RowButton text="删除" onPress={() => this.delete(person)} />}
           {isDataValid(modifyurl) && <RowButton text="编辑" onPress={() => this.edit(person)} />}
         </View>
       </View>

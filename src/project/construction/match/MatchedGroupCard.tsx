@@ -48,13 +48,7 @@ export const MatchedGroupCard = ({ group, codes, ticked, onTick, onSubmit }: Mat
       {onSubmit && (
         <View style={[basestyle.item_space_between_row, styles.foot]}>
           <CheckAll choice={codes} rows={barcodes} />
-          <RowButton
-            filled
-            text="提交"
-            color={isReady ? undefined : colours.faint}
-            disabled={!isReady}
-            onPress={onSubmit}
-          />
+          <RowButton filled text="提交" disabled={!isReady} onPress={onSubmit} />
         </View>
       )}
     </View>

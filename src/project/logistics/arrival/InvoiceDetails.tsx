@@ -91,6 +91,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
   protected override backend = delivery;
   protected override backTitle = this.params.pjName;
   override state: ArrivalState = { checkType: 0, counted: {} };
+  protected override asksFirmly = true;
   private readonly dialog = createRef<DialogModal>();
   private readonly codeList = createRef<CodeList>();
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { screenHeight, screenWidth, Size } from '@/base/constStr';
-import { AppColor } from '@/base/theme';
+import { linkColor } from '@/ui/colours';
 import { DialogBox } from '@/ui/overlay/DialogBox';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
@@ -24,7 +24,10 @@ export class OrderInfoModal extends OpenedByRef<{}, OrderInfo> {
       <OverlayModal visible={isVisible} onRequestClose={this.leave} style={styles.layer}>
         <DialogBox
           title="确认订单信息"
-          buttons={[{ text: '取消' }, { text: '确认', style: { color: AppColor }, callback: data?.callback }]}
+          buttons={[
+            { text: '取消' },
+            { text: '确认', style: { color: linkColor() }, callback: data?.callback },
+          ]}
           onButton={this.answer}
           style={styles.box}
         >
