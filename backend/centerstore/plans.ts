@@ -200,7 +200,7 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
       const number = 100 + stored.all().length;
       stored.add(call, {
         ...fieldsOf(call.body),
-        planno: `XQ20270102${number}`,
+        planno: `XQ20270101${number}`,
         state: 1,
         checked_state: '',
         files: [],

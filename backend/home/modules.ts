@@ -23,8 +23,6 @@ export const homeModules: Record<string, HomeModule> = {
   fundMngIndex: { name: '资金管理', tag: '资金费用', for: 'users', search_word: ['付款', '余额'] },
   salesSubsidies: { name: '销售补贴', tag: '资金费用', for: 'users', urls: workflow },
   statement: { name: '电子对账单', tag: '资金费用', for: 'users', page: 'login', url: '/h5/home/statement' },
-  transFile: { name: '文件传输', tag: '资金费用', for: 'staff', urls: workflow },
-  hsyw: { name: '含税业务', tag: '资金费用', for: 'staff', urls: workflow },
   xjrjz: { name: '现金日记账', tag: '资金费用', for: 'staff' },
 
   qvzknotic: { name: '通知公告', tag: '资料', for: 'users' },

@@ -1,4 +1,5 @@
 import type {
+  Choice,
   OperateCode,
   PreCheckResult,
   TaskHistoryEntry,
@@ -36,6 +37,11 @@ export interface Search {
   words: string;
   /** Words that must stand in one of several fields. */
   inFields?: { words: string; fields: string[] }[];
+  /** The name of their state, and the kind of product that they are about. */
+  stateName?: string;
+  /** Of claims: only changes of others, or none of these. */
+  changeApply?: boolean;
+  category?: string;
   /** Only applications with which the user had to do, or of which he got a copy. */
   part?: 'joined' | 'copied';
 }
@@ -72,7 +78,10 @@ export class Applications {
   waitingFor = (user: WorkflowUser) =>
     this.all.filter((one) => this.waits(one) && has(one.users, user)).length;
 
-  list(user: WorkflowUser, { page, pageSize, status, words, inFields = [], part }: Search) {
+  list(
+    user: WorkflowUser,
+    { page, pageSize, status, words, inFields = [], part, stateName, changeApply, category }: Search,
+  ) {
     const took = {
       joined: ({ applicant, log }: Application) =>
         applicant.userId === user.userId || log.some(({ createUser }) => createUser === user.username),
@@ -82,6 +91,9 @@ export class Applications {
     const found = this.all.filter(
       (one) =>
         (!part || took[part](one)) &&
+        (!stateName || this.stateNameOf(one) === stateName) &&
+        (changeApply === undefined || Boolean(one.form.extraIsChangeApply) === changeApply) &&
+        (!category || (one.form.wfCategory as Choice | undefined)?.text === category) &&
         inFields.every(({ words, fields }) =>
           fields.some((name) => textsIn(one.form[name]).includes(words)),
         ) &&
@@ -104,7 +116,7 @@ export class Applications {
     const one = this.all.find((application) => String(application.id) === id);
     if (one && Number(nodeId) > 0 && Number(nodeId) !== one.step.nodeId)
       return refuse('该步骤已处理，请刷新');
-    const { next, back, resultList, ...currentNode } = one?.step ?? this.first;
+    const { next, back, resultList, refusalLeadsOn, ...currentNode } = one?.step ?? this.first;
     return structuredClone({
       currentNode,
       resultList,
@@ -124,6 +136,7 @@ export class Applications {
       // The department of the applicant, where the form leaves it open.
       form: {
         ...form,
+        ...this.process.completes?.(form),
         applyDept: form.applyDept || applicant.dept,
         billNo: `${this.process.code}${day}${String(id).slice(-3)}`,
       },
@@ -148,6 +161,12 @@ export class Applications {
     return sent;
   }
 
+  /** Starts another one with the values of an application, and these in their place. */
+  again = (id: string, changes: Partial<Filled>, user: WorkflowUser) =>
+    this.with(id, ({ form }) =>
+      this.start({ ...form, ...changes }, user, this.nodeOf(this.first.next[0]!)),
+    );
+
   /** Changes fields apart from the steps; false where it has no such application. */
   annotate(id: string, fields: Filled) {
     const one = this.all.find((application) => String(application.id) === id);
@@ -157,7 +176,7 @@ export class Applications {
 
   modify = (id: string, form: Filled, user: WorkflowUser) =>
     this.act(id, user, 'edit', (one) => {
-      Object.assign(one.form, form);
+      Object.assign(one.form, form, this.process.completes?.(form));
       this.note(one, user, { taskName: '表单修改' });
       return { instanceId: one.id, currentNodeId: one.step.nodeId };
     });
@@ -166,8 +185,9 @@ export class Applications {
     this.act(id, user, 'check', (one) => {
       const { result, remark, to, subformData = {}, ccUserList } = decision;
       const { step } = one;
-      const refused = result.startsWith('不');
-      const target = (refused ? step.back : step.next).find((nodeId) => nodeId === to?.nodeId);
+      const isNo = result.startsWith('不');
+      const refused = isNo && !step.refusalLeadsOn;
+      const target = (isNo ? step.back : step.next).find((nodeId) => nodeId === to?.nodeId);
       if (!step.resultList.includes(result)) return refuse('请选择审核意见');
       if (!target) return refuse(refused ? '请选择退回步骤' : '请选择下一步');
       if (refused && !remark) return refuse('请填写退回原因');
@@ -252,7 +272,7 @@ export class Applications {
   private stepOf = (nodeId: number) => this.steps.find((step) => step.nodeId === nodeId)!;
 
   private nodeOf(nodeId: number): WorkflowNode {
-    const { next, back, resultList, subformFields, ...node } = this.stepOf(nodeId);
+    const { next, back, resultList, refusalLeadsOn, subformFields, ...node } = this.stepOf(nodeId);
     return node;
   }
 
@@ -292,14 +312,16 @@ export class Applications {
     return can.filter(([, allowed]) => allowed).map(([code]) => code);
   }
 
+  private stateNameOf = ({ status, step }: Application) =>
+    status === states.sent && step === this.first ? '待填制' : stateNames[status];
+
   private rowOf(one: Application, user: WorkflowUser): WorkflowInstanceRow {
     const { id, status, form, step, users } = one;
-    const isDraft = status === states.sent && step === this.first;
     return {
-      form: { ...form, id, status, stateName: isDraft ? '待提交' : stateNames[status] },
+      form: { ...form, id, status, stateName: this.stateNameOf(one) },
       currentNode: { nodeId: step.nodeId, nodeName: step.nodeName, checkUserList: users },
       operateList: this.operationsOf(one, user),
-      type: form.wfType,
+      type: form.wfType ?? form.transType,
     };
   }
 

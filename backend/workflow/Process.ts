@@ -16,6 +16,8 @@ export interface Step extends WorkflowNode {
   next: number[];
   back: number[];
   resultList: string[];
+  /** Its refusal is a way on like any other: it needs no reason, and nothing is sent back. */
+  refusalLeadsOn?: true;
 }
 
 /** What somebody decides at a step. */
@@ -54,6 +56,8 @@ export interface Process {
   listPath?: string;
   /** `base` is the address of the workflow service. */
   design(base: string, world: World): Design;
+  /** What the service itself fills in when an application is saved. */
+  completes?(form: Filled): Partial<Filled> | undefined;
   /** Where its fields and steps find their options. */
   answers?(world: World): Record<string, Answer>;
 }

@@ -29,9 +29,19 @@ const fieldSearch = ({ keyword, keywordList, fieldList = [] }: FieldSearch) => (
 
 function searchIn(call: Call): Search {
   const { pageListDTO, ...fields } = sentIn(call);
-  const { page, pageSize, status, searchKey = '', searchKeyList = [] } = { ...fields, ...pageListDTO };
-  const inFields = searchKeyList.map(fieldSearch);
-  return { page, pageSize, status: String(status ?? ''), words: searchKey, inFields };
+  const sent = { ...fields, ...pageListDTO };
+  const { page, pageSize, status, searchKey = '', searchKeyList = [], category, changeApply } = sent;
+  return {
+    page,
+    pageSize,
+    status: String(status ?? ''),
+    words: searchKey,
+    inFields: searchKeyList.map(fieldSearch),
+    // Some lists have their own word for it.
+    stateName: sent.stateName === '进行中' ? '审核中' : sent.stateName,
+    category,
+    changeApply,
+  };
 }
 
 function decisionIn(call: Call): Decision {

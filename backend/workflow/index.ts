@@ -4,6 +4,7 @@ import { on, pageOf, refuse, service, type Answer, type Module } from '../servic
 import { tokenOf } from '../tokenOf.ts';
 import { Applications, stateNames, states } from './Applications.ts';
 import { actions, instanceCalls, list, type Running } from './calls.ts';
+import { claims } from './processes/claims.ts';
 import { processes } from './processes/index.ts';
 import { applicantOf, staffOf, userOf } from './staff.ts';
 
@@ -15,10 +16,9 @@ const statusList = ['待我审核', ...stateNames].map((dictName, index) => ({
 /** To-dos of processes that the demo does not run. */
 const otherToDos = {
   staff: [
-    { templateId: 16, count: 2 },
     { templateId: 52, count: 1 },
   ],
-  dealer: [{ templateId: 32, count: 1 }],
+  dealer: [],
 };
 
 /** The workflow service: its login, and the processes of the demo. */
@@ -66,10 +66,16 @@ const engine = service('/workflow', { token: { header: 'token' }, system: 'workf
         .filter(({ text }) => text.includes(value('searchKey')))
         .slice(0, 10),
     'api/common/getSysDict': () => statusList,
+    'api/instance/statusList': () => stateNames.map((text, id) => ({ id, text })),
     'api/salesSubsidies/updateInnerInfo': ({ body }) => {
       const { instanceId, ...fields } = body.data;
       const isKnown = running().some(({ applications }) => applications.annotate(String(instanceId), fields));
       return isKnown ? null : refuse('申请不存在');
+    },
+    'api/fileTransferNew/change': ({ body, person }) => {
+      const { originalId, originalBillNo: extraOriginalBillNo, ...marks } = body.data;
+      const { applications } = running().find(({ templateId }) => templateId === claims.templateId)!;
+      return applications.again(String(originalId), { extraOriginalBillNo, ...marks }, userOf(person!));
     },
     'api/comm/getDailyDeptPageList': (call) =>
       pageOf(

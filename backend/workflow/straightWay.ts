@@ -42,7 +42,7 @@ export function samplesAlong(world: World, steps: Step[], { count, formOf, subfo
   return Array.from({ length: count }, (_, index) => {
     const by = [zhou, sun, colleague(index)][index % 3]!;
     const checker = by === zhou ? sun : zhou;
-    const come = (index + 1) % steps.length;
+    const come = (Math.trunc(index / 3) + 1) % steps.length;
     const decisions = steps.slice(0, come).map(({ nodeId }, place) => {
       const to = steps[place + 1]!;
       const checkUserList = to.next.length ? [checker] : [];

@@ -17,6 +17,10 @@ export const settings = {
   orderGateway: process.env.EXPO_PUBLIC_ORDER_GATEWAY || `${demo}/order`,
   /** Works out the settlement prices of order lines. */
   settlementPriceUrl: process.env.EXPO_PUBLIC_SETTLEMENT_PRICE_URL || `${demo}/order/settlement`,
+  /** The gateway of the daily sales, whose goods are handed on with the file transfer. */
+  dailySalesUrl: process.env.EXPO_PUBLIC_DAILY_SALES_URL || `${demo}/gateway`,
+  /** A payment into an account whose name has one of these words, separated by commas, went to the company. */
+  companyAccounts: process.env.EXPO_PUBLIC_COMPANY_ACCOUNTS || '分公司,银行',
   workflowUrl: process.env.EXPO_PUBLIC_WORKFLOW_URL || `${demo}/workflow`,
   fileUrl: process.env.EXPO_PUBLIC_FILE_URL || `${demo}/file`,
   /** The maker's H5 pages, where the main configuration names no base of its own. */

@@ -1,9 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-import { colours } from '@/ui/colours';
+import { TickBox } from '@/ui/form/kinds/ChoicesRow';
 import { BoxTitle } from '@/ui/form/RowFace';
 import type { RowForm } from '@/ui/form/RowForm';
 import type { Row } from '@/ui/form/rows';
-import { Chip, chipStyles } from '@/ui/pickers/Chip';
 import { accessories } from './options';
 
 interface Host {
@@ -20,8 +18,8 @@ export function accessoryRow<Field extends string>(
   const text = String(form.values[field] ?? '');
   if (readOnly) return { kind: 'show', title, text };
   const chosen = text.split('、');
-  const toggle = (name: string) => {
-    const isWanted = (one: string) => chosen.includes(one) !== (one === name);
+  const toggle = (position: number) => {
+    const isWanted = (name: string, index: number) => chosen.includes(name) !== (index === position);
     return { [field]: accessories.filter(isWanted).join('、') } as Record<Field, string>;
   };
   return {
@@ -29,26 +27,12 @@ export function accessoryRow<Field extends string>(
     field,
     missing: !text && `请选择${title}`,
     render: (set) => (
-      <View style={styles.box}>
-        <BoxTitle row={{ kind: 'choices', field, title, options: accessories }} />
-        <View style={chipStyles.chips}>
-          {accessories.map((name) => (
-            <Chip
-              key={name}
-              isTick
-              text={name}
-              chosen={chosen.includes(name)}
-              onPress={() => set(toggle(name))}
-              inactiveBgColor={colours.tint}
-              inactiveTextColor={colours.label}
-            />
-          ))}
-        </View>
-      </View>
+      <TickBox
+        title={<BoxTitle row={{ kind: 'choices', field, title, options: accessories }} />}
+        texts={accessories}
+        isOn={(position) => chosen.includes(accessories[position]!)}
+        onToggle={(position) => set(toggle(position))}
+      />
     ),
   } as Row<Record<Field, string>>;
 }
-
-const styles = StyleSheet.create({
-  box: { marginBottom: 1, padding: 10, backgroundColor: colours.white },
-});

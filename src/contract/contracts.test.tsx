@@ -1,9 +1,8 @@
 import { cleanup, screen } from '@testing-library/react';
-import { launchImageLibraryAsync } from 'expo-image-picker';
-import { disk } from '@/base/files/disk';
 import { refuse } from '../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../tests/backend';
+import { addPhoto } from '../../tests/contracts';
 import { enter } from '../../tests/systems';
 import type { ContractParams } from './records';
 
@@ -184,19 +183,7 @@ const unknown = '990101198805120016';
 const failing = '990101198511200029';
 
 /** Into the first side that has no photo. */
-const take = async (name: string) => {
-  const asset = {
-    uri: `file:///${name}`,
-    fileName: name,
-    mimeType: 'image/jpeg',
-    fileSize: 9,
-    width: 3,
-    height: 4,
-  };
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] });
-  await disk.write(`/${name}`, 'picture');
-  await tapLabel('添加图片', 0);
-};
+const take = (name: string) => addPhoto(name, 0);
 
 test('photos belong to the number of a card, also to one with a small x', async () => {
   await open('workContract', { ...work, code: 'quote' });

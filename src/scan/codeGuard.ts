@@ -39,15 +39,15 @@ class QuickRun {
       this.typed = '';
     }
     this.at = now;
-    const added = addedTo(this.heard, next) ?? addedTo(value, next);
-    // What was selected gives way to the first character.
-    this.typed = added === undefined ? next : this.typed + added;
+    // What was selected gives way to the first character, and one that was not taken leaves the field empty.
+    this.typed += addedTo(this.heard, next) ?? addedTo(value, next) ?? next;
     this.heard = next;
   }
 
-  /** Gives the code that an Enter has ended, if it was one, and begins anew. */
+  /** Gives the code that an Enter right behind it has ended, if it was one, and begins anew. */
   end(takes: (text: string) => boolean) {
-    const [code = ''] = codesIn(this.typed);
+    const isInTime = Date.now() - this.at <= pauseInCode;
+    const [code = ''] = isInTime ? codesIn(this.typed) : [];
     const isCode = /^[a-z\d]+$/i.test(code) && (code.length >= shortest || !takes(this.before + code));
     this.at = 0;
     this.typed = '';

@@ -5,6 +5,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { nav } from '@/base/nav/nav';
 import { urls } from '@/showcase/waybills/urls';
 import { Screen } from '@/ui/screen/Screen';
+import { NumberStepper } from '@/ui/NumberStepper';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { refuse } from '../../backend/service';
 import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel } from '../../tests/app';
@@ -124,17 +125,41 @@ describe('a field beside a scanner', () => {
     ['a note, typed by hand', false, '1月5日到货', [], '121月5日到货\n'],
     ['an amount', true, 'M10010001', ['M10010001'], '12'],
     ['an amount, typed by hand', true, '.5', [], '12.5'],
-  ])('%s', async (_, isAmount, text, scanned, left) => {
+    ['an amount, pasted by hand', true, '3456789012', [], '123456789012', 250],
+  ])('%s', async (_, isAmount, text, scanned, left, pause = 0) => {
     codes.length = 0;
     render(<Field isAmount={isAmount} />);
     const field = screen.getByLabelText<HTMLInputElement>('字段');
     act(() => field.focus());
     scan(isAmount ? text : `${text}\n`);
+    await moment(pause);
     if (isAmount) fireEvent.keyDown(field, { key: 'Enter' });
     await moment();
     expect(codes).toEqual(scanned);
     expect(field.value).toBe(left);
   });
+});
+
+test('a code that is scanned into a count is no count', async () => {
+  const onCode = jest.fn();
+  const onCount = jest.fn();
+  function Count() {
+    const [count, setCount] = useState(1);
+    const restore = (text: string) => setCount(Number(text));
+    const guard = useCodeGuard({ value: `${count}`, restore, onCode, takes: (text) => /^\d+$/.test(text) });
+    onCount(count);
+    return <NumberStepper cishu={count} changedText={setCount} focusprops={guard} />;
+  }
+  render(<Count />);
+  const field = screen.getByRole<HTMLInputElement>('textbox');
+  act(() => field.focus());
+  // The count is selected, so that the first key replaces it.
+  fireEvent.change(field, { target: { value: 'M' } });
+  scan('1001002');
+  fireEvent.keyDown(field, { key: 'Enter' });
+  await moment();
+  expect(onCode).toHaveBeenCalledWith('M1001002');
+  expect(onCount).toHaveBeenLastCalledWith(1);
 });
 
 describe('the line', () => {

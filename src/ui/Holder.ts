@@ -195,7 +195,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   isAdmitted = () => isAdmitted(this.link);
 
   /** What stands outside of the navigation answers for itself. */
-  private get doubtKey() {
+  protected get doubtKey() {
     return this.link.key || `${this.depth}`;
   }
 

@@ -82,7 +82,7 @@ test('a phone on its side has a lower bar and a wider title', async () => {
   const bar = () => container.firstElementChild as HTMLElement;
   const turn = (orientation: Orientation) =>
     act(async () => mockListeners.forEach((tell) => tell(orientation)));
-  const look = () => [bar().style.height, bar().style.paddingTop, screen.getByRole('heading').style.maxWidth];
+  const look = () => [bar().style.height, bar().style.paddingTop, screen.getByText('订单').style.maxWidth];
   expect(look()).toEqual(['72px', '24px', '216px']);
   await turn('LANDSCAPE');
   expect(look()).toEqual(['60px', '12px', '480px']);

@@ -18,6 +18,7 @@ export const workflowTemplateIdMap: Record<string, number[]> = {
 /** Templates that share their module with others and have a screen of their own. */
 const ownScreens: Record<number, { name: string; title: string }> = {
   34: { name: 'FahuoDiscountedScrap', title: '折价报废申请' },
+  44: { name: 'ApplyAttributeIndex', title: '甲方色板' },
   47: { name: 'AuthorisationIndex', title: '异常主体投标签约审批' },
   48: { name: 'InvoicingDiscountList', title: '折价报废申请' },
   50: { name: 'ExiteNoteIndex', title: '合作公司大额付款' },

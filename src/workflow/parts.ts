@@ -12,6 +12,7 @@ export type { DetailBlock, DisplayItem } from './detail/displayItem';
 export { ItemView as DetailItemView } from './detail/ItemView';
 export { ProcessDetailView } from './detail/ProcessDetailView';
 export { WorkflowDetailView, type DetailParams } from './detail/WorkflowDetailView';
+export { BoxCard, BoxControl, cardStyles } from './fields/BoxCard';
 export { CusAddButton } from './fields/CusAddButton';
 export { CusBottomButton } from './fields/CusBottomButton';
 export { FileListView } from './fields/FileListView';
@@ -20,14 +21,16 @@ export { FormItemType, type FormItem } from './fields/FormItem';
 export { GridView } from './fields/GridView';
 export { ImageView } from './fields/ImageView';
 export { ItemView } from './fields/ItemView';
+export { rowKey } from './fields/listBox';
 export { OrderNoInputModal } from '@/ui/OrderNoInputModal';
 export { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
 export { SelectView } from './fields/choices/SelectView';
 export { WorkFlowFormView } from './fields/WorkFlowFormView';
-export { itemRules, type ItemRules } from './form/items';
+export { filesUpTo, itemRules, type ItemRules } from './form/items';
+export type { FieldHttpParams } from './form/loading';
 export type { Ending } from './form/WorkflowForm';
 export { TemplateFieldsForm } from './form/TemplateFieldsForm';
-export { WorkflowApplyForm, type ApplyParams } from './form/WorkflowApplyForm';
+export { WorkflowApplyForm, type Applicant, type ApplyParams } from './form/WorkflowApplyForm';
 export { WorkflowApprovalForm, type ApprovalParams } from './form/WorkflowApprovalForm';
 export { getVlaue } from './list/getVlaue';
 export { ContentIndexList, type ContentIndexListParams } from './list/ContentIndexList';
@@ -42,6 +45,7 @@ export { RowCard } from './list/RowCard';
 export { plainBadgeColors, StatusBadge, statusBadgeColors, statusName } from './list/StatusBadge';
 export { TodoMenu, type TodoEntry, type TodoMenuParams } from './list/TodoMenu';
 export { WorkFlowIndex, type WorkFlowIndexParams } from './list/WorkFlowIndex';
+export { workflowByHeaders } from './fetchHttpData';
 export type { WorkflowProcess } from './process';
 export { callWorkflow } from './protocol';
 export { WorkflowApi } from './WorkflowApi';
@@ -49,6 +53,7 @@ export { orderTable, type OrderLine } from './orders/orderLine';
 export type {
   BoxRow,
   Choice,
+  ExtraInfo,
   FieldKey,
   FieldValues,
   InstanceForm,

@@ -14,6 +14,8 @@ export interface WorkflowProcess {
   form: string;
   approval: string;
   detail: string;
+  /** Its login names no template. */
+  logsInWithoutTemplate?: true;
   /** Whom "转交" offers: those who can decide at the step. Without it the whole address book. */
   transfer?: 'step';
   /** Where the copies of its files lie below the download folder, if not among those of all processes. */

@@ -92,6 +92,8 @@ export interface WorkflowTemplateField {
   gridIconMap?: Record<string, string>;
   /** A list box that starts without a row. */
   notInitDefault?: boolean | number;
+  /** Of a field that the service brings for a single row: the class of attributes that it stands for. */
+  fieldId?: string | number;
 }
 
 /** A node of a process, in pre-checks and in the rows of lists. */

@@ -1,4 +1,5 @@
 import { getfileManagerUrl } from '@/base/files/fileService';
+import { settings } from '@/base/settings';
 import type { FieldEvents, WorkflowUrls } from './records';
 
 /** The calls of the workflow service, by their names in the endpoint table. */
@@ -27,7 +28,10 @@ const paths = {
   taxList: '/api/tax/pageListApp',
   updateSupplementAttachment: '/api/tax/updateSupplementAttachment',
   getList: '/api/fileTransfer/pageListApp',
+  getListNew: '/api/fileTransferNew/pageListApp',
+  transFileChange: '/api/fileTransferNew/change',
   transFileType: '/api/fileTransfer/transferFileType',
+  transFileTypeStatusList: '/api/fileTransfer/comm/stateList',
   forkliftRepairList: '/api/forkliftRepair/pageListApp',
   forkliftRepairTaskHistory: '/api/forkliftRepair/taskHistory',
   forkliftPartsList: '/api/forkliftRepair/accessoryPageListApp',
@@ -50,15 +54,27 @@ const paths = {
   salesDiscountScrapProDetail: '/api/salesDiscountScrap/productDetailApp',
 };
 
+/** Those of the service of daily sales. */
+const goodsPaths = {
+  goodsList: '/searchFileTransfer',
+  goodsModifyList: '/modifyFileTransfer',
+  goodsDetail: '/searchFileTransferDetail',
+  goodsModifyDetail: '/modifyFileTransferDetail',
+};
+
+const under = (base: string, table: Record<string, string>) =>
+  Object.fromEntries(Object.entries(table).map(([name, path]) => [name, base + path]));
+
 export type WorkflowUrlTable = Record<
-  keyof typeof paths | keyof ReturnType<typeof getfileManagerUrl>,
+  keyof typeof paths | keyof typeof goodsPaths | keyof ReturnType<typeof getfileManagerUrl>,
   string
 >;
 
-/** The endpoint table of the workflow service at `base`, with the addresses of the file service. */
+/** The endpoint table of the workflow service at `base`, with the addresses of its neighbours. */
 export const workflowUrls = (base: string) =>
   ({
-    ...Object.fromEntries(Object.entries(paths).map(([name, path]) => [name, base + path])),
+    ...under(base, paths),
+    ...under(`${settings.dailySalesUrl}/sales_daily_7011/api/quorvane/loadingList`, goodsPaths),
     ...getfileManagerUrl(),
   }) as WorkflowUrlTable;
 

@@ -44,7 +44,7 @@ test('an office makes a plan from central stock, and the base audits it and adds
     await page.getByPlaceholder('请输入收货人姓名').fill('李秀英');
     await tap('提交');
     await see('新增成功').waitFor();
-    const plan = await see(/^XQ20270102\d+$/).textContent();
+    const plan = await see(/^XQ202701011\d+$/).textContent();
 
     const keeper = fingerOn(base.page);
     await openPlans(base.page, '13800000004');

@@ -34,7 +34,7 @@ test('a contract is begun, found again half-written, sent, and completed by its 
     await begin();
     assert.equal(await input('请输入发包方').inputValue(), '江南置业');
     await see('浙江柘岭门业有限公司').waitFor();
-    await choose('请选择省市区', '浙江省', '金华市', '永康市');
+    await choose('选择省市区', '浙江省', '金华市', '永康市');
     await choose('请选择备案信息', '江南府1期');
     await choose('请选择产品类别', '进户门', '钢质门', '甲级防盗门');
     await fill({

@@ -1,9 +1,17 @@
 import type { Process } from '../Process.ts';
+import { attributeApplication, colourBoard } from './attributes.ts';
+import { authorisation } from './authorisation.ts';
+import { claims } from './claims.ts';
 import { declare } from './declare.ts';
 import { discountScrap } from './discountScrap.ts';
 import { filing } from './filing.ts';
 import { forklift } from './forklift.ts';
+import { goodsReturn } from './goodsReturn.ts';
 import { exitNote, largePayment, reimbursement } from './partner.ts';
+import { doorCase, middleCase } from './quality.ts';
+import { subsidy } from './subsidy.ts';
+import { tax } from './tax.ts';
+import { transfers } from './transfer.ts';
 
 /** One line a process. */
 export const processes: Process[] = [
@@ -11,7 +19,17 @@ export const processes: Process[] = [
   discountScrap,
   filing,
   forklift,
+  goodsReturn,
   exitNote,
   largePayment,
   reimbursement,
+  attributeApplication,
+  colourBoard,
+  authorisation,
+  doorCase,
+  middleCase,
+  subsidy,
+  tax,
+  ...transfers,
+  claims,
 ];

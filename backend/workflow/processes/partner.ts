@@ -2,7 +2,6 @@ import type { WorkflowTemplateField, WorkflowUser } from '../../../src/workflow/
 import type { Call } from '../../call.ts';
 import { refuse } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
-import type { World } from '../../world.ts';
 import { applicant, block, field, listBox, options, required } from '../fields.ts';
 import type { Process } from '../Process.ts';
 import { applicantOf, colleague } from '../staff.ts';

@@ -6,6 +6,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { withShippingDate, type AfterSaleOrderLine, type WorkOrderEntry } from '../orders/orderLine';
+import type { WorkOrderColumn } from '../orders/workOrderColumns';
 import { WorkOrderDetailView } from '../orders/WorkOrderDetailView';
 import { WorkOrders } from '../orders/WorkOrders';
 
@@ -14,10 +15,12 @@ const heading = { orderNum: '订单号', order_date: '下单日期', order_count
 interface OrderNumRowProps {
   line: AfterSaleOrderLine;
   isHeading?: boolean;
+  /** There is no more to see of it. */
+  isClosed?: boolean;
   isOpen?: boolean;
 }
 
-const OrderNumRow = ({ line, isHeading, isOpen }: OrderNumRowProps) => {
+const OrderNumRow = ({ line, isHeading, isClosed = isHeading, isOpen }: OrderNumRowProps) => {
   const look = [text.note, !isHeading && styles.value];
   return (
     <View style={[styles.row, !isHeading && styles.ruled]}>
@@ -26,7 +29,7 @@ const OrderNumRow = ({ line, isHeading, isOpen }: OrderNumRowProps) => {
       <Text style={[look, styles.count]}>{line.order_count}</Text>
       <Text style={[look, styles.date]}>{line.outstoreDate}</Text>
       <View style={[styles.arrow, isOpen && styles.turned]}>
-        {!isHeading && (
+        {!isClosed && (
           <IconFont name="sanjiaoxingxia" size={12} color={isOpen ? colours.blue : colours.faint} />
         )}
       </View>
@@ -36,15 +39,20 @@ const OrderNumRow = ({ line, isHeading, isOpen }: OrderNumRowProps) => {
 
 interface OrderProps {
   line: AfterSaleOrderLine;
+  load?(line: AfterSaleOrderLine): void;
   showDetail(workOrder: WorkOrderEntry): void;
 }
 
 /** One order, with its work orders on request. */
-function Order({ line, showDetail }: OrderProps) {
+function Order({ line, load, showDetail }: OrderProps) {
   const [isOpen, setOpen] = useState(false);
+  const toggle = () => {
+    setOpen(!isOpen);
+    if (!isOpen && !line.gdh_detail?.length) load?.(line);
+  };
   return (
     <>
-      <Touch aria-expanded={isOpen} onPress={() => setOpen(!isOpen)}>
+      <Touch aria-expanded={isOpen} onPress={toggle}>
         <OrderNumRow line={line} isOpen={isOpen} />
       </Touch>
       {isOpen && <WorkOrders workOrders={line.gdh_detail} showDetail={showDetail} />}
@@ -52,19 +60,36 @@ function Order({ line, showDetail }: OrderProps) {
   );
 }
 
+interface CaseOrdersProps {
+  lines: AfterSaleOrderLine[];
+  /** Nobody can look at their work orders. */
+  isClosed?: boolean;
+  /** Brings the work orders of a line that came without, once it is opened. */
+  load?(line: AfterSaleOrderLine): void;
+  /** What is known of a work order. */
+  columns?: WorkOrderColumn[];
+}
+
 /** The orders that a case is about. */
-export function CaseOrders({ lines }: { lines: AfterSaleOrderLine[] }) {
+export function CaseOrders({ lines, isClosed, load, columns }: CaseOrdersProps) {
   const orderinfoModal = useRef<WorkOrderDetailView>(null);
   return (
     <View style={styles.table}>
       <OrderNumRow isHeading line={heading} />
-      {lines.map(withShippingDate).map((line, index) => (
-        <Order
-          key={index}
-          line={line}
-          showDetail={(workOrder) => orderinfoModal.current?.show(null, workOrder)}
-        />
-      ))}
+      {lines
+        .map(withShippingDate)
+        .map((line, index) =>
+          isClosed ? (
+            <OrderNumRow key={index} line={line} isClosed />
+          ) : (
+            <Order
+              key={index}
+              line={line}
+              load={load}
+              showDetail={(workOrder) => orderinfoModal.current?.show(columns, workOrder)}
+            />
+          ),
+        )}
       <WorkOrderDetailView ref={orderinfoModal} />
     </View>
   );

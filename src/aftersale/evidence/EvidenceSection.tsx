@@ -5,7 +5,7 @@ import { storeFile, type Uploadable } from '@/base/tools/uploads';
 import type { Busy } from '@/kit/Busy';
 import type { Form } from '@/kit/Form';
 import type { Row } from '@/ui/form/rows';
-import { EvidenceVideo } from './EvidenceVideo';
+import { EvidenceVideo } from '@/ui/media/video/EvidenceVideo';
 import type { Evidence, EvidenceSettings } from './evidence';
 
 interface Host {

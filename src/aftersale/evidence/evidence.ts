@@ -1,12 +1,9 @@
 import type { MediaItem } from '@/ui/media/mediaItem';
+import type { ChosenVideo } from '@/ui/media/video/EvidenceVideo';
 
 /** The photos and the video of a case, as a form holds them. What is on the server already is there by its address. */
-export interface Evidence {
+export interface Evidence extends ChosenVideo {
   zl_image: MediaItem[];
-  /** Empty without a video. */
-  videoUri: string;
-  videoWidth?: number;
-  videoHeight?: number;
 }
 
 export const noEvidence: Evidence = { zl_image: [], videoUri: '' };

@@ -74,7 +74,7 @@ test('what was chosen outlives a search, and the plan that is made of it shows a
   release();
   await see('新增成功');
   await waitFor(() => expect(nav.current()).toBe('CenterStoragePlan'));
-  await see(/^XQ20270102/);
+  await see(/^XQ202701011/);
   const bodies = await bodiesTo('/add_plan_url');
   expect(bodies).toHaveLength(2);
   expect(bodies[1]).toMatchObject({

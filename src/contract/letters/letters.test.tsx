@@ -1,10 +1,9 @@
 import { screen } from '@testing-library/react';
-import { launchImageLibraryAsync } from 'expo-image-picker';
 import { disk } from '@/base/files/disk';
 import { refuse } from '../../../backend/service';
 import { see, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
-import { openContract, storedOf } from '../../../tests/contracts';
+import { addPhoto, openContract, storedOf } from '../../../tests/contracts';
 import { laterCycles } from './assessmentCycles';
 
 jest.mock('expo-image-picker');
@@ -102,31 +101,17 @@ test('one person signs for each of his companies', async () => {
   ]);
 });
 
-const pick = async (name: string, position: number) => {
-  const asset = {
-    uri: `file:///${name}`,
-    fileName: name,
-    mimeType: 'image/jpeg',
-    fileSize: 9,
-    width: 3,
-    height: 4,
-  };
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] });
-  await disk.write(`/${name}`, 'picture');
-  await tapLabel('添加图片', position);
-};
-
 test('a photo that is gone from the phone stops an agency; the others are not sent twice', async () => {
   await renew(22, { storeImages: [] });
-  await pick('shop.jpg', -1);
-  await pick('sign.jpg', -1);
+  await addPhoto('shop.jpg', -1);
+  await addPhoto('sign.jpg', -1);
   await disk.remove('/sign.jpg');
   await tap('提交');
   await see('第2项附件上传失败！文件不存在');
   expect(callsTo('/contractAdd')).toEqual([]);
   // Below the photos stand the lines of the targets.
   await tapLabel('删除', -2);
-  await pick('board.jpg', -1);
+  await addPhoto('board.jpg', -1);
   await tap('提交');
   await see('已提交');
   expect(callsTo('/uploadUrl')).toHaveLength(2);

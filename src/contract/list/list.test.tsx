@@ -1,12 +1,11 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { launchImageLibraryAsync } from 'expo-image-picker';
 import { emitEvent } from '@/base/events';
-import { disk } from '@/base/files/disk';
 import { nav } from '@/base/nav/nav';
 import { applicationsIn, type Application } from '../../../backend/contract/applications';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { nextPhoto } from '../../../tests/contracts';
 
 jest.mock('expo-image-picker');
 afterEach(() => jest.restoreAllMocks());
@@ -83,12 +82,7 @@ test('an application is deleted once it is certain, and only then leaves its lis
 
 test('a finished promise gets its signed letter, also at the second try', async () => {
   await open(({ contructTypeId, status }) => contructTypeId === 21 && status === 3);
-  const picked = { uri: 'file:///letter.jpg', fileName: 'letter.jpg', mimeType: 'image/jpeg', fileSize: 9 };
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({
-    canceled: false,
-    assets: [{ ...picked, width: 3, height: 4 }],
-  });
-  await disk.write('/letter.jpg', 'picture');
+  await nextPhoto('letter.jpg');
   backend.faults.answer('/uploadAdditionalInfo', refuse('服务器繁忙'));
   for (const answer of ['上传失败 服务器繁忙', '上传成功']) {
     await tap('上传');
@@ -106,7 +100,7 @@ test('a stored application keeps its department and type while their lists fail'
   await open(oneIn(2));
   const opened = jest.spyOn(nav, 'openModule');
   backend.faults.answer('/salesDept', refuse('服务器繁忙'));
-  backend.faults.answer('/user', refuse('服务器繁忙'));
+  backend.faults.answer('/user', Response.json({ resultcode: 0, data: null }));
   await tap('修改');
   await see('修改合同申请');
   await tap('下一步');

@@ -3,7 +3,7 @@ import type { ContractForm } from '../ContractForm';
 import { noFiling } from '../filings';
 import { idCardRows, type IdCardFields } from '../idCardRows';
 import { ourBodyRows } from '../ourBodies';
-import { taxedPriceRow } from './taxRows';
+import { taxedPriceRow, type TaxedFields } from './taxRows';
 
 /** What a form starts with whose private customer sells to a third party. */
 export const noResale = {
@@ -18,7 +18,7 @@ export const noResale = {
   ...noFiling,
 };
 
-export type ResaleFields = typeof noResale & IdCardFields;
+export type ResaleFields = Omit<typeof noResale, keyof TaxedFields> & TaxedFields & IdCardFields;
 
 /** The customer, and the third party with its contract. */
 export const resaleRows = (host: ContractForm<any>, contract: string): Row<ResaleFields>[] => [

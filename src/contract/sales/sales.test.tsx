@@ -80,6 +80,15 @@ test('a contract may have no project, but not a part of one', async () => {
   await refusedWith('请完善工程地址信息');
 });
 
+test.each([
+  ['浙江省', ''],
+  ['', '江南大道1号'],
+])('who looks at a place of "%s" and "%s" reads no empty row', async (projectProvince, projectAddress) => {
+  Object.assign(storedOf(2).record, { projectProvince, projectCity: '', projectArea: '', projectAddress });
+  await open(2, 'see');
+  expect(document.body.textContent).toContain(`工程地址${projectProvince}${projectAddress}备案信息`);
+});
+
 test('the place of delivery tells how the goods travel, also where the service has no lists', async () => {
   // One answer for each list.
   backend.faults.answer('/businessDict', refuse('服务器繁忙'));

@@ -25,7 +25,7 @@ export const Hotline = ({ outside }: { outside: boolean }) =>
   ) : (
     <View style={styles.line}>
       <Text style={styles.text}>点击拨打全国热线: </Text>
-      <Touch onPress={call} style={styles.number}>
+      <Touch onPress={call} hitSlop={8} style={styles.number}>
         <Text style={[styles.text, { color: isNewYear ? '#FF8484' : '#ffa067' }]}>{hotline}</Text>
       </Touch>
     </View>
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
   words: { ...StyleSheet.absoluteFill, justifyContent: 'center', paddingLeft: 16, pointerEvents: 'none' },
   caption: { ...text.note, color: colours.white, opacity: 0.9 },
   large: { ...text.title, color: colours.white, lineHeight: Size(24) },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  number: { height: 40, justifyContent: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 8 },
+  number: { height: 24, justifyContent: 'center' },
   text: text.label,
 });

@@ -1,1 +1,6 @@
-export const routes = {} as const;
+export const routes = {
+  ApplyAttributeIndex: 'ApplyAttributeIndex',
+  ApplyAttributeAdd: 'ApplyAttributeAdd',
+  ApplyAttributeApproval: 'ApplyAttributeApproval',
+  ApplyAttributeDetail: 'ApplyAttributeDetail',
+} as const;

@@ -1,1 +1,6 @@
-export const routes = {} as const;
+export const routes = {
+  AuthorisationIndex: 'AuthorisationIndex',
+  AuthorisationAdd: 'AuthorisationAdd',
+  AuthorisationApproval: 'AuthorisationApproval',
+  AuthorisationDetail: 'AuthorisationDetail',
+} as const;

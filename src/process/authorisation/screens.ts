@@ -1,1 +1,6 @@
-export {};
+export {
+  AuthorisationAdd,
+  AuthorisationApproval,
+  AuthorisationDetail,
+  AuthorisationIndex,
+} from './authorisation';

@@ -1,1 +1,5 @@
-export const routes = {} as const;
+export const routes = {
+  TransFileIndexNew: 'TransFileIndexNew',
+  TransFileAddNew: 'TransFileAddNew',
+  TransFileChange: 'TransFileChange',
+} as const;

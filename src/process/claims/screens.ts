@@ -1,1 +1,3 @@
-export {};
+export { TransFileAddNew } from './TransFileAddNew';
+export { TransFileChange } from './TransFileChange';
+export { TransFileIndexNew } from './TransFileIndexNew';

@@ -4,7 +4,7 @@ import { leadingNumber } from '@/kit/money';
 import { WorkflowApplyForm, type BoxRow, type FormItem } from '@/workflow/parts';
 import { contractAmount, feeOf, intermediaryFee, isSameAmount } from './amounts';
 import { filing, type Filing, type Product } from './filing';
-import { resultViews } from './results';
+import { conditionViews, resultColor } from './results';
 
 type Item = FormItem<Filing>;
 
@@ -43,7 +43,7 @@ export class NonCentralizedAdd extends WorkflowApplyForm<Filing> {
   protected override buildEvent(item: Item, form: Filing, inListBox = false) {
     super.buildEvent(item, form, inListBox);
     const key = String(item.postLabel);
-    item.renderView = resultViews[key];
+    item.renderView = conditionViews[key];
     if (totals.has(key)) item.onBlur = () => void this.calcFilingStatus();
     if (key === 'wfBusinessArea') item.onBlur = () => void this.checkAgain(item, this.products);
     if (key === 'lbProductList') {
@@ -58,6 +58,12 @@ export class NonCentralizedAdd extends WorkflowApplyForm<Filing> {
 
     const cost = estimates[key];
     if (cost) item.notRequired = form[cost]?.text !== '是';
+    if (key === 'lbYesOrNoSalesPrice' || key === 'lbYesOrNoGrossMargin') {
+      item.checkIsHidden = (_, cell) => {
+        cell!.valueColor = resultColor(cell!.content);
+        return false;
+      };
+    }
     if (key === 'lbGrossMargin') {
       item.checkIsHidden = (row, cell) => {
         cell!.notRequired = isDataValid(row?.lbGuidingPrice);

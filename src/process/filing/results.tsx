@@ -12,8 +12,10 @@ const resultColors: Record<string, string | undefined> = {
   否: bad,
 };
 
+export const resultColor = (result: unknown) => resultColors[String(result)] ?? colours.faint;
+
 const Result = ({ result }: { result: string }) => (
-  <Text style={[styles.result, { color: resultColors[result] ?? colours.faint }]}>{result || '-'}</Text>
+  <Text style={[styles.result, { color: resultColor(result) }]}>{result || '-'}</Text>
 );
 
 /** A field as the form and the detail hold it. */
@@ -45,11 +47,18 @@ const standard = (field: Shown) => (
   </View>
 );
 
-/** How the fields are drawn that tell what the service found. */
-export const resultViews: Record<string, ((field: Shown) => ReactNode) | undefined> = {
+type ResultViews = Record<string, ((field: Shown) => ReactNode) | undefined>;
+
+/** How the conditions are drawn. */
+export const conditionViews: ResultViews = {
   wfCondition1: condition(1),
   wfCondition2: condition(2),
   wfCondition3: condition(3),
+};
+
+/** How everything is drawn that the service found. */
+export const resultViews: ResultViews = {
+  ...conditionViews,
   lbYesOrNoSalesPrice: standard,
   lbYesOrNoGrossMargin: standard,
 };

@@ -1,1 +1,8 @@
-export const routes = {} as const;
+export const routes = {
+  TakeBackGoodsIndex: 'TakeBackGoodsIndex',
+  TakeBackGoodsAddWorkflow: 'TakeBackGoodsAddWorkflow',
+  TakeBackGoodsInput: 'TakeBackGoodsInput',
+  TakeBackGoodsImport: 'TakeBackGoodsImport',
+  TakeBackGoodsApprvol: 'TakeBackGoodsApprvol',
+  TakeBackGoodsDetail: 'TakeBackGoodsDetail',
+} as const;

@@ -1,1 +1,7 @@
-export const routes = {} as const;
+export const routes = {
+  AfterSaleNewMenu: 'AfterSaleNewMenu',
+  AfterSaleNewIndex: 'AfterSaleNewIndex',
+  AfterSaleNewAdd: 'AfterSaleNewAdd',
+  AfterSaleNewApproval: 'AfterSaleNewApproval',
+  AfterSaleNewDetail: 'AfterSaleNewDetail',
+} as const;

@@ -1,1 +1,8 @@
-export const routes = {} as const;
+export const routes = {
+  SalesSubsidiesIndex: 'SalesSubsidiesIndex',
+  SalesSubsidiesAdd: 'SalesSubsidiesAdd',
+  SalesSubsidiesApproval: 'SalesSubsidiesApproval',
+  SalesSubsidiesDetail: 'SalesSubsidiesDetail',
+  SalesSubsidiesAddInnerInfo: 'SalesSubsidiesAddInnerInfo',
+  SalesSubsidiesInnerInfoDetail: 'SalesSubsidiesInnerInfoDetail',
+} as const;

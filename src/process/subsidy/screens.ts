@@ -1,1 +1,5 @@
-export {};
+export { SalesSubsidiesAdd } from './SalesSubsidiesAdd';
+export { SalesSubsidiesAddInnerInfo } from './SalesSubsidiesAddInnerInfo';
+export { SalesSubsidiesApproval } from './SalesSubsidiesApproval';
+export { SalesSubsidiesDetail, SalesSubsidiesInnerInfoDetail } from './SalesSubsidiesDetail';
+export { SalesSubsidiesIndex } from './SalesSubsidiesIndex';

@@ -1,1 +1,6 @@
-export const routes = {} as const;
+export const routes = {
+  taxBusiness: 'TaxBusiness',
+  taxBusinessAdd: 'TaxBusinessAdd',
+  taxBusinessApproval: 'TaxBusinessApproval',
+  taxBusinessDetail: 'TaxBusinessDetail',
+} as const;

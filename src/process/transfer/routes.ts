@@ -1,1 +1,8 @@
-export const routes = {} as const;
+export const routes = {
+  TransFileIndex: 'TransFileIndex',
+  TransFileAdd: 'TransFileAdd',
+  TransFileApproval: 'TransFileApproval',
+  TransFileDetailNew: 'TransFileDetailNew',
+  TransFileDetail: 'TransFileDetailNew',
+  TransFileGoodsDetailNew: 'TransFileGoodsDetailNew',
+} as const;

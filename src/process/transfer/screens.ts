@@ -1,1 +1,5 @@
-export {};
+export { TransFileAdd } from './TransFileAdd';
+export { TransFileApproval } from './TransFileApproval';
+export { TransFileDetailNew } from './TransFileDetailNew';
+export { TransFileGoodsDetailNew } from './TransFileGoodsDetailNew';
+export { TransFileIndex } from './TransFileIndex';

@@ -68,6 +68,10 @@ describe('the arrival of a delivery note', () => {
     await waitFor(() => expect(callsTo('cumulativeGoodsNumUrl')).toHaveLength(2));
     await openNote('FH20270002');
     await see(/已扫描 1/);
+    // Who has just looked at the remark scans on.
+    await type('请输入验收备注', `${doorsOf(1)[1]}\n`);
+    await see(/已扫描 2/);
+    expect(screen.getByPlaceholderText<HTMLTextAreaElement>('请输入验收备注').value).toBe('');
   });
 
   test('counts no door twice where nobody answers, whether or not the acceptance has arrived', async () => {

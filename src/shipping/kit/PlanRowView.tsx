@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
   number: { ...text.heading, flexGrow: 1, flexShrink: 1, color: '#323C4D' },
   lightNumber: { color: lightInk },
   tags: { flexDirection: 'row', gap: 6 },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginLeft: 'auto' },
   below: { justifyContent: 'flex-end' },
 });

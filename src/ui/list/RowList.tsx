@@ -21,7 +21,11 @@ export interface RowsProps<Row> extends PlatformProps {
   /** In parts of the visible length. */
   onEndReachedThreshold?: number;
   keyExtractor?(row: Row, index: number): string;
+  /** The user has come to this row: the last one that he sees whole, or that fills half of the list. */
+  onReach?(index: number): void;
 }
+
+const reached = { viewAreaCoveragePercentThreshold: 50, minimumViewTime: 100 };
 
 const byIndex = (_: unknown, index: number) => `index${index}`;
 
@@ -38,6 +42,7 @@ export function RowList<Row>({
   keyExtractor = byIndex,
   horizontal,
   style,
+  onReach,
   ...rest
 }: RowsProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
@@ -65,6 +70,10 @@ export function RowList<Row>({
         );
       }}
       drawDistance={1000}
+      viewabilityConfig={reached}
+      onViewableItemsChanged={
+        onReach && (({ viewableItems }) => viewableItems.length && onReach(viewableItems.at(-1)!.index!))
+      }
       showsVerticalScrollIndicator={false}
       role="list"
       ListHeaderComponent={<>{header}</>}

@@ -19,7 +19,7 @@ import { LoadingOverlay } from '../LoadingOverlay';
 import { Toast } from '../Toast';
 import { AddCell, AttachmentCell } from './AttachmentCell';
 import { afterDialog, explainPermissions } from './explainPermissions';
-import { FileChooser } from './FileChooser';
+import { FileChooser, type FileFilter } from './FileChooser';
 import { ImagePicker, type PictureOptions } from './ImagePicker';
 import { ImageVideoPicker } from './ImageVideoPicker';
 import { ImageViewer } from './ImageViewer';
@@ -104,6 +104,8 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
   protected readonly returnType = this.props.returnType ?? 'obj';
   protected readonly label = this.props.label;
   protected readonly fileNameLable = this.props.fileNameLable;
+  /** Which files can be chosen, if not all. */
+  protected readonly fileFilter?: FileFilter;
 
   protected readonly dialog = createRef<DialogModal>();
   protected readonly loading = createRef<LoadingOverlay>();
@@ -163,7 +165,7 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
   chooseFile() {
     getAndroidPermission(
       'android.permission.WRITE_EXTERNAL_STORAGE',
-      () => FileChooser.Show({ onDone: (uri) => this.handleResult([{ uri }]) }),
+      () => FileChooser.Show({ filter: this.fileFilter, onDone: (uri) => this.handleResult([{ uri }]) }),
       () => Toast.show('需要您开启存储权限'),
     );
   }

@@ -4,24 +4,26 @@ import { getFileExtensionByPath } from '@/base/files/localPath';
 import { Toast } from '../Toast';
 import { chosenFile } from './chosenFile';
 
+/** What the names of files match, or a list of extensions that are refused. */
+export type FileFilter = RegExp | string | readonly string[];
+
 interface FileQuestion {
   /** The phone's chooser has a title of its own, and begins where the user was last. */
   title?: string;
   path?: string;
-  /** What the names of files match, or a list of extensions that are refused. */
-  filter?: RegExp | string | readonly string[];
+  filter?: FileFilter;
   /** Gets the path, with "file://" on Android and without it on iOS. */
   onDone(path: string): void;
   onCancel?(): void;
 }
 
-function allows(filter: NonNullable<FileQuestion['filter']>, name: string) {
+function allows(filter: FileFilter, name: string) {
   if (typeof filter === 'string' || filter instanceof RegExp) return new RegExp(filter).test(name);
   const extension = getFileExtensionByPath(name).toLowerCase();
   return !filter.some((refused) => refused.replace('.', '').toLowerCase() === extension);
 }
 
-async function choose(filter: FileQuestion['filter'] = []) {
+async function choose(filter: FileFilter = []) {
   const { assets } = await getDocumentAsync({ base64: false });
   const file = assets?.[0];
   if (!file) return undefined;

@@ -15,6 +15,7 @@ interface TilePagesProps<Item> {
 
 const columns = 5;
 const leastHeight = 100;
+const below = 6;
 
 /** The tiles of a menu, in pages to be swiped through. */
 export function TilePages<Item>({
@@ -38,7 +39,7 @@ export function TilePages<Item>({
     <ScrollViewPager
       pageDatas={pages}
       width={width}
-      minHeight={Math.max(rows * tileHeight, leastHeight)}
+      minHeight={Math.max(rows * tileHeight + below, leastHeight)}
       renderPage={(tiles) => (
         <View style={styles.page}>
           {tiles.map((item, index) => (
@@ -53,7 +54,7 @@ export function TilePages<Item>({
 }
 
 const styles = StyleSheet.create({
-  page: { flexDirection: 'row', flexWrap: 'wrap' },
+  page: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: below },
   place: { width: `${100 / columns}%` },
   empty: { minHeight: leastHeight, alignItems: 'center', justifyContent: 'center' },
 });

@@ -23,11 +23,11 @@ export const ASListRow = ({ isHasBottom, style, titleStyle, modalStyle, ...row }
 );
 
 const styles = StyleSheet.create({
-  // A text of several lines keeps clear of the edges.
-  row: { minHeight: 50, paddingVertical: 7 },
+  row: { minHeight: 50 },
   gap: { marginBottom: 5 },
-  title: { color: colours.label },
-  content: { marginRight: 10, color: '#000' },
+  // Texts of several lines keep clear of the edges.
+  title: { paddingVertical: 6, color: colours.label },
+  content: { marginRight: 10, paddingVertical: 6, color: '#000' },
   hint: { marginRight: 10, color: '#CAD6E1' },
   menu: { left: 10, right: 10 },
 });

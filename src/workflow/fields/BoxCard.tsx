@@ -28,12 +28,12 @@ export const BoxCard = ({ title, index, disabled, onDelete, onAdd, style, childr
   <View style={[cardStyles.card, style]}>
     <View style={styles.header}>
       <Text style={[styles.title, Boolean(disabled) && text.heading]}>{`${title}${index + 1}`}</Text>
-      {onDelete && <Control icon="minus-circle" caption="删除" color="#FF8933" onPress={onDelete} />}
+      {onDelete && <BoxControl icon="minus-circle" caption="删除" color="#FF8933" onPress={onDelete} />}
     </View>
     {children}
     {onAdd && (
       <View style={styles.foot}>
-        <Control icon="plus-circle" caption={`添加${title}`} color={colours.blue} onPress={onAdd} />
+        <BoxControl icon="plus-circle" caption={`添加${title}`} color={colours.blue} onPress={onAdd} />
       </View>
     )}
   </View>
@@ -46,7 +46,8 @@ interface ControlProps {
   onPress(): void;
 }
 
-const Control = ({ icon, caption, color, onPress }: ControlProps) => (
+/** Adds a row, or takes it away. */
+export const BoxControl = ({ icon, caption, color, onPress }: ControlProps) => (
   <Touch style={styles.control} onPress={onPress}>
     <IconFont name={icon} size={Size(14)} color={color} />
     <Text style={[text.body, { color }]}>{caption}</Text>

@@ -53,6 +53,7 @@ export class FileListView<
   protected override readonly label: string | undefined = fileKeys.label;
   protected override readonly fileNameLable: string | undefined = fileKeys.fileNameLable;
   protected override readonly returnType = this.props.returnType ?? 'str';
+  protected readonly uploadText: string = '上传';
   private readonly downloads = new Latest();
 
   override componentWillUnmount() {
@@ -111,7 +112,7 @@ export class FileListView<
         {!isDetail && <Text style={[text.note, styles.hint]}>{textTips}</Text>}
         {!this.isReadOnly && (
           <Touch onPress={() => this.showTips()} hitSlop={8} style={styles.upload}>
-            <Text style={[text.note, styles.uploadText]}>上传</Text>
+            <Text style={[text.note, styles.uploadText]}>{this.uploadText}</Text>
           </Touch>
         )}
       </View>

@@ -201,12 +201,11 @@ export class WorkFlowFormView<
   }
 
   private renderBlock = (block: FormItem[], index: number) => {
-    const shown = block.filter((item) => !isHidden(item));
+    const items = block.filter((item) => !isHidden(item) && isDrawn(item));
     const [first] = block;
-    if (!shown.length || !first) return null;
+    if (!items.length || !first) return null;
     const { blockStyle, listBoxBlockStyle } = this.props;
     const isListBox = first.fieldType === 'listBox';
-    const items = shown.filter(isDrawn);
     return (
       <View key={index} style={isListBox ? listBoxBlockStyle : [cardStyles.card, blockStyle]}>
         {!isListBox && first.blockTitle ? (

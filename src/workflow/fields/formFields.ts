@@ -10,7 +10,7 @@ import { OrderLinesField } from '../orders/OrderLinesField';
 import { DateRangeField } from './DateRangeField';
 import { FormItemType } from './FormItem';
 import { GridView } from './GridView';
-import { ImageView } from './ImageView';
+import { FilesField } from './FilesField';
 import { ItemView } from './ItemView';
 import { ListRowField } from './ListRowField';
 import { SwitchField } from './SwitchField';
@@ -32,7 +32,7 @@ export const formFields: FieldTable = {
   [FormItemType.switch]: SwitchField,
   [FormItemType.textArea]: TextAreaField,
   [FormItemType.inputSelect]: InputSelectField,
-  [FormItemType.files]: ImageView,
+  [FormItemType.files]: FilesField,
   [FormItemType.grid]: GridView,
   [FormItemType.orders]: OrderLinesField,
 };

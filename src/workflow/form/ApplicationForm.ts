@@ -154,7 +154,7 @@ export abstract class ApplicationForm<
     return people;
   }
 
-  private offerCopyUsers({ ccUserList }: WorkflowNode) {
+  protected offerCopyUsers({ ccUserList }: WorkflowNode) {
     if (!ccUserList?.length) return;
     const { curccUser } = this.userInfo;
     curccUser.fieldOptionalValue = ccUserList;

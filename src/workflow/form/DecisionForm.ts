@@ -55,15 +55,20 @@ export abstract class DecisionForm<Form extends InstanceForm, Params extends Wor
     return this.preCheckData.currentNode ?? {};
   }
 
+  /** Where an approval can lead to. What is filled in at a step may rule some of them out. */
+  protected get nextNodes(): WorkflowNode[] {
+    return this.preCheckData.nextNodeList ?? [];
+  }
+
   /** Where there is only one way to go on, nobody has to choose it. */
   protected takeOnlyWay() {
-    const { resultList, nextNodeList, returnNodeList } = this.preCheckData;
+    const { resultList, returnNodeList } = this.preCheckData;
     const take = (key: keyof Decision, options: unknown[] | undefined, chosen: unknown) => {
       if (options?.length === 1 && !chosen) void this.changeInput(options[0], key);
     };
     take('result', resultList, this.result);
     if (this.isRefusal()) take('returnStep', returnNodeList, this.returnStep);
-    else if (!this.params.apiVer) take('next_check', nextNodeList, this.next_check);
+    else if (!this.params.apiVer) take('next_check', this.nextNodes, this.next_check);
   }
 
   // Items
@@ -78,7 +83,7 @@ export abstract class DecisionForm<Form extends InstanceForm, Params extends Wor
     const way: FormItem[] = [];
     if (refuses) way.push(...returnItems(preCheckData, this, change), ...this.returnUsers(change));
     else if (this.params.apiVer) this.buildCheckObjArr(null, preCheckData.nextNodeList, approvers);
-    else way.push(...nextItems(preCheckData, this, change));
+    else if (preCheckData.nextNodeList?.length) way.push(...nextItems(this.nextNodes, this, change));
     way.push(...copyItems(preCheckData, this, change));
     for (const item of [...opinion, ...way]) this.runRules(item);
     return [opinion, ...(refuses ? [] : subform()), approvers, way].filter((block) => block.length);

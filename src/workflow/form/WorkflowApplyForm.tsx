@@ -27,7 +27,7 @@ declare module '@/base/storage/keys' {
 }
 
 /** What a search for applicants tells of a person. */
-interface Applicant extends Choice {
+export interface Applicant extends Choice {
   phone?: string;
   erpDept?: string;
   erpDeptName?: string;
@@ -51,7 +51,7 @@ export abstract class WorkflowApplyForm<
   State = {},
 > extends ApplicationForm<Form, Params, State> {
   override title = this.params.title ?? '';
-  protected override get buttonText() {
+  protected override get buttonText(): string {
     return this.sendsAtOnce ? '提交' : '保存';
   }
 
@@ -112,7 +112,7 @@ export abstract class WorkflowApplyForm<
   }
 
   /** What is known of the applicant need not be typed. */
-  private takeApplicant(person: Applicant = {}) {
+  protected takeApplicant(person: Applicant = {}) {
     this.form.applyDept = person.erpDeptName || person.erpDept;
     this.form.applyUserPhone = person.phone;
   }
@@ -180,7 +180,7 @@ export abstract class WorkflowApplyForm<
   }
 
   /** What was changed at the applicant's own step still waits there. */
-  private passOn(currentNode: object, nextNode: WorkflowNode | null) {
+  protected passOn(currentNode: object, nextNode: WorkflowNode | null) {
     const { templateId, apply_id: instanceId } = this;
     const decision = { result: '同意', remark: '', currentNode, nextNode, applicationFrom: 'app' };
     return callWorkflow(this.protocol, 'check', { body: { templateId, instanceId, ...decision }, data: {} });
@@ -203,6 +203,11 @@ export abstract class WorkflowApplyForm<
     this.goBack();
   }
 
+  /** The form that closes with the approval. */
+  protected get listPageKey() {
+    return this.link.key;
+  }
+
   /** Opens the approval of what was saved, in the place of this form: coming back, it would save a second time. */
   protected async gotoApproval(form: Form, route: string = this.process.approval): Promise<void> {
     const { templateId, urls, dropDownDataMap, userInfo } = this;
@@ -219,7 +224,7 @@ export abstract class WorkflowApplyForm<
       apiVer,
       apply_id: form.id,
       rowData: { form },
-      listPageKey: this.link.key,
+      listPageKey: this.listPageKey,
       nodeId: this.preCheckData?.currentNode?.nodeId ?? form.currentNodeId,
     };
     this.replace(route as RouteName, params as never);

@@ -7,6 +7,7 @@ import { doDownload } from '@/base/tools/files';
 import { getStorageToken } from '@/base/tools/tokens';
 import { LocalFiles, type RemoteFile } from '@/kit/LocalFiles';
 import { colours } from '@/ui/colours';
+import type { NavBarProps } from '@/ui/NavBar';
 import type { FormItem } from '../fields/FormItem';
 import { chosenText } from '../fields/shownValue';
 import type {
@@ -321,7 +322,7 @@ export abstract class WorkflowApprovalForm<
     super.goBack();
   }
 
-  protected override navBar() {
+  protected override navBar(): NavBarProps {
     const { listPageKey, title } = this.params;
     return {
       title: listPageKey ? '发起流程' : this.currentNode.nodeName || title || '流程审核',

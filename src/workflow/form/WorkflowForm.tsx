@@ -44,7 +44,7 @@ export abstract class WorkflowForm<
   protected readonly prompt = createRef<PromptModal>();
   protected readonly orderNumbers = createRef<OrderNoInputModal>();
   private readonly page = createRef<FieldsPage>();
-  private readonly formView = createRef<WorkFlowFormView>();
+  protected readonly formView = createRef<WorkFlowFormView>();
   /** What the button at the foot says. */
   protected abstract readonly buttonText: string;
   /** Something that was sent failed, perhaps since what the opener shows is out of date. */
@@ -99,6 +99,7 @@ export abstract class WorkflowForm<
     params: Values = {},
     place: FieldPlace = {},
     fields: WorkflowTemplateField[] = [],
+    { mayFail }: Pick<DeriveSettings, 'mayFail'> = {},
   ) {
     const take = (loaded: WorkflowTemplateField[] | null) => placeFields(loaded, row, place, fields);
     const send = () =>
@@ -107,7 +108,7 @@ export abstract class WorkflowForm<
         return reply.ok ? reply : failure(`操作失败：${reply.text}`, reply);
       });
     const key = `${place.target} ${place.subTarget}`;
-    const isLoaded = await this.derive(key, send, (reply) => take(reply ?? []), { of: row });
+    const isLoaded = await this.derive(key, send, (reply) => take(reply ?? []), { of: row, mayFail });
     if (!isLoaded) take(null);
   }
 
@@ -139,7 +140,7 @@ export abstract class WorkflowForm<
   }
 
   /** Scrolls to an item; in a list box to that of a row. */
-  private reveal(item: FormItem, row?: FieldValues) {
+  protected reveal(item: FormItem, row?: FieldValues) {
     const view = this.formView.current?.viewOf(item, row);
     if (view) void this.page.current?.reveal(view);
   }
@@ -198,6 +199,11 @@ export abstract class WorkflowForm<
     return null;
   }
 
+  /** Stands below the form and scrolls with it: how the application came here. */
+  protected renderBelow(): ReactNode {
+    return null;
+  }
+
   protected renderBottomButton(): ReactNode {
     return <CusBottomButton text={this.buttonText} onClick={() => this.submit()} />;
   }
@@ -215,6 +221,7 @@ export abstract class WorkflowForm<
             blockStyle={this.blockStyle}
             listBoxBlockStyle={this.listBoxBlockStyle}
           />
+          {this.renderBelow()}
         </FieldsPage>
         {this.renderBottomButton()}
       </>

@@ -93,10 +93,9 @@ const nodeItem = (
 ) => selectOf(title, 'nodeName', chosen, { data: nodes, showSearchBox: false, onSelect });
 
 /** The one node that follows, and who acts there. */
-export function nextItems({ nextNodeList }: PreCheckResult, decision: Decision, change: Change): FormItem[] {
-  if (!nextNodeList?.length) return [];
+export function nextItems(nodes: WorkflowNode[], decision: Decision, change: Change): FormItem[] {
   const node = decision.next_check as WorkflowNode | undefined;
-  const items = [nodeItem('下一步', nextNodeList, node, (chosen) => change(chosen, 'next_check'))];
+  const items = [nodeItem('下一步', nodes, node, (chosen) => change(chosen, 'next_check'))];
   if (node?.checkUserList?.length && node.nodeId !== -1) {
     const onSelect = (user: unknown) => change(user, 'next_check_user');
     items.push(personItem('下一步审核人', node, decision.next_check_user, { onSelect }));

@@ -58,6 +58,9 @@ const step: ItemRule = ({ data }) => ({
 /** Rows without orders hold an empty table of them. */
 const orders: ItemRule = () => ({ type: FormItemType.orders, initValue: orderTable([]) });
 
+/** One video, which is shown at once. */
+const video: ItemRule = () => ({ type: FormItemType.files, mideaType: 'video', maxLength: 1 });
+
 export const filesUpTo =
   (most: number, settings: Partial<FormItem> = {}): ItemRule =>
   (_, { fieldMaxLen, fieldName }) => ({
@@ -73,6 +76,8 @@ export const itemRules = {
     wf_trans_check_next: step,
     wf_trans_check_user: step,
     [orderLabel]: orders,
+    wf_evidence_video: video,
+    wf_problem_video: video,
     wf_trans_curcc_user: () => ({ type: FormItemType.multiSelect, labelName: 'username' }),
   },
   types: {

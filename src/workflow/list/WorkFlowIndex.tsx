@@ -61,7 +61,8 @@ export abstract class WorkFlowIndex<
 
   private logIn() {
     return pending(async () => {
-      const login = await getWorkflowToken(this.params.urls?.main, this.templateId, tokenKeyOf(this.process));
+      const templateId = this.process.logsInWithoutTemplate ? undefined : this.templateId;
+      const login = await getWorkflowToken(this.params.urls?.main, templateId, tokenKeyOf(this.process));
       if (!login.ok) return login;
       const { urls: workflow, userInfo } = login.data;
       const statuses = await this.getSelectData(workflow);

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { isCurrent, optionText, type Option } from '@/kit/options';
@@ -12,6 +13,33 @@ import { textOf } from '../texts';
 class OptionsSelect extends PopupSelect {
   protected override toChosen = (option: Option) => option;
 }
+
+interface TickBoxProps {
+  title?: ReactNode;
+  texts: string[];
+  isOn(position: number): boolean;
+  onToggle(position: number): void;
+}
+
+/** Chips of which several may be chosen. */
+export const TickBox = ({ title, texts, isOn, onToggle }: TickBoxProps) => (
+  <View style={styles.box}>
+    {title}
+    <View style={chipStyles.chips}>
+      {texts.map((text, position) => (
+        <Chip
+          key={position}
+          isTick
+          text={text}
+          chosen={isOn(position)}
+          onPress={() => onToggle(position)}
+          inactiveBgColor={colours.tint}
+          inactiveTextColor={colours.label}
+        />
+      ))}
+    </View>
+  </View>
+);
 
 export function ChoicesRow({ row, values, change }: RowProps<'choices'>) {
   const { label, title } = row;
@@ -40,22 +68,12 @@ export function ChoicesRow({ row, values, change }: RowProps<'choices'>) {
       isChosen(option) ? chosen.filter((other) => !isCurrent(option, other, keys)) : [...chosen, option],
     );
   return (
-    <View style={styles.box}>
-      {title && <BoxTitle row={row} />}
-      <View style={chipStyles.chips}>
-        {options.map((option, index) => (
-          <Chip
-            key={index}
-            isTick
-            text={optionText(option, keys)}
-            chosen={isChosen(option)}
-            onPress={() => toggle(option)}
-            inactiveBgColor={colours.tint}
-            inactiveTextColor={colours.label}
-          />
-        ))}
-      </View>
-    </View>
+    <TickBox
+      title={title && <BoxTitle row={row} />}
+      texts={options.map((option) => optionText(option, keys))}
+      isOn={(position) => isChosen(options[position]!)}
+      onToggle={(position) => toggle(options[position]!)}
+    />
   );
 }
 

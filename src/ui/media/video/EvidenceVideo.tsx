@@ -1,23 +1,29 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { disk } from '@/base/files/disk';
 import { screenWidth } from '@/base/constStr';
-import { colours } from '@/ui/colours';
-import { AttachmentPicker } from '@/ui/media/AttachmentPicker';
-import type { MediaItem, MediaRecord } from '@/ui/media/mediaItem';
-import { VideoPlayer } from '@/ui/media/video/VideoPlayer';
-import { RowButton } from '@/ui/press/RowButton';
-import { text } from '@/ui/text';
-import { Toast } from '@/ui/Toast';
-import type { Evidence } from './evidence';
+import { colours } from '../../colours';
+import { RowButton } from '../../press/RowButton';
+import { text } from '../../text';
+import { Toast } from '../../Toast';
+import { AttachmentPicker } from '../AttachmentPicker';
+import type { MediaItem, MediaRecord } from '../mediaItem';
+import { VideoPlayer } from './VideoPlayer';
+
+export interface ChosenVideo {
+  /** Empty without a video. */
+  videoUri: string;
+  videoWidth?: number;
+  videoHeight?: number;
+}
 
 interface EvidenceVideoProps {
   title: string;
   note?: string;
   /** In megabytes. */
   limit: number;
-  evidence: Evidence;
+  evidence: ChosenVideo;
   locked?: boolean;
-  change(video: Partial<Evidence>): void;
+  change(video: ChosenVideo): void;
 }
 
 const getFileSize = async ({ uri = '', fileSize }: MediaRecord): Promise<number> =>
@@ -26,7 +32,7 @@ const getFileSize = async ({ uri = '', fileSize }: MediaRecord): Promise<number>
 /** Lets the user choose a video, or shows the chosen one. */
 export function EvidenceVideo({ title, note, limit, evidence, locked, change }: EvidenceVideoProps) {
   const selectVideo = async ([video]: MediaItem[]) => {
-    const { uri, width, height, ...file } = video as MediaRecord;
+    const { uri = '', width, height, ...file } = video as MediaRecord;
     if ((await getFileSize({ uri, ...file })) > limit * 1024 * 1024) {
       return Toast.show(`请选择小于${limit}M的视频文件!`);
     }

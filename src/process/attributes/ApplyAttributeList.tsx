@@ -1,0 +1,38 @@
+import type { Field } from '@/ui/Fields';
+import { getVlaue } from '@/workflow/parts';
+import type { AttributeForm } from './attributes';
+import { SearchedList, shortened } from './SearchedList';
+
+const application = '43';
+const board = '44';
+
+export class ApplyAttributeList extends SearchedList<AttributeForm> {
+  protected override searchFields = ['bill_no', 'wf_apply_user', 'wf_contacts', 'wf_apply_reason'];
+
+  private getDetailInfo({ wfSourceCompany, wfExpressDelivery, wfApplyDetail }: AttributeForm) {
+    if (this.params.templateId === board) return `${wfSourceCompany ?? ''} ${wfExpressDelivery ?? ''}`;
+    return (wfApplyDetail?.data ?? [])
+      .map(({ lbProductBase, lbProductType, lbAttributeName }) =>
+        [lbProductBase, lbProductType, lbAttributeName].map(getVlaue).join('-'),
+      )
+      .map((line) => `${line}；`)
+      .join('');
+  }
+
+  protected override titleOf({ wfApplyUser, applyUser, wfApplyReason }: AttributeForm) {
+    const { templateId } = this.params;
+    const name = getVlaue(templateId === application ? wfApplyUser : applyUser);
+    return templateId === board ? `${name}/ ${getVlaue(wfApplyReason)}` : name;
+  }
+
+  protected override fieldsOf(form: AttributeForm): Field[] {
+    const { templateId } = this.params;
+    const isApplication = templateId === application;
+    return [
+      ...(templateId === board ? [['申请部门', getVlaue(form.wfApplyUserDept)] satisfies Field] : []),
+      ['联系电话', getVlaue(form.wfContacts)],
+      ...(isApplication ? [['申请事由', shortened(form.wfApplyReason)] satisfies Field] : []),
+      [isApplication ? '申请事项' : '甲方色板', this.getDetailInfo(form)],
+    ];
+  }
+}

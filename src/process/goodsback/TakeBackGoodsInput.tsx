@@ -1,0 +1,133 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { createRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { success } from '@/base/outcome';
+import { Draft } from '@/kit/Draft';
+import { Form } from '@/kit/Form';
+import { FootBar } from '@/ui/FootBar';
+import { FootButton } from '@/ui/press/FootButton';
+import type { FieldValues, FormItem, WorkflowTemplateField } from '@/workflow/parts';
+import { GoodsFormView } from './GoodsFormView';
+import { GoodsPage } from './GoodsPage';
+import type { GoodsReturn } from './goodsReturn';
+
+interface Goods {
+  lines: FieldValues[];
+}
+
+declare module '@/base/storage/keys' {
+  interface StorageRecords {
+    workflow_takebackgoods_cache: Goods;
+  }
+}
+
+/** The fields of a line with which a new card begins. */
+const newCards = ['lbProductStatus', 'lbBusinessEntity', 'lbLevel', 'lbDoorLeaf', 'lbDoorLeafOpening'];
+
+/** The goods line by line. Those of a new application can be kept for later. */
+export class TakeBackGoodsInput extends GoodsPage {
+  override title = `${this.isEdit ? '编辑—' : ''}明细输入`;
+  protected override readonly field = this.params.listBoxField;
+  protected override readonly formView = createRef<GoodsFormView>();
+  private readonly kept = new Form<Goods>({ lines: [] });
+  private readonly draft = this.uses(new Draft(this.kept, 'workflow_takebackgoods_cache', { byHand: true }));
+
+  /** Each select asks for its own options when it is drawn. */
+  protected override async checkFieldValue() {
+    return success(null);
+  }
+
+  protected override async getRowDataState() {
+    await super.getRowDataState();
+    if (!this.isEdit && (await this.draft.restore()))
+      this.listBoxInfo.lbReturnDetails = this.kept.values.lines;
+  }
+
+  protected override buildObj(field: WorkflowTemplateField, inListBox = false) {
+    return super.buildObj({ ...field, url: field.fieldExternalValue }, inListBox);
+  }
+
+  protected override buildEvent(item: FormItem<GoodsReturn>) {
+    item.closeClearFilterText = true;
+    item.newDataBlock = newCards.includes(String(item.postLabel));
+    if (item.postLabel === 'lbReturnDetails') item.title = '商品';
+    if (item.fieldType !== 'selectComb') return;
+    item.requestType = 'post';
+    item.postContainData = true;
+    item.requestParams = { attributeName: item.title };
+    item.localFilter = true;
+  }
+
+  protected override reveal(_: FormItem, row?: FieldValues) {
+    if (row) this.formView.current?.showLine(row);
+  }
+
+  private leaveAs(keep: () => Promise<void>) {
+    return async () => {
+      await keep();
+      this.isFilledIn = false;
+      this.back();
+    };
+  }
+
+  private saveCache = this.leaveAs(() => {
+    this.kept.set({ lines: this.listBoxInfo.lbReturnDetails ?? [] });
+    return this.draft.keep();
+  });
+
+  private clearCache = this.leaveAs(() => this.draft.forget());
+
+  protected override async gotoApproval(form: GoodsReturn) {
+    if (!this.isEdit) await this.draft.forget();
+    return super.gotoApproval(form);
+  }
+
+  protected override navBar() {
+    const clear = { rightButtonTitle: '清空全部', onRightButtonPress: () => void this.clearCache() };
+    return { backgroundColor: 'transparent', ...(!this.isEdit && clear) };
+  }
+
+  protected override pageStyle() {
+    return { backgroundColor: 'transparent' };
+  }
+
+  protected override renderBottomButton() {
+    return (
+      <FootBar>
+        {!this.isEdit && <FootButton text="保存返回" onPress={() => void this.saveCache()} />}
+        <FootButton filled text={this.buttonText} onPress={() => void this.submit()} style={styles.submit} />
+      </FootBar>
+    );
+  }
+
+  protected override renderForm() {
+    return (
+      <>
+        <GoodsFormView
+          ref={this.formView}
+          onGive={this.markFilledIn}
+          data={this.content}
+          urls={this.urls}
+          style={styles.page}
+          listBoxBlockStyle={styles.page}
+        />
+        {this.renderBottomButton()}
+      </>
+    );
+  }
+
+  override render() {
+    return (
+      <View style={styles.page}>
+        <LinearGradient
+          colors={['#7AB3FF', '#F6F7F8']}
+          locations={[0, 0.5]}
+          style={StyleSheet.absoluteFill}
+        />
+        {super.render()}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, submit: { flexGrow: 2 } });

@@ -1,0 +1,94 @@
+import { isDataValid } from '@/base/isDataValid';
+import type { Choice, FieldKey, FormItem, WorkflowTemplateField } from '@/workflow/parts';
+import { CaseForm } from './CaseForm';
+import { qualityProcess, type Case } from './quality';
+import { isKeyProduct, optionsRequest } from './rules';
+
+interface Customer extends Choice {
+  phone?: string;
+  province?: string;
+  city?: string;
+  county?: string;
+  addressDetail?: string;
+}
+
+const bySale = '销售自行处理';
+
+/** What the list shows of all orders of a case. */
+const extras = ['extraOrder', 'extraProductBase', 'extraProductType', 'extraProductDept'] as const;
+
+/** The form of a quality case. */
+export class AfterSaleNewAdd extends CaseForm {
+  protected override process = qualityProcess(this.params.templateId);
+  protected override readonly longestText = 128;
+
+  protected override getFieldHttpParams(field: WorkflowTemplateField) {
+    return optionsRequest(
+      {
+        lb_product_category: 'category',
+        lb_problem: 'category',
+        lb_key_products: 'category',
+        wf_problem_category: 'problemCategory',
+        wf_after_sales_dept: 'alone',
+        wf_product_category: 'alone',
+        wf_problem_level: 'later',
+      },
+      field,
+      { templateId: this.templateId, applyType: this.params.applyType },
+    );
+  }
+
+  protected override async getRowDataState() {
+    await super.getRowDataState();
+    const { applyType } = this.params;
+    const kinds: Record<string, Choice> = {
+      wf_type: { id: this.templateId, text: this.params.title ?? this.process.title },
+      wf_category: { id: applyType === '门配' ? '2' : '1', text: String(applyType ?? '') },
+    };
+    for (const field of this.dropDownData) {
+      const kind = kinds[field.fieldLabel ?? ''];
+      if (kind && !isDataValid(this.values[field.showColumn])) this.values[field.showColumn] = kind;
+      if (field.fieldLabel === 'wf_category') field.showOrHide = 1;
+    }
+  }
+
+  protected override buildEvent(item: FormItem<Case>, form: Case, inListBox = false) {
+    super.buildEvent(item, form, inListBox);
+    if (item.postLabel === 'problemDetail') item.eventBlur = () => this.redraw();
+    if (item.postLabel === 'lbProductCategory') {
+      item.eventBlur = (_, row) => {
+        if (isKeyProduct(row) && form.expectedProcessing?.text === bySale)
+          form.expectedProcessing = undefined;
+        this.redraw();
+      };
+    }
+    if (item.postLabel === 'expectedProcessing' && this.hasKeyProduct && Array.isArray(item.data)) {
+      item.data = item.data.filter(({ text }: Choice) => text !== bySale);
+    }
+  }
+
+  protected override selectSingle(value: unknown, key: FieldKey<Case>, item?: FormItem) {
+    if (key === 'customerName') this.takeCustomer(value as Customer | undefined);
+    super.selectSingle(value, key, item);
+  }
+
+  /** What is known of the customer need not be typed. */
+  private takeCustomer({ phone, province, city, county, addressDetail }: Customer = {}) {
+    this.values.customerPhone = phone ?? '';
+    this.values.customerAddress = {
+      province: province ?? '',
+      city: city ?? '',
+      county: county ?? '',
+      detail: addressDetail ?? '',
+    };
+  }
+
+  protected override getPostFormData() {
+    const posted = super.getPostFormData();
+    const orders = (this.listBoxInfo.problemDetail ?? []).flatMap(({ lbOrder }) => lbOrder?.data ?? []);
+    if (!this.isLocal) {
+      for (const extra of extras) posted.formData[extra] = orders.map((order) => order[extra] ?? '').join('');
+    }
+    return posted;
+  }
+}

@@ -1,0 +1,132 @@
+import { Text } from 'react-native';
+import { isDataValid } from '@/base/isDataValid';
+import { pending, success } from '@/base/outcome';
+import { FilterRow } from '@/ui/FilterRow';
+import { text } from '@/ui/text';
+import { WorkflowTools, type WorkflowUrlTable } from '@/workflow';
+import {
+  getVlaue,
+  RowCard,
+  WorkFlowIndex,
+  type IndexListParams,
+  type StatusEntry,
+  type WorkflowInstanceRow,
+} from '@/workflow/parts';
+import { CaseList } from './CaseList';
+import { qualityProcess, type Case } from './quality';
+
+interface Tab extends StatusEntry {
+  /** Narrows the list to a state that is no status of its own. */
+  stateName?: string;
+}
+
+const all: Tab = { dictName: '全部', dictValue: '' };
+const toCheck: Tab = { dictName: '待审批', dictValue: '-1' };
+const toFillIn: Tab = { dictName: '待填制', dictValue: '', stateName: '待填制' };
+
+const levelColors: Record<string, string | undefined> = {
+  特大: '#FF4040',
+  重大: '#FF8040',
+  重度: '#FFBF40',
+  中度: '#FFE73C',
+};
+
+function getDegreeLabelColor(level?: string) {
+  const color = levelColors[level ?? ''] ?? '#CEE639';
+  return [color, color] as const;
+}
+
+/** The service says 0 where nothing was given. */
+const amount = (value: unknown) => (value === 0 ? undefined : getVlaue(value));
+
+interface CaseListParams extends IndexListParams {
+  tab: Tab;
+}
+
+class QualityList extends CaseList<Case, CaseListParams> {
+  protected override getPostData({ data }: { data: { status?: unknown } }) {
+    const { type: category, tab } = this.params;
+    const status = isDataValid(data.status) ? data.status : undefined;
+    return { data: { ...data, status, category, stateName: tab.stateName } };
+  }
+
+  protected override renderHeader() {
+    const { tab, userInfo } = this.params;
+    const statuses = userInfo?.statusArr;
+    return (
+      <FilterRow
+        list={this.list}
+        placeholder="搜索关键字.."
+        options={statuses}
+        label="dictName"
+        selected={statuses?.find(({ dictValue }) => dictValue === this.list.query.status)}
+        onSelect={
+          tab === toCheck
+            ? undefined
+            : ({ dictValue: status }: StatusEntry) => void this.list.filter({ status })
+        }
+      />
+    );
+  }
+
+  private cardOf(form: Case) {
+    if (this.params.process.list === 'afterSaleNewMiddleList') {
+      return {
+        title: getVlaue(form.applyUser),
+        fields: [
+          ['申请部门', form.applyDept],
+          ['产品大类', getVlaue(form.productCategory)],
+          ['投诉类别', getVlaue(form.complaintCategory)],
+          ['申请日期', form.applyDate],
+        ] as [string, string | undefined][],
+      };
+    }
+    return {
+      status: { text: form.problemLevel, colors: getDegreeLabelColor(form.problemLevel) },
+      title: getVlaue(form.customerName),
+      fields: [
+        ['部门', form.applyDept],
+        ['申报数量', amount(form.applyTotalNum)],
+        ['预估损失(元)', amount(form.estimatedLosses)],
+        ['日期', form.createTime],
+      ] as [string, string | undefined][],
+    };
+  }
+
+  override renderRow = (row: WorkflowInstanceRow<Case>) => {
+    const { form = {} } = row;
+    return (
+      <RowCard
+        {...this.cardOf(form)}
+        aside={<Text style={text.note}>{form.billNo || '-'}</Text>}
+        onPress={() => this.toDetail(row)}
+      >
+        {this.renderStep(row)}
+        {this.renderOperateView(row)}
+      </RowCard>
+    );
+  };
+}
+
+/** The quality cases of one kind of product. */
+export class AfterSaleNewIndex extends WorkFlowIndex {
+  protected override process = qualityProcess(
+    this.params.workflow?.templateId?.[0] ?? this.params.templateId,
+  );
+
+  protected override getSelectData({ statusList }: WorkflowUrlTable) {
+    return pending<StatusEntry[]>(async () => {
+      const reply = await WorkflowTools.fetchHttpData<{ id: number | string; text: string }[]>(statusList);
+      if (!reply.ok) return reply;
+      return success(reply.data.map(({ id, text: dictName }) => ({ dictName, dictValue: id })));
+    });
+  }
+
+  protected override get statuses(): Tab[] {
+    return this.templateId === '22' ? [all, toCheck, toFillIn] : [all, toCheck];
+  }
+
+  protected override renderTab(tab: StatusEntry, params: IndexListParams) {
+    return this.renderPart(QualityList, { ...params, tab });
+  }
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { CaseOrders, type AfterSaleOrderLine } from '@/aftersale/parts';
+import { WorkflowDetailView, type FieldValues, type WorkflowTemplateField } from '@/workflow/parts';
+import type { Case, CaseOrder, Problem } from './quality';
+
+export const lineOf = ({ orderNo, orderDate, orderAmount, shipDate }: CaseOrder): AfterSaleOrderLine => ({
+  orderNum: orderNo,
+  order_date: orderDate,
+  order_count: orderAmount,
+  outstoreDate: shipDate,
+});
+
+/** An application about faulty products, with a table of the orders of each problem. */
+export abstract class CaseDetail extends WorkflowDetailView<Case> {
+  protected override readonly shownKinds: readonly number[] = [0, 3];
+
+  protected renderOrders(orders: CaseOrder[]): ReactNode {
+    return <CaseOrders isClosed lines={orders.map(lineOf)} />;
+  }
+
+  protected override buildObj(field: WorkflowTemplateField, values: FieldValues) {
+    const item = super.buildObj(field, values);
+    const orders = (values as Problem).lbOrder?.data ?? [];
+    if (!item || field.showColumn !== 'lbOrder' || !orders.length) return item;
+    return { ...item, renderView: () => this.renderOrders(orders) };
+  }
+}

@@ -1,0 +1,66 @@
+import {
+  itemRules,
+  WorkflowApplyForm,
+  type ApplyParams,
+  type FieldKey,
+  type FormItem,
+} from '@/workflow/parts';
+import type { Case } from './quality';
+import { askForProblem, isKeyProduct, levelOf } from './rules';
+
+export interface CaseParams extends ApplyParams {
+  /** The kind of product that the list is for. */
+  applyType?: string | number;
+}
+
+const tracing = '中间产品质量追溯';
+
+/** What is not asked of a complaint that only traces a fault back, and what of all others. */
+const unasked = {
+  tracing: ['estimatedLosses', 'expectedProcessing'],
+  others: [
+    ...['customerName', 'doorProductNumber', 'doorProblem', 'doorRepairDeadline'],
+    ...['travelFee', 'materialFee', 'laborFee', 'freightFee', 'otherFee', 'totalRepairFee'],
+  ],
+};
+
+/** The form of an application about faulty products: their orders, the loss, who complains. */
+export abstract class CaseForm extends WorkflowApplyForm<Case, CaseParams> {
+  protected override get itemRules() {
+    const { fields, types } = itemRules;
+    return { types, fields: { ...fields, lb_product_category: types.radio } };
+  }
+
+  protected override buildEvent(item: FormItem<Case>, form: Case, inListBox = false) {
+    super.buildEvent(item, form, inListBox);
+    askForProblem(item, form.businessNature);
+    const key = String(item.postLabel);
+    const complaint = form.complaintCategory?.text;
+    if (complaint && unasked[complaint === tracing ? 'tracing' : 'others'].includes(key)) {
+      item.checkIsHidden = () => true;
+    }
+    if (key === 'estimatedLosses') {
+      item.onFocus = () => this.expect('level');
+      item.onBlur = () => void this.calLosses();
+    }
+  }
+
+  protected get hasKeyProduct() {
+    return Boolean(this.listBoxInfo.problemDetail?.some(isKeyProduct));
+  }
+
+  protected override selectSingle(value: unknown, key: FieldKey<Case>, item?: FormItem) {
+    super.selectSingle(value, key, item);
+    if (key === 'businessNature') void this.calLosses();
+  }
+
+  private calLosses() {
+    const { businessNature: nature, estimatedLosses: losses, problemLevel: level } = this.form;
+    return this.derive(
+      'level',
+      () => levelOf(this.fetchHttpData, this.urls.wf_problem_level, { nature, losses, level }),
+      (found) => (this.form.problemLevel = found),
+      { mayFail: true },
+    );
+  }
+}

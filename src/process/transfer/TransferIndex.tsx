@@ -1,0 +1,30 @@
+import { pending, success } from '@/base/outcome';
+import { WorkflowTools, type WorkflowUrlTable } from '@/workflow';
+import { WorkFlowIndex, type Choice, type IndexListParams, type StatusEntry } from '@/workflow/parts';
+import { GoodsList } from './GoodsList';
+import { goodsTemplate } from './transfer';
+
+/** Records with a tab for each kind, and a tab for the goods. The user chooses the status within a tab. */
+export abstract class TransferIndex extends WorkFlowIndex {
+  protected abstract readonly kinds: StatusEntry[];
+
+  protected override get statuses() {
+    return this.kinds;
+  }
+
+  protected override getSelectData({ transFileTypeStatusList }: WorkflowUrlTable) {
+    return pending<StatusEntry[]>(async () => {
+      const states = await WorkflowTools.fetchHttpData<Choice[] | null>(transFileTypeStatusList);
+      if (!states.ok) return states;
+      return success((states.data ?? []).map(({ id = '', text = '' }) => ({ dictName: text, dictValue: id })));
+    });
+  }
+
+  /** A tab of applications. */
+  protected abstract renderKind(params: IndexListParams): React.ReactNode;
+
+  protected override renderTab({ dictName: title, dictValue }: StatusEntry, params: IndexListParams) {
+    if (dictValue === goodsTemplate) return this.renderPart(GoodsList, { urls: params.urls });
+    return this.renderKind({ ...params, title, templateId: String(dictValue) });
+  }
+}
