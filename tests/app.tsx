@@ -6,6 +6,7 @@ import { registerModules, tabScreens } from '@/base/nav/registry';
 import type { RouteName, Routes, ScreenOf } from '@/base/nav/routes';
 import { setStorage } from '@/base/storage/store';
 import { bottomLock } from '@/ui/CusBottomButton';
+import { kitLock } from '@/workflow/fields/kitLock';
 import { backend } from './backend';
 import { listHeight } from './setup/lists';
 
@@ -69,6 +70,12 @@ export const tapTwice = async (text: string | RegExp, then = text) => {
   }
 };
 
+/** Taps a button that takes no second press for a while after the last one. */
+export const press = async (text: string | RegExp) => {
+  freeButtons();
+  await tap(text);
+};
+
 /** Taps what has a label and no text, such as a glyph: the last one, or another of several. */
 export const tapLabel = async (label: string | RegExp, which = -1) => {
   const target = (await screen.findAllByLabelText(label)).at(which)!;
@@ -92,7 +99,12 @@ export const scrollToEnd = async (which = -1) => {
 
 export const pressBack = () => act(async () => void fireEvent.keyDown(window, { key: 'Escape' }));
 
+function freeButtons() {
+  bottomLock.free();
+  kitLock.free();
+}
+
 afterEach(() => {
   cleanup();
-  bottomLock.free();
+  freeButtons();
 });

@@ -36,7 +36,7 @@ export const process: Module = {
       tag: '订货',
       for: 'staff',
       urls,
-      workflow: { templateId: [43, 44, 47] },
+      workflow: { templateId: [43, 44] },
     },
   },
 };

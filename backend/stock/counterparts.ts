@@ -42,7 +42,7 @@ const departments = [
 const subdivisions = ['战略客户', '地产客户', '工程客户'];
 
 /** Where goods can lie. */
-export const positions = ['A01', 'A02', 'B01', 'B02'];
+export const positions = ['A01', 'A02', 'B01', 'B02', 'C01', 'C02'];
 
 /** Whom goods go to or come from, and who handles them. */
 export const counterparts = service('/stock', { token: inPath }, (world: World) => {

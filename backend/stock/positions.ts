@@ -1,8 +1,10 @@
 import { records } from '../records.ts';
-import { on, service } from '../service.ts';
+import { on, pageOf, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
+import { positions as placesInStock } from './counterparts.ts';
 import { productOf } from './products.ts';
+import { storedGoods } from './storage.ts';
 
 const states = ['使用中', '即将到期', '待清退'];
 const dealers = ['陈国强', '林丽华', "O'Neil 门业 & 装饰", '王建军'];
@@ -26,13 +28,22 @@ const positions = () =>
     producingNum: 3,
   }));
 
-const locations = () =>
-  Array.from({ length: 45 }, (_, index) => ({
-    code: `${'ABC'[index % 3]}${String(1 + index).padStart(2, '0')}`,
-    amount: (index * 13) % 60,
-    use: `${(index * 17) % 100}%`,
-    keeper: index % 2 ? '王海' : '周敏',
-  }));
+/** How many doors a location has room for. */
+const room = 200;
+
+/** The locations of a department, with what lies there at present. */
+const locations = (world: World) => {
+  const goods = storedGoods(world, 1).all();
+  return placesInStock.map((code, index) => {
+    const amount = goods.reduce((sum, one) => sum + (one.position_code === code ? one.storage : 0), 0);
+    return {
+      code,
+      amount,
+      use: `${Math.round((100 * amount) / room)}%`,
+      keeper: index % 2 ? '王海' : '周敏',
+    };
+  });
+};
 
 const months = () =>
   Array.from({ length: 12 }, (_, index) => ({
@@ -84,7 +95,7 @@ export const storePositions = service('/stock', { token: inPath }, (world: World
     }),
     getBalanceList: records(world, 'positionGoods', goods, { filters: [] }).list,
     getWarehousePositionSummary: on({ token: inQuery }, (call) => ({
-      ...records(world, 'stockLocations', locations, { key: 'code', filters: [] }).list(call),
+      ...pageOf(locations(world), call),
       header: [
         { headerName: '仓位', field: 'code' },
         { headerName: '数量', field: 'amount' },

@@ -163,9 +163,11 @@ export class Applications {
 
   /** Starts another one with the values of an application, and these in their place. */
   again = (id: string, changes: Partial<Filled>, user: WorkflowUser) =>
-    this.with(id, ({ form }) =>
-      this.start({ ...form, ...changes }, user, this.nodeOf(this.first.next[0]!)),
-    );
+    this.with(id, ({ form }) => {
+      const { nodeId, checkUserList } = this.nodeOf(this.first.next[0]!);
+      const to = { nodeId, checkUserList: checkUserList?.slice(0, 1) };
+      return this.start({ ...form, ...changes }, user, to);
+    });
 
   /** Changes fields apart from the steps; false where it has no such application. */
   annotate(id: string, fields: Filled) {

@@ -170,7 +170,7 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
       done: isEdit ? '修改成功' : (done ?? '已提交'),
       then: (contractNo, values) => {
         refresh?.();
-        if (next && !isEdit) next(String(contractNo), recordOf(values));
+        if (next && !isEdit) next(String(contractNo ?? ''), recordOf(values));
         else this.backTo('saleParadigmIndex');
       },
     });

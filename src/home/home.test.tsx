@@ -43,11 +43,14 @@ test('counts stand at their modules and on the icon of the app', async () => {
   const stop = onEvent('workFlowTodoNumRefresh', told);
   await startApp({ as: 'u1' });
   await see('99+');
-  await waitFor(() => expect(badge).toHaveBeenCalledWith(22));
+  const reminder = (await see(/^待审批 \d+$/)).textContent!;
+  const total = Number(reminder.split(' ')[1]);
+  expect(total).toBeGreaterThan(5);
+  await waitFor(() => expect(badge).toHaveBeenLastCalledWith(total));
   expect(told).toHaveBeenLastCalledWith(expect.arrayContaining([{ templateId: 33, count: 5 }]));
   stop();
 
-  await tap('待审批 22');
+  await tap(reminder);
   await tap('报关申请');
   await see('待我审核');
 });

@@ -38,7 +38,7 @@ export function BarcodeLines({ barcodes, renderLine }: BarcodeLinesProps) {
       {barcodes.slice(0, shown).map(renderLine)}
       {rest > 0 && (
         <Touch style={styles.more} onPress={() => setShown(shown + step)}>
-          <Text style={[text.value, { color: colours.blue }]}>还有{rest}个条码</Text>
+          <Text style={[text.value, { color: colours.link }]}>还有{rest}个条码</Text>
         </Touch>
       )}
     </>

@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   half: { minWidth: '50%', maxWidth: '100%', paddingRight: 8 },
   label: { ...text.label, flexShrink: 0 },
   value: { ...text.value, flexShrink: 1 },
-  link: { color: colours.blue },
+  link: { color: colours.link },
 });

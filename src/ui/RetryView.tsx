@@ -29,7 +29,7 @@ function useRetry(onRetry: () => unknown) {
 /** A failed load: what went wrong, and a way to try again. */
 export const RetryView = ({ text = '数据获取失败', onRetry }: RetryViewProps) => (
   <View style={styles.area}>
-    <Picture name="nodata" size={100} />
+    <Picture name="nodata" size={100} style={styles.picture} />
     <EvenText style={styles.text}>{text}</EvenText>
     <FootButton text="点击刷新" onPress={useRetry(onRetry)} style={styles.button} />
   </View>
@@ -47,6 +47,8 @@ export const RetryBar = ({ text, onRetry }: RetryViewProps) => (
 
 const styles = StyleSheet.create({
   area: { flex: 1, gap: 16, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  // Gives way where there is little room, such as on a card.
+  picture: { flexShrink: 1, minHeight: 0 },
   text: { ...text.body, color: '#999', textAlign: 'center' },
   button: { flexGrow: 0, minWidth: 140 },
   again: text.body,

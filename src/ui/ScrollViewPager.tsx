@@ -66,6 +66,6 @@ const markColor = (isCurrent: boolean) =>
   isNewYear ? (isCurrent ? '#FF7777' : '#FFD0D0') : isCurrent ? colours.blue : '#DCE6F3';
 
 const styles = StyleSheet.create({
-  marks: { flexDirection: 'row', justifyContent: 'center', gap: 5, paddingTop: 4, paddingBottom: 8 },
+  marks: { flexDirection: 'row', justifyContent: 'center', gap: 5, paddingBottom: 8 },
   mark: { width: 12, height: 4, borderRadius: 2 },
 });

@@ -6,6 +6,7 @@ import { DialogModal } from './DialogModal';
 import { LayerHost } from './overlay/LayerHost';
 import { Popup } from './Popup';
 import { PromptModal } from './PromptModal';
+import { askUser } from './questions';
 import { Toast } from './Toast';
 
 function mount<T>(draw: (ref: Ref<T>) => React.ReactNode) {
@@ -84,6 +85,35 @@ describe('ConfirmModal', () => {
     await tap('确定');
     await seeNot('是否确定删除?');
     expect(confirmed).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('a question', () => {
+  const ask = async (isFirm: boolean) => {
+    render(<LayerHost>{null}</LayerHost>);
+    const answered = jest.fn();
+    await act(async () => void askUser({ text: '确定清除？' }, isFirm).answer.then(answered));
+    await see('确定清除？');
+    return answered;
+  };
+  const tapBeside = () =>
+    act(async () => void fireEvent.click(screen.getByRole('dialog').querySelector('[tabindex]')!));
+
+  test.each([
+    ['the back key', true, pressBack],
+    ['a tap beside it', false, tapBeside],
+  ])('%s means no', async (_, isFirm, leave) => {
+    const answered = await ask(isFirm);
+    await leave();
+    await seeNot('确定清除？');
+    expect(answered.mock.calls).toEqual([[false]]);
+  });
+
+  test('a tap beside a firm one leaves it open', async () => {
+    const answered = await ask(true);
+    await tapBeside();
+    await tap('确定');
+    expect(answered.mock.calls).toEqual([[true]]);
   });
 });
 

@@ -15,6 +15,7 @@ export { WorkflowDetailView, type DetailParams } from './detail/WorkflowDetailVi
 export { BoxCard, BoxControl, cardStyles } from './fields/BoxCard';
 export { CusAddButton } from './fields/CusAddButton';
 export { CusBottomButton } from './fields/CusBottomButton';
+export { FieldRow, fieldStyles, RowEnd } from './fields/FieldRow';
 export { FileListView } from './fields/FileListView';
 export { formFields } from './fields/formFields';
 export { FormItemType, type FormItem } from './fields/FormItem';

@@ -3,7 +3,7 @@ import { pageOf } from '../../service.ts';
 import { block, field, options, required } from '../fields.ts';
 import type { Filled, Process } from '../Process.ts';
 import { samplesAlong, straightWay } from '../straightWay.ts';
-import { accounts, customers, dayOf, kindField, paymentTypes, projects, yesNo } from './transfer.ts';
+import { accounts, customers, dayOf, kindField, paymentTypes, yesNo } from './transfer.ts';
 
 const path = 'api/fileTransferNew';
 

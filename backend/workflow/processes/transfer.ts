@@ -1,4 +1,5 @@
 import type { WorkflowTemplateField, WorkflowUser } from '../../../src/workflow/records.ts';
+import type { Call } from '../../call.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
 import { block, field, listBox, options, required } from '../fields.ts';
@@ -12,7 +13,7 @@ const path = 'api/fileTransfer';
 const states = ['待审核', '进行中', '未通过', '已通过', '已取消'].map((text, id) => ({ id, text }));
 
 const projectNames = ['滨江花园三期', '城南安置房', '义乌国际商务中心', '丽水莲都小学', '金华人民医院'];
-export const projects = projectNames.map((projectName, index) => ({
+const projects = projectNames.map((projectName, index) => ({
   id: String(index + 1),
   text: `XM2027${String(index + 1).padStart(3, '0')}`,
   projectName,
@@ -139,7 +140,8 @@ const transferOf = ({ templateId, code, name, count, fields, formOf }: Kind): Pr
   },
   answers: () => ({
     [`${path}/comm/stateList`]: () => states,
-    [`${path}/projects`]: () => projects,
+    [`${path}/projects`]: ({ value }: Call) =>
+      projects.filter(({ text, projectName }) => `${text}${projectName}`.includes(value('searchKey'))),
   }),
 });
 
@@ -171,7 +173,10 @@ const cash = transferOf({
   name: '现金',
   count: 44,
   fields: (lookups) => [
-    field('收款明细', 'cashDetail', 'listBox', { dataBlock: '收款明细', fieldOptionalValue: payments(lookups) }),
+    field('收款明细', 'cashDetail', 'listBox', {
+      dataBlock: '收款明细',
+      fieldOptionalValue: payments(lookups),
+    }),
   ],
   formOf: (_, index) => ({
     cashDetail: listBox(payments(''), index % 4 ? [payment(index)] : [payment(index), payment(index + 1)]),
@@ -184,7 +189,10 @@ const cashAndGoods = transferOf({
   name: '现金商品',
   count: 7,
   fields: () => [
-    field('现金商品', 'cashGoodsDetail', 'listBox', { dataBlock: '现金商品', fieldOptionalValue: goodsAndCash }),
+    field('现金商品', 'cashGoodsDetail', 'listBox', {
+      dataBlock: '现金商品',
+      fieldOptionalValue: goodsAndCash,
+    }),
   ],
   formOf: (_, index) => ({ cashGoodsDetail: listBox(goodsAndCash, [sale(index)]) }),
 });

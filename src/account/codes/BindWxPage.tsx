@@ -68,6 +68,7 @@ export class BindWxPage extends Screen<{ url: string }, BindWxState> {
     this.run(
       {
         wait: '',
+        reads: true,
         send: (picture: string) =>
           new Promise<Outcome<string>>((done) =>
             saveImgToCamera(

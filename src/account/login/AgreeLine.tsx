@@ -38,5 +38,5 @@ const styles = StyleSheet.create({
   part: { flexDirection: 'row', alignItems: 'center', minHeight: 40 },
   box: { marginRight: 6 },
   text: text.label,
-  link: { color: colours.blue },
+  link: { color: colours.link },
 });

@@ -226,7 +226,7 @@ const styles = StyleSheet.create({
   agreement: { marginTop: 12 },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8, paddingHorizontal: 16 },
   link: { minHeight: 40, justifyContent: 'center' },
-  linkText: { ...text.value, color: colours.blue },
+  linkText: { ...text.value, color: colours.link },
   others: { alignItems: 'center', gap: 16, paddingVertical: 32 },
   caption: text.label,
 });

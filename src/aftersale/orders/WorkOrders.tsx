@@ -32,5 +32,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },
   number: { flex: 1.6 },
   amount: { flex: 1, textAlign: 'center' },
-  link: { paddingVertical: 10, color: colours.blue },
+  link: { paddingVertical: 10, color: colours.link },
 });

@@ -25,5 +25,5 @@ export const AgreementText = ({ open }: AgreementTextProps) => (
 
 const styles = StyleSheet.create({
   text: { flexGrow: 1, marginLeft: 3, paddingHorizontal: 14, lineHeight: 24 },
-  link: { color: colours.blue },
+  link: { color: colours.link },
 });

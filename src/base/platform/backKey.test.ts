@@ -41,5 +41,11 @@ test('an alert stays until its button is pressed', async () => {
   await seeNot('系统发生错误');
   await pressBack();
   expect(below).toHaveBeenCalledTimes(1);
+
+  // As a browser does by itself after several Escapes.
+  await act(async () => showAlert('温馨提示', '系统发生错误'));
+  document.querySelector('dialog')!.dispatchEvent(new Event('close'));
+  await pressBack();
+  expect(below).toHaveBeenCalledTimes(2);
   remove();
 });

@@ -74,6 +74,12 @@ const cycleRow = (title: string, start: keyof Cycles, end: keyof Cycles): Row<Cy
   follows: ({ agencySalesCycle2 }) => laterCycles(agencySalesCycle2),
 });
 
+/** Its title leaves no room for a longer hint. */
+const standard = <Number extends 1 | 2 | 3>(number: Number) => {
+  const title = `年度考核返利奖励标准${number}`;
+  return { title, field: `rewardStandards${number}`, hint: '请输入', missing: `请输入${title}` } as const;
+};
+
 /** Somebody runs a store and sells for one of our companies in an area. */
 export class StoreAgent extends ContractForm<Agency> {
   protected override calls = commonCalls;
@@ -191,9 +197,9 @@ export class StoreAgent extends ContractForm<Agency> {
         line: noTarget,
         rows: targetRows,
       },
-      { kind: 'text', title: '年度考核返利奖励标准1', field: 'rewardStandards1' },
-      { kind: 'number', title: '年度考核返利奖励标准2', field: 'rewardStandards2', decimals: 2 },
-      { kind: 'number', title: '年度考核返利奖励标准3', field: 'rewardStandards3', decimals: 2 },
+      { kind: 'text', ...standard(1) },
+      { kind: 'number', ...standard(2), decimals: 2 },
+      { kind: 'number', ...standard(3), decimals: 2 },
     ],
   );
 

@@ -162,6 +162,14 @@ test('the shares of a supply contract make the whole price, and its promise foll
   expect(screen.getByDisplayValue(contractNo)).toBeTruthy();
 });
 
+test('a promise whose contract came back without a number has an empty one', async () => {
+  backend.faults.answer('/addSupply', Response.json({ resultcode: 0, data: null }));
+  await open(4);
+  await refusedWith(/^提交成功/);
+  const [number] = await screen.findAllByPlaceholderText<HTMLInputElement>('请输入待签约合同编号');
+  expect(number!.value).toBe('');
+});
+
 test.each([
   ['请输入开票费率', '100.5', '请输入正确的开票费率', '100'],
   ['请输入客户外购产品费率', '7.9', '请输入正确的客户外购产品费率(不低于8%)', '8'],

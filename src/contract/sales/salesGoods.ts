@@ -17,8 +17,8 @@ export const sizedRows = (size = '规格'): Row<SizedGoods>[] => [
   { kind: 'text', title: size, field: 'guige', hint: '请输入规格' },
 ];
 
-export const treatedRows = (size = '规格'): Row<TreatedGoods>[] => [
-  { kind: 'text', title: size, field: 'guige', hint: '请输入规格' },
+export const treatedRows = (size?: string): Row<TreatedGoods>[] => [
+  ...sizedRows(size),
   { kind: 'text', title: '表面处理', field: 'surfaceTreatment' },
 ];
 

@@ -34,6 +34,6 @@ test('a dealer applies for a customer account, and then has business managers', 
 
 test('guests and the staff are offered no account', async () => {
   await startApp({ as: 'u1' });
-  await see('待审批 22');
+  await see(/^待审批 \d+$/);
   expect(screen.queryByLabelText('申请客户账户')).toBeNull();
 });

@@ -66,6 +66,7 @@ export class PromotionQRCode extends RowFormScreen<{}, PromotionState> {
   private share = () =>
     this.run({
       wait: '',
+      reads: true,
       send: () =>
         captureView(this.result, { format: 'jpg', quality: 0.9 }).then(success, () => failure('分享失败')),
       then: (imagePath) => this.sharePanel.current?.show({ title: '', imagePath }),

@@ -49,6 +49,7 @@ export class SearchAll extends Screen<{ url: string }> {
   private openCustomer = ({ id = '', url = '', urls = {}, tokenurl = '' }: FoundRecord) =>
     this.run({
       wait: '加载中',
+      reads: true,
       send: async (): Promise<Outcome<CustomerDetail | null>> => {
         const [entry, detail] = await Promise.all([
           ensureToken('customer', { tokenUrl: tokenurl }),

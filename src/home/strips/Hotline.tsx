@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
   words: { ...StyleSheet.absoluteFill, justifyContent: 'center', paddingLeft: 16, pointerEvents: 'none' },
   caption: { ...text.note, color: colours.white, opacity: 0.9 },
   large: { ...text.title, color: colours.white, lineHeight: Size(24) },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 6 },
   number: { height: 24, justifyContent: 'center' },
   text: text.label,
 });

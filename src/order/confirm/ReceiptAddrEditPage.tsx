@@ -1,5 +1,4 @@
 import { checkPhone } from '@/base/tools/phones';
-import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { FootBar } from '@/ui/FootBar';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
@@ -84,7 +83,7 @@ export class ReceiptAddrEditPage extends RowFormScreen<ReceiptAddrEditParams> {
       <CusBottomButton text="保存" onClick={this.changeSave} />
     ) : (
       <FootBar>
-        <FootButton text="删除" color={colours.red} onPress={this.toDel} />
+        <FootButton text="删除" onPress={this.toDel} />
         <FootButton filled text="保存" onPress={this.changeSave} />
       </FootBar>
     );

@@ -197,7 +197,7 @@ const styles = StyleSheet.create({
   input: { ...text.input, flex: 1, minWidth: 0, height: 40, padding: 0 },
   failed: { alignItems: 'center', paddingVertical: 20 },
   retry: { padding: 12 },
-  link: { ...text.body, color: colours.blue },
+  link: { ...text.body, color: colours.link },
   note: { ...text.note, marginTop: 16, textAlign: 'center' },
   buttons: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', height: 46 },

@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   rule: { marginVertical: 8 },
   checker: { flex: 1 },
   person: { flex: 1, marginHorizontal: 4 },
-  link: { ...text.value, color: colours.blue },
+  link: { ...text.value, color: colours.link },
   card: {
     ...basestyle.card,
     gap: 10,

@@ -37,6 +37,8 @@ const questions: Record<number, Question | undefined> = {
   },
 };
 
+const locked = { disabled: true, notRequired: true };
+
 const box = 'nfSurfaceCodeConf4406';
 const requirement = '表面要求';
 
@@ -91,7 +93,7 @@ export class ApplyAttributeApproval extends WorkflowApprovalForm<AttributeForm> 
       const placeholder = `请输入${requirement}`;
       return { ...item, type: FormItemType.line, edit: true, maxLength: 128, placeholder };
     }
-    return { ...askOptions(item, column, row), disabled: this.isSettled || item.disabled };
+    return { ...askOptions(item, column, row), ...(this.isSettled && locked) };
   }
 
   /** Another choice has other columns. The same one brings those that are missing. */
@@ -135,7 +137,7 @@ export class ApplyAttributeApproval extends WorkflowApprovalForm<AttributeForm> 
         this.loadsOn(item, this.codes);
     }
     if (this.isSettled && (inListBox || item.postLabel === box)) {
-      Object.assign(item, { disabled: true, notRequired: true });
+      Object.assign(item, locked);
     }
   }
 

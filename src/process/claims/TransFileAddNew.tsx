@@ -11,7 +11,7 @@ import { isCompanyAccount } from '../transfer/companyAccount';
 import { projectChoice } from '../transfer/projects';
 import { TransferForm } from '../transfer/TransFileAdd';
 import { today, type Project } from '../transfer/transfer';
-import { claims, type Claim } from './claims';
+import { claims, kinds, type Claim } from './claims';
 
 const companyFund = '公司户资金';
 
@@ -26,6 +26,7 @@ const isCompanyFund = ({ wfFundNature }: Claim) => wfFundNature?.text === compan
 /** A payment to claim: one into a company account by its record, any other by what is typed. */
 export class TransFileAddNew extends TransferForm<Claim> {
   protected override process = claims;
+  protected override readonly kinds = kinds;
 
   protected override get filledPayers() {
     return [this.form.wfPayer];
@@ -65,7 +66,8 @@ export class TransFileAddNew extends TransferForm<Claim> {
     }
     if (ofPayment.includes(postLabel)) {
       Object.assign(item, { disabled: isClaimed, onlyRead: 0 });
-      if (isClaimed) Object.assign(item, { type: FormItemType.line, edit: false, notRequired: true, placeholder: '-' });
+      if (isClaimed)
+        Object.assign(item, { type: FormItemType.line, edit: false, notRequired: true, placeholder: '-' });
       else if (postLabel === 'wfPayer') item.renderView = this.renderPayer;
       else if (postLabel === 'wfPayDate' && !isDataValid(form.wfPayDate)) form.wfPayDate = today();
       else if (postLabel === 'wfCollectionAccount') {

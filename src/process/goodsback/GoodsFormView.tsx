@@ -78,7 +78,8 @@ export class GoodsFormView extends WorkFlowFormView {
         <GoodsIndexView ref={this.tabs} menus={lines} locationToItem={this.locationToItem} />
         <RowList
           ref={this.list}
-          rows={lines}
+          // They change in place, which the list would not see.
+          rows={[...lines]}
           keyExtractor={rowKey}
           drawRow={(line, index) => this.renderListBoxItem(box, line, index, lines)}
           onReach={(index) => this.tabs.current?.selectIndex(index)}

@@ -53,7 +53,7 @@ export class GoodsIndexView extends Component<GoodsIndexViewProps, { index: numb
 }
 
 const styles = StyleSheet.create({
-  strip: { flexGrow: 0, height: 40, marginHorizontal: 10 },
+  strip: { flexGrow: 0, flexShrink: 0, height: 40, marginHorizontal: 10 },
   tab: { width: tabWidth, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   chosen: { backgroundColor: colours.white },
   text: { color: colours.white },

@@ -1,9 +1,5 @@
 import { inTurn, success, type Outcome } from '@/base/outcome';
-import {
-  WorkflowApplyForm,
-  type ApplyParams,
-  type WorkflowTemplateField,
-} from '@/workflow/parts';
+import { WorkflowApplyForm, type ApplyParams, type WorkflowTemplateField } from '@/workflow/parts';
 import { goodsReturn, type GoodsReturn } from './goodsReturn';
 
 export interface GoodsPageParams extends ApplyParams {

@@ -28,6 +28,7 @@ export const OperateView = ({ btns }: { btns: RowAction[] }) => {
       ) : (
         others.length > 1 && (
           <PopupTrigger
+            aria-label="更多操作"
             style={styles.more}
             popupStyle={styles.menu}
             popupHeight={others.length * optionHeight}
@@ -39,7 +40,7 @@ export const OperateView = ({ btns }: { btns: RowAction[] }) => {
               ))
             }
           >
-            <IconFont name="gengduo" size={16} color={colours.label} aria-label="更多操作" />
+            <IconFont name="gengduo" size={16} color={colours.label} />
           </PopupTrigger>
         )
       )}

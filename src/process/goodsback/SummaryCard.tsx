@@ -45,7 +45,7 @@ export const SummaryCard = ({ form, statusName }: SummaryCardProps) => {
               </LinearGradient>
               <Text style={[text.heading, styles.shrinks, { color: look.color }]}>
                 {getVlaue(form.wfApplyUserName)}
-                <Text style={text.note}>/{form.wfApplyUserPhone}</Text>
+                <Text style={[text.note, styles.phone]}>/{form.wfApplyUserPhone}</Text>
               </Text>
             </View>
             <Text style={[text.note, { color: look.returnDateColor }]}>退回日期：{form.wfReturnDate}</Text>
@@ -55,7 +55,7 @@ export const SummaryCard = ({ form, statusName }: SummaryCardProps) => {
           {depts.map(([title, dept], index) => (
             <View key={title} style={[styles.column, index > 0 && styles.ruled]}>
               <Text style={caption}>{title}</Text>
-              <Text style={value}>{getVlaue(dept)}</Text>
+              <Text style={value}>{getVlaue(dept) || '-'}</Text>
             </View>
           ))}
         </View>
@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   tag: { paddingHorizontal: 5, paddingVertical: 1, borderRadius: 3 },
   shrinks: { flexShrink: 1 },
+  phone: { fontWeight: 'normal' },
   columns: { flexDirection: 'row', gap: 10 },
   column: { flex: 1, gap: 4, alignItems: 'center' },
   ruled: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: colours.outline },

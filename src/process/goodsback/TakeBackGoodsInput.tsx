@@ -17,7 +17,8 @@ interface Goods {
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    workflow_takebackgoods_cache: Goods;
+    /** Each user's own goods of an application that he has not finished. */
+    [key: `workflow_takebackgoods_cache${string}`]: Goods;
   }
 }
 
@@ -62,20 +63,23 @@ export class TakeBackGoodsInput extends GoodsPage {
     if (row) this.formView.current?.showLine(row);
   }
 
-  private leaveAs(keep: () => Promise<void>) {
-    return async () => {
-      await keep();
-      this.isFilledIn = false;
-      this.back();
-    };
+  private leaveAfter(keep: () => Promise<void>) {
+    void this.run({
+      reads: true,
+      send: async () => success(await keep()),
+      then: () => {
+        this.isFilledIn = false;
+        this.back();
+      },
+    });
   }
 
-  private saveCache = this.leaveAs(() => {
+  private saveCache = () => {
     this.kept.set({ lines: this.listBoxInfo.lbReturnDetails ?? [] });
-    return this.draft.keep();
-  });
+    this.leaveAfter(() => this.draft.keep());
+  };
 
-  private clearCache = this.leaveAs(() => this.draft.forget());
+  private clearCache = () => this.leaveAfter(() => this.draft.forget());
 
   protected override async gotoApproval(form: GoodsReturn) {
     if (!this.isEdit) await this.draft.forget();
@@ -83,7 +87,7 @@ export class TakeBackGoodsInput extends GoodsPage {
   }
 
   protected override navBar() {
-    const clear = { rightButtonTitle: '清空全部', onRightButtonPress: () => void this.clearCache() };
+    const clear = { rightButtonTitle: '清空全部', onRightButtonPress: this.clearCache };
     return { backgroundColor: 'transparent', ...(!this.isEdit && clear) };
   }
 
@@ -94,7 +98,7 @@ export class TakeBackGoodsInput extends GoodsPage {
   protected override renderBottomButton() {
     return (
       <FootBar>
-        {!this.isEdit && <FootButton text="保存返回" onPress={() => void this.saveCache()} />}
+        {!this.isEdit && <FootButton text="保存返回" onPress={this.saveCache} />}
         <FootButton filled text={this.buttonText} onPress={() => void this.submit()} style={styles.submit} />
       </FootBar>
     );

@@ -50,9 +50,9 @@ export class ElectronicExitNoteModal extends OpenedByRef<{}, ExitSlipRecord> {
     return (
       <OverlayModal visible={isVisible} onRequestClose={this.leave} style={styles.layer}>
         <DialogBox title="电子出门条" titleStyle={styles.title} onCloseMark={this.leave} style={styles.box}>
-          <ProAttrTable header={transport} rowData={data} />
-          <ProAttrTable {...goodsTable(data.goodsDetail)} column={1} />
-          <ProAttrTable header={sender} rowData={data} />
+          <ProAttrTable header={transport} rowData={data} defaultValue="-" />
+          <ProAttrTable {...goodsTable(data.goodsDetail)} column={1} defaultValue="-" />
+          <ProAttrTable header={sender} rowData={data} defaultValue="-" />
         </DialogBox>
       </OverlayModal>
     );

@@ -5,7 +5,6 @@ import {
   itemRules,
   WorkflowApprovalForm,
   type ApprovalParams,
-  type FieldKey,
   type FieldValues,
   type FormItem,
   type ListBoxInfo,
@@ -55,6 +54,8 @@ export class AfterSaleNewApproval extends WorkflowApprovalForm<Case, CaseApprova
     { start: 'nfProcessingStartDate', end: 'nfProcessingEndDate', cycle: 'nfProcessingCycle' },
     { start: 'nfProcessingStartDate2202', end: 'nfProcessingEndDate2202' },
   ];
+  /** A repair is entered once it has ended. */
+  protected readonly endsByToday: boolean = true;
   /** A repair that begins and ends on one day takes one. */
   protected readonly countsFirstDay: boolean = true;
 
@@ -184,14 +185,10 @@ export class AfterSaleNewApproval extends WorkflowApprovalForm<Case, CaseApprova
     this.redraw();
   }
 
-  /** The last day on which a repair can have ended. */
-  protected get latestEnd(): string | undefined {
-    return Format(new Date(), 'yyyy-MM-dd');
-  }
-
   protected override takePicked(value: unknown, key: string, values: FieldValues) {
     const period = this.periods.find(({ start, end }) => key === start || key === end);
-    const problem = period && dateProblem(period, key, String(value), values, this.latestEnd);
+    const latest = this.endsByToday ? Format(new Date(), 'yyyy-MM-dd') : undefined;
+    const problem = period && dateProblem(period, key, String(value), values, latest);
     if (problem) return this.tell(problem);
     if (period?.cycle) {
       const days = daysOf(period, { ...values, [key]: value });

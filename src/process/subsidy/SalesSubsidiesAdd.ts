@@ -14,6 +14,7 @@ const preset = [
 export class SalesSubsidiesAdd extends CaseForm {
   protected override process = subsidyProcess;
   protected override readonly sendsAtOnce = true;
+  protected override readonly checksOptionalRows = false;
 
   protected override getFieldHttpParams(field: WorkflowTemplateField) {
     return optionsRequest(

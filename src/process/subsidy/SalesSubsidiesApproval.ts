@@ -5,6 +5,7 @@ import { subsidyProcess } from './subsidy';
 export class SalesSubsidiesApproval extends AfterSaleNewApproval {
   protected override process = subsidyProcess;
   protected override readonly postsForm = false;
+  protected override readonly checksOptionalRows = false;
   protected override readonly longestText = 8000;
   protected override readonly optionRequests = {
     lb_product_category: 'category',
@@ -17,7 +18,7 @@ export class SalesSubsidiesApproval extends AfterSaleNewApproval {
     { start: 'nfProcessingStartDate', end: 'nfProcessingEndDate', cycle: 'nfProcessingCycle' },
   ];
   protected override readonly countsFirstDay = false;
-  protected override readonly latestEnd = undefined;
+  protected override readonly endsByToday = false;
 
   /** Everybody on offer gets a copy, unless the user thinks otherwise. */
   protected override async getData() {

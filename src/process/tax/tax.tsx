@@ -10,7 +10,6 @@ import {
   WorkFlowIndex,
   type Choice,
   type IndexListParams,
-  type InstanceForm,
   type StatusEntry,
   type WorkflowInstanceRow,
   type WorkflowProcess,

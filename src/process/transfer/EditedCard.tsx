@@ -31,6 +31,8 @@ interface EditedCardProps<Row> {
   buttons?: ReactNode;
   /** Stands between the head and the fields. */
   children?: ReactNode;
+  /** Stands below the fields. */
+  foot?: ReactNode;
   onEdit(field: keyof Row & string, value: unknown): void;
   /** Opens the fields, or saves them. */
   onSave(): void;
@@ -45,6 +47,7 @@ export const EditedCard = <Row extends object>({
   header,
   buttons,
   children,
+  foot,
   onEdit,
   onSave,
 }: EditedCardProps<Row>) => (
@@ -74,6 +77,7 @@ export const EditedCard = <Row extends object>({
         );
       })}
     </View>
+    {foot}
   </View>
 );
 

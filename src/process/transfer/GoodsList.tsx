@@ -39,7 +39,8 @@ const states = [accepted, '未验收'];
 /** It can't be changed any more. */
 export const isAccepted = ({ checkType }: GoodsTransferRecord) => checkType === accepted;
 
-const marginText = (margin: number | string = '') => `${margin || ''}${String(margin).includes('%') ? '' : '%'}`;
+const marginText = (margin: number | string = '') =>
+  `${margin || ''}${String(margin).includes('%') ? '' : '%'}`;
 
 export class GoodsList extends EditedList<GoodsTransferRecord, Pick<IndexListParams, 'urls'>> {
   protected override backend = 'workflow' as const;
@@ -120,7 +121,10 @@ export class GoodsList extends EditedList<GoodsTransferRecord, Pick<IndexListPar
       isFixed={isAccepted(row)}
       header={
         <>
-          <StateTag text={isAccepted(row) ? accepted : '未验收'} color={isAccepted(row) ? '#829ABB' : '#FF8A58'} />
+          <StateTag
+            text={isAccepted(row) ? accepted : '未验收'}
+            color={isAccepted(row) ? '#829ABB' : '#FF8A58'}
+          />
           <Text style={text.value}>{row.date}</Text>
         </>
       }

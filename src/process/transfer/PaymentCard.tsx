@@ -51,7 +51,14 @@ const Badge = ({ word, color }: { word: string; color: string }) => (
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 10, padding: 10, borderRadius: 6, backgroundColor: colours.tint },
   way: { alignItems: 'center', justifyContent: 'center', gap: 4 },
-  badge: { ...text.tag, width: 22, lineHeight: 22, borderRadius: 11, textAlign: 'center', overflow: 'hidden' },
+  badge: {
+    ...text.tag,
+    width: 22,
+    lineHeight: 22,
+    borderRadius: 11,
+    textAlign: 'center',
+    overflow: 'hidden',
+  },
   nature: { color: colours.link },
   fields: { flex: 1 },
 });

@@ -1,33 +1,34 @@
 import { failure, type Outcome } from '@/base/outcome';
 import { getRecord, setRecord } from '@/base/storage/store';
-import { InputSelectRow } from '@/ui/form/InputSelectRow';
+import { colours } from '@/ui/colours';
 import {
   WorkflowApplyForm,
   type Ending,
   type FieldKey,
   type FieldValues,
   type FormItem,
+  type StatusEntry,
   type WorkflowNode,
-  type WorkflowProcess,
   type WorkflowTemplateField,
 } from '@/workflow/parts';
 import { isCompanyAccount } from './companyAccount';
+import { PayerField } from './PayerField';
 import { projectChoice, withNoProject } from './projects';
 import { rememberedPayers } from './remembered';
-import {
-  kinds,
-  today,
-  transfer,
-  type Handover,
-  type Payment,
-  type Project,
-  type Transfer,
-} from './transfer';
+import { kinds, today, transfer, type Handover, type Payment, type Project, type Transfer } from './transfer';
+
+const { white, orange, red } = colours;
+
+const buttons = {
+  end: { style: { color: orange }, bgstyle: { borderWidth: 1, borderColor: orange, backgroundColor: white } },
+  goOn: { style: { color: white }, bgstyle: { backgroundColor: red } },
+};
 
 /** What the forms of all records have in common: who paid, whose turn it is next, and that they go out at once. */
 export abstract class TransferForm<Form extends Handover> extends WorkflowApplyForm<Form> {
   protected override readonly sendsAtOnce = true;
   protected override readonly longestText = 128;
+  protected abstract readonly kinds: StatusEntry[];
   protected readonly payers = this.uses(rememberedPayers());
   /** Why nothing was saved. */
   private refusal = '';
@@ -42,7 +43,7 @@ export abstract class TransferForm<Form extends Handover> extends WorkflowApplyF
   }
 
   protected override initStateData() {
-    const kind = kinds.find(({ dictValue }) => String(dictValue) === this.templateId);
+    const kind = this.kinds.find(({ dictValue }) => String(dictValue) === this.templateId);
     const transType = { id: this.templateId, text: kind?.dictName ?? this.params.title };
     return { form: { transType } as Form };
   }
@@ -69,7 +70,7 @@ export abstract class TransferForm<Form extends Handover> extends WorkflowApplyF
 
   /** A payer is typed, or one of those who have paid before. */
   protected renderPayer = (item: Pick<FormItem, 'title' | 'notRequired' | 'content' | 'onChangeText'>) => (
-    <InputSelectRow
+    <PayerField
       title={item.title ?? ''}
       hint={`输入或选择${item.title}`}
       required={!item.notRequired}
@@ -118,8 +119,8 @@ export abstract class TransferForm<Form extends Handover> extends WorkflowApplyF
       title: this.isEdit ? '修改失败' : '提交失败',
       content: this.refusal,
       btns: [
-        { text: '结束认领', callback: this.giveUp },
-        { text: '继续认领', callback: () => void this.submit() },
+        { ...buttons.end, text: '结束认领', callback: this.giveUp },
+        { ...buttons.goOn, text: '继续认领', callback: () => void this.submit() },
       ],
     });
   }
@@ -137,7 +138,8 @@ const companyFields = ['lbPaymentType', 'lbIsInvoiceAlready', 'lbProjectName', '
 
 /** A record of a day. */
 export class TransFileAdd extends TransferForm<Transfer> {
-  protected override process: WorkflowProcess = transfer;
+  protected override process = transfer;
+  protected override readonly kinds = kinds;
 
   protected override get filledPayers() {
     const { cashDetail = [], cashGoodsDetail = [] } = this.listBoxInfo;

@@ -22,6 +22,7 @@ export class TransFileDetailNew extends WorkflowDetailView<Transfer> {
 
   protected override buildObj(field: WorkflowTemplateField, values: FieldValues) {
     const item = super.buildObj(field, values);
+    if (item?.content === '') item.content = '-';
     if (this.templateId !== '16' || !item) return item;
     const title = ofPictures[field.showColumn];
     return title ? { ...item, title } : undefined;

@@ -164,28 +164,29 @@ export class TransFileGoodsDetailNew extends EditedList<GoodsLine, GoodsDetailPa
       isOpen={this.edits.has(line)}
       isFixed={isAccepted(this.params.rowData)}
       header={<Text style={text.heading}>{`工单号：${line.workOrderNo ?? ''}`}</Text>}
+      foot={
+        <Fields
+          columns={2}
+          fields={[
+            ['次客户', line.secondCustomer],
+            ['订单类别', line.orderType],
+            ['门类别', line.doorType],
+            ['门框', line.doorFrame],
+            ['花色', line.suit],
+            ['表面方式', line.surfaceWay],
+            ['门扇开孔', line.doorLeafOpening],
+            ['数量', line.amount],
+            ['成本单价', line.costPrice],
+            ['毛利率', line.grossProfitMargin],
+            ['维护人', line.operator],
+            ['维护时间', line.operateTime],
+            ['规格&框厚&前板厚&后板厚', line.specificationSplicing],
+          ]}
+        />
+      }
       onEdit={(field, value) => this.changeValue(line, field, value)}
       onSave={() => this.toSave(line)}
-    >
-      <Fields
-        columns={2}
-        fields={[
-          ['次客户', line.secondCustomer],
-          ['订单类别', line.orderType],
-          ['门类别', line.doorType],
-          ['门框', line.doorFrame],
-          ['花色', line.suit],
-          ['表面方式', line.surfaceWay],
-          ['门扇开孔', line.doorLeafOpening],
-          ['数量', line.amount],
-          ['成本单价', line.costPrice],
-          ['毛利率', line.grossProfitMargin],
-          ['维护人', line.operator],
-          ['维护时间', line.operateTime],
-          ['规格&框厚&前板厚&后板厚', line.specificationSplicing],
-        ]}
-      />
-    </EditedCard>
+    />
   );
 }
 

@@ -49,7 +49,7 @@ class TransFileList extends TransferList<Transfer> {
   }
 
   override renderRow = (row: Row) => {
-    const { form = {}, type } = row;
+    const { form = {} } = row;
     const open = () => this.toDetail(row);
     const entry: Sale | undefined = form.cashDetail?.data[0] ?? form.cashGoodsDetail?.data[0];
     const sale = form.cashGoodsDetail?.data[0];
@@ -57,7 +57,7 @@ class TransFileList extends TransferList<Transfer> {
     return (
       <RowCard
         status={{ text: stateText(form.status), colors: plainBadgeColors(form.status) }}
-        title={entry ? `${customer}·${getVlaue(entry.fmRecoverDebt)}` : getVlaue(type)}
+        title={entry ? `${customer}·${getVlaue(entry.fmRecoverDebt)}` : getVlaue(form.createUser)}
         fields={[
           ['申请时间', form.createTime],
           ['备注', form.picRemark || entry?.fmCashRemark],

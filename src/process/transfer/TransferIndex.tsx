@@ -16,7 +16,9 @@ export abstract class TransferIndex extends WorkFlowIndex {
     return pending<StatusEntry[]>(async () => {
       const states = await WorkflowTools.fetchHttpData<Choice[] | null>(transFileTypeStatusList);
       if (!states.ok) return states;
-      return success((states.data ?? []).map(({ id = '', text = '' }) => ({ dictName: text, dictValue: id })));
+      return success(
+        (states.data ?? []).map(({ id = '', text = '' }) => ({ dictName: text, dictValue: id })),
+      );
     });
   }
 

@@ -27,5 +27,5 @@ export const copiedOr = (value?: string) => (value ? <CopiedText value={value} /
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexShrink: 1, gap: 6 },
   value: { flexShrink: 1 },
-  copy: { ...text.value, color: colours.blue },
+  copy: { ...text.value, color: colours.link },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { StateTag } from '@/ui/marks/StateTag';
 import { Touch } from '@/ui/press/Touch';
@@ -46,11 +47,16 @@ export const ReportCard = ({ report, isFiler, on }: ReportCardProps) => {
             {Boolean(report.allow_again_add) && (
               <AllowedButton allowed text="再次提交" onPress={on.fileAgain} />
             )}
-            <AllowedButton allowed={mayEdit} text="删除" onPress={on.delete} />
+            <AllowedButton allowed={mayEdit} color={colours.red} text="删除" onPress={on.delete} />
             <AllowedButton allowed={mayEdit} text="编辑" onPress={on.edit} />
           </>
         ) : (
-          <AllowedButton allowed={Boolean(report.allow_check)} text={auditTitle(report)} onPress={on.audit} />
+          <AllowedButton
+            filled
+            allowed={Boolean(report.allow_check)}
+            text={auditTitle(report)}
+            onPress={on.audit}
+          />
         )}
       </View>
     </Touch>

@@ -188,5 +188,5 @@ export class ProjectList extends ListScreen<ProjectRow> {
 const styles = StyleSheet.create({
   filter: { flex: 1, marginRight: 0 },
   handover: { height: 40, justifyContent: 'center', paddingHorizontal: 10 },
-  handoverText: { ...text.value, color: colours.blue },
+  handoverText: { ...text.value, color: colours.link },
 });

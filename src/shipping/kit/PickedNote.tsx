@@ -13,4 +13,4 @@ export const PickedNote = ({ choice }: { choice: Pick<Choice<any>, 'count' | 'cl
     </Touch>
   );
 
-const styles = StyleSheet.create({ clear: { ...text.label, color: colours.blue } });
+const styles = StyleSheet.create({ clear: { ...text.label, color: colours.link } });

@@ -39,7 +39,7 @@ export function StockLineRow({ line: row, selection, remarks, onEditPrice }: Sto
           <IconFont
             name="sanjiaoxingxia"
             size={10}
-            color={colours.blue}
+            color={colours.link}
             style={isOpen && { transform: [{ rotate: '180deg' }] }}
           />
         </Touch>
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   head: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { ...text.heading, flex: 1 },
-  turn: { ...text.value, color: colours.blue },
+  turn: { ...text.value, color: colours.link },
   origin: { gap: 6, padding: 10, borderRadius: 4, backgroundColor: colours.tint },
   type: { ...text.value, color: colours.orange },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },

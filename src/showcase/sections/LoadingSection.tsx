@@ -38,7 +38,7 @@ export default class LoadingSection extends Component<{}, { kind?: keyof typeof 
           <View style={{ height: 60 }}>{LoadingViews.noDataContent()}</View>
         </Example>
         <Example title="RetryView, and RetryBar above old rows">
-          <View style={{ height: 100 }}>
+          <View style={{ height: 220 }}>
             <RetryView text="网络请求失败" onRetry={() => {}} />
           </View>
           <RetryBar text="网络请求失败" onRetry={() => {}} />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { DeptTreeSelect } from '@/ui/pickers/DeptTreeSelect';
 import { MutilTreeSelect, type TreeNode } from '@/ui/pickers/MutilTreeSelect';
 import { OrganisationTree } from '@/ui/pickers/OrganisationTree';
 import { Example, Press } from '../Example';
@@ -71,6 +72,9 @@ export default function TreesSection() {
       </Example>
       <Example title="OrganisationTree">
         <OrganisationTree data={departments} label="id" style={{ paddingHorizontal: 12 }} />
+      </Example>
+      <Example title="DeptTreeSelect">
+        <DeptTreeSelect data={departments} defaultSelArray={[2]} style={{ paddingHorizontal: 12 }} />
       </Example>
       <Example title="5000">
         <Press text="打开" onPress={() => setShown(!shown)} />

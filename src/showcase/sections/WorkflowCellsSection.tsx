@@ -33,7 +33,7 @@ export default function WorkflowCellsSection() {
       <BottomEditView
         {...cell('applicant', '申请人')}
         showType="select"
-        searchUrl={`${demoOrigin}/demo/workflow/api/customhouse/applicants`}
+        searchUrl={`${demoOrigin}/demo/workflow/api/user/applicants`}
       />
       <BottomEditView {...cell('none', '没有选项')} showType="select" />
       <BottomEditView {...cell('remark')} />

@@ -57,7 +57,7 @@ export default function PinyinIndexList({ data, label, subLabel, onPress }: Piny
         </View>
         {(isSearching || search !== '') && (
           <Touch onPress={cancelSearch} style={basestyle.searchBtn}>
-            <Text style={[text.body, { color: colours.blue }]}>取消</Text>
+            <Text style={[text.body, { color: colours.link }]}>取消</Text>
           </Touch>
         )}
       </View>

@@ -21,7 +21,7 @@ export const LatestRecord = ({ records, deptName, onPress, onAll }: LatestRecord
         <StockRecordRow key={index} rowData={record} dept_name={deptName} onPress={onPress} />
       ))}
       <Touch onPress={onAll} style={styles.all}>
-        <Text style={[text.value, { color: colours.blue }]}>查看全部记录</Text>
+        <Text style={[text.value, { color: colours.link }]}>查看全部记录</Text>
       </Touch>
     </View>
   );

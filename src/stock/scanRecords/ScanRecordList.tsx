@@ -100,6 +100,7 @@ export class ScanRecordList extends ListScreen<ScanRecord, {}, Jump> {
     this.run({
       ask: '确定要清除所有扫码记录吗？',
       wait: '删除中...',
+      reads: true,
       send: clearRecords,
       failed: '记录清除失败',
       then: () => this.list.search({ startDate: '', endDate: '' }),

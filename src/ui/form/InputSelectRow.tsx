@@ -1,4 +1,4 @@
-import { Component, createRef } from 'react';
+import { Component, createRef, type ReactNode } from 'react';
 import { RowFace } from '@/ui/form/RowFace';
 import type { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { HistoryMenu } from '../popups/HistoryMenu';
@@ -12,6 +12,12 @@ interface InputSelectRowProps {
   onChangeValue(text: string): void;
   /** What was filled in before. */
   history: StoredList<string>;
+}
+
+export interface HistoryInput {
+  value: string;
+  onChangeText(text: string): void;
+  onFocus(): void;
 }
 
 /** A row of a form to type into. Meanwhile it offers what was filled in before and has the typed text. */
@@ -33,8 +39,22 @@ export class InputSelectRow extends Component<InputSelectRowProps> {
     this.offer(value);
   };
 
+  /** The row without its menu. */
+  protected renderFace(input: HistoryInput): ReactNode {
+    const { title, hint, required } = this.props;
+    return (
+      <RowFace
+        row={{ kind: 'text', title, field: '', hint, required }}
+        showType="input"
+        content={input.value}
+        {...input}
+        isHasRightIcon
+      />
+    );
+  }
+
   override render() {
-    const { title, hint, required, value = '', onChangeValue, history } = this.props;
+    const { value = '', onChangeValue, history } = this.props;
     return (
       <HistoryMenu
         ref={this.menu}
@@ -45,15 +65,7 @@ export class InputSelectRow extends Component<InputSelectRowProps> {
         minHeight={0}
         ContextMenuStyle={{ marginLeft: 10, width: '70%' }}
       >
-        <RowFace
-          row={{ kind: 'text', title, field: '', hint, required }}
-          showType="input"
-          content={value}
-          value={value}
-          onChangeText={this.type}
-          onFocus={() => this.offer()}
-          isHasRightIcon
-        />
+        {this.renderFace({ value, onChangeText: this.type, onFocus: () => this.offer() })}
       </HistoryMenu>
     );
   }

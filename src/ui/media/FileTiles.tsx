@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
     backgroundColor: colours.tint,
   },
   name: { textAlign: 'center' },
-  link: { color: colours.blue, fontWeight: 'bold', textDecorationLine: 'underline' },
+  link: { color: colours.link, fontWeight: 'bold', textDecorationLine: 'underline' },
 });

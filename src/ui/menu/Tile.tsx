@@ -10,7 +10,7 @@ import { Touch } from '../press/Touch';
 export const tileIcon = 38;
 const lineHeight = Size(16);
 /** An icon, and a caption of one line. A longer one makes its row higher. */
-export const tileHeight = 8 + tileIcon + 4 + lineHeight;
+export const tileHeight = 7 + tileIcon + 4 + lineHeight;
 
 export const TileTitle = ({ color = colours.ink, children }: { color?: ColorValue; children: string }) => (
   <EvenText numberOfLines={2} style={[styles.title, { color }]}>
@@ -54,13 +54,13 @@ export function Tile({ icon, title, counts = [], onPress }: TileProps) {
 }
 
 const styles = StyleSheet.create({
-  tile: { minHeight: tileHeight, alignItems: 'center', paddingTop: 8 },
+  tile: { minHeight: tileHeight, alignItems: 'center', paddingTop: 7 },
   // Six characters fit into a fifth of the screen.
   title: { marginTop: 4, fontSize: Size(11.5), lineHeight, textAlign: 'center' },
   // In the middle over the corner of the icon: at the edge of the screen there is room for no more.
   counts: {
     position: 'absolute',
-    top: 2,
+    top: 1,
     left: '50%',
     flexDirection: 'row',
     marginLeft: tileIcon / 2,

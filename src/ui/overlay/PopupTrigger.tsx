@@ -6,6 +6,8 @@ import { measure } from './measure';
 import type { Rect } from './place';
 
 interface PopupTriggerProps {
+  /** Of a trigger without words. */
+  'aria-label'?: string;
   disabled?: boolean;
   onDisabledPress?(): void;
   activeOpacity?: number;
@@ -53,6 +55,7 @@ export class PopupTrigger extends Component<PopupTriggerProps, { anchor?: Rect }
         <Touch
           ref={this.face}
           role="combobox"
+          aria-label={this.props['aria-label']}
           disabled={disabled && !onDisabledPress}
           activeOpacity={activeOpacity}
           onPress={this.pressed}

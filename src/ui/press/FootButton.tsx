@@ -1,8 +1,8 @@
 import { StyleSheet, Text, type ColorValue } from 'react-native';
 import { screenWidth } from '@/base/constStr';
-import { AppColor } from '@/base/theme';
-import { colours, linkColor } from '../colours';
+import { colours } from '../colours';
 import { text as texts } from '../text';
+import { buttonColour } from './buttonColour';
 import { Touch, type TouchProps } from './Touch';
 
 interface FootButtonProps extends Omit<TouchProps, 'children'> {
@@ -13,13 +13,8 @@ interface FootButtonProps extends Omit<TouchProps, 'children'> {
 }
 
 /** A button in a `FootBar`. */
-export const FootButton = ({
-  text,
-  filled,
-  color = filled ? AppColor : linkColor(),
-  style,
-  ...touch
-}: FootButtonProps) => {
+export function FootButton(props: FootButtonProps) {
+  const { text, filled, color = buttonColour(props), style, ...touch } = props;
   const tone = touch.disabled ? colours.faint : color;
   return (
     <Touch
@@ -31,7 +26,7 @@ export const FootButton = ({
       </Text>
     </Touch>
   );
-};
+}
 
 const styles = StyleSheet.create({
   button: {

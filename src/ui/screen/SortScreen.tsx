@@ -19,6 +19,7 @@ export abstract class SortScreen<Tile, Params extends object = {}> extends Scree
   private submit = () =>
     this.run({
       wait: '',
+      reads: true,
       send: async () => success(await this.save(this.tiles)),
       done: '保存成功',
       then: () => this.back(),

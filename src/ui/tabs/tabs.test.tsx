@@ -22,6 +22,13 @@ test.each([
   });
 });
 
+test('without pages that move the underline stands below the active tab', () => {
+  const { container } = render(<CusDefaultTabBar tabs={tabs} activeTab={2} containerWidth={300} />);
+  expect(container.querySelector<HTMLElement>('[style*="translateX"]')!.style.transform).toBe(
+    'translateX(200px)',
+  );
+});
+
 test('a tap changes the page under one bar, and not under the other', async () => {
   const goToPage = jest.fn();
   render(<DefaultTabBar tabs={tabs} activeTab={0} goToPage={goToPage} />);

@@ -37,7 +37,7 @@ test('typing and choosing are reported', async () => {
 
 test('a search asks the service, and one that fails leaves nothing to choose', async () => {
   await setRecord('WorkflowToken', { token: `workflow-${backend.world.login(backend.world.people[0]!)}` });
-  const searchUrl = `${settings.workflowUrl}/api/customhouse/applicants`;
+  const searchUrl = `${settings.workflowUrl}/api/user/applicants`;
   render(
     <LayerHost>
       <BottomEditView edit showType="select" title="申请人" searchUrl={searchUrl} />

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { screenWidth } from '@/base/constStr';
 import { mediaAddress } from '@/ui/media/mediaItem';
 import { EvidenceVideo, type ChosenVideo } from '@/ui/media/video/EvidenceVideo';
 import { fileKeys, keptFile, shownFiles } from './files';
@@ -18,10 +19,11 @@ function VideoField({ title = '', content, disabled, notRequired, onclick }: Par
     <View style={styles.field}>
       <EvidenceVideo
         title={title}
-        note={notRequired ? '（选填）' : undefined}
+        note={notRequired ? '（选填）' : ' *'}
         limit={limit}
         evidence={{ videoUri: mediaAddress(video, fileKeys), videoWidth, videoHeight }}
         locked={Boolean(disabled)}
+        width={screenWidth - 34}
         change={change}
       />
     </View>

@@ -8,7 +8,7 @@ import { keepsUnsent } from '@/ui/keepsUnsent';
 import { OrderNoInputModal } from '@/ui/OrderNoInputModal';
 import { PromptModal } from '@/ui/PromptModal';
 import { CusBottomButton } from '../fields/CusBottomButton';
-import type { FormItem } from '../fields/FormItem';
+import { FormItemType, type FormItem } from '../fields/FormItem';
 import { shownValues } from '../fields/hiding';
 import { WorkFlowFormView } from '../fields/WorkFlowFormView';
 import type {
@@ -45,6 +45,8 @@ export abstract class WorkflowForm<
   protected readonly orderNumbers = createRef<OrderNoInputModal>();
   private readonly page = createRef<FieldsPage>();
   protected readonly formView = createRef<WorkFlowFormView>();
+  /** False where an optional list box passes whole, whatever its rows leave open. */
+  protected readonly checksOptionalRows: boolean = true;
   /** What the button at the foot says. */
   protected abstract readonly buttonText: string;
   /** Something that was sent failed, perhaps since what the opener shows is out of date. */
@@ -122,7 +124,7 @@ export abstract class WorkflowForm<
   /** False where it didn't come to an end: the button may then be pressed again at once. */
   protected async submit(): Promise<boolean> {
     Keyboard.dismiss();
-    if (!this.tools.checkEmptyData(this.content, (...place) => this.reveal(...place))) return false;
+    if (!this.tools.checkEmptyData(this.checkedItems, (...place) => this.reveal(...place))) return false;
     if (!this.isDerived()) return false;
     if (!this.otherItemCheck(this.values as Form, this.listBoxInfo)) return false;
     this.hasFailed = false;
@@ -137,6 +139,12 @@ export abstract class WorkflowForm<
       },
       otherwise: () => void (this.hasFailed = true),
     });
+  }
+
+  private get checkedItems() {
+    if (this.checksOptionalRows) return this.content;
+    const isChecked = ({ type, notRequired }: FormItem) => type !== FormItemType.listBox || !notRequired;
+    return this.content.map((block) => block.filter(isChecked));
   }
 
   /** Scrolls to an item; in a list box to that of a row. */

@@ -37,7 +37,7 @@ const rowsIn = (reply: ListReply) => listOf(isRecord(reply) ? reply.list : reply
 function wholeList(reply: ListReply): unknown[] | undefined {
   if (!isRecord(reply)) return reply ?? undefined;
   const { list, total, count } = reply;
-  return list && list.length >= Number(total ?? count) ? list : undefined;
+  return list && list.length >= Number(total ?? count ?? 0) ? list : undefined;
 }
 
 /** Brings the people of a node that it names only by an address. */

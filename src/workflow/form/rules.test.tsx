@@ -11,6 +11,7 @@ import { WorkflowApplyForm, type ApplyParams } from './WorkflowApplyForm';
 declare module '@/base/nav/routes' {
   interface Routes {
     testOffer: ApplyParams;
+    testQuickOffer: ApplyParams;
   }
 }
 
@@ -53,7 +54,12 @@ class OfferForm extends WorkflowApplyForm<Offer> {
   }
 }
 
-addScreens({ testOffer: OfferForm });
+/** The same, where nobody asks for the rows. */
+class QuickOfferForm extends OfferForm {
+  protected override readonly checksOptionalRows = false;
+}
+
+addScreens({ testOffer: OfferForm, testQuickOffer: QuickOfferForm });
 
 const field = (
   fieldName: string,
@@ -84,11 +90,11 @@ const fields = [
 
 const otherUrl = `${settings.workflowUrl}/api/offer`;
 
-async function open() {
+async function open(at: 'testOffer' | 'testQuickOffer' = 'testOffer') {
   answers = [];
   backend.faults.answer('/api/offer', Response.json({ resultcode: 0, data: null }));
   const dropDownDataMap = { local1: fields };
-  await startApp({ as: 'u1', at: 'testOffer', params: { templateId: 'local1', otherUrl, dropDownDataMap } });
+  await startApp({ as: 'u1', at, params: { templateId: 'local1', otherUrl, dropDownDataMap } });
   await see('客户类别');
   kitLock.free();
 }
@@ -120,6 +126,14 @@ test('what is hidden is neither asked for nor sent', async () => {
     rebate: null,
     lines: { data: [{ reason: '清仓' }, { price: '20', reason: null, grade: '甲' }] },
   });
+});
+
+test('an optional list box passes whole where the form says so', async () => {
+  await open('testQuickOffer');
+  await tap('散客');
+  await tap('是');
+  await tap('保存');
+  await see('提交成功！');
 });
 
 test('nothing is sent before the newest answer to what was typed is there', async () => {

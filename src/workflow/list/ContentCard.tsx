@@ -37,7 +37,7 @@ export const ContentCard = ({ form, statusName, count, actions, onPress, onCheck
       onCheck && (
         <Touch onPress={onCheck} hitSlop={10} style={styles.check}>
           <Text style={[text.value, styles.checkText]}>审核</Text>
-          <IconFont name="right" size={Size(14)} color={colours.blue} />
+          <IconFont name="right" size={Size(14)} color={colours.link} />
         </Touch>
       )
     }
@@ -56,5 +56,5 @@ export const ContentCard = ({ form, statusName, count, actions, onPress, onCheck
 
 const styles = StyleSheet.create({
   check: { flexDirection: 'row', alignItems: 'center', gap: 2 },
-  checkText: { color: colours.blue },
+  checkText: { color: colours.link },
 });

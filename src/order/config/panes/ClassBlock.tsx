@@ -120,6 +120,6 @@ const styles = StyleSheet.create({
   name: { ...text.heading, flex: 1 },
   off: { opacity: 0.5 },
   hint: { ...text.note, fontWeight: 'normal' },
-  link: { ...text.note, color: colours.blue },
+  link: { ...text.note, color: colours.link },
   filter: { marginHorizontal: -8, marginTop: -6 },
 });

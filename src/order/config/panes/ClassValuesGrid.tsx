@@ -177,7 +177,7 @@ const styles = StyleSheet.create({
   // Pictures side by side are of one size, whatever their names.
   caption: { ...text.tag, minHeight: 2 * text.tag.lineHeight, color: colours.label, textAlign: 'center' },
   nothing: { ...text.note, paddingVertical: 8 },
-  link: { ...text.note, color: colours.blue },
+  link: { ...text.note, color: colours.link },
   lapsed: { marginBottom: 8 },
   lapsedText: { ...text.note, color: colours.red },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 20, height: 30 },

@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
   name: { ...text.heading, flex: 1 },
   message: { minHeight: 130 },
   nothing: { ...text.label, padding: 24, textAlign: 'center' },
-  again: { ...text.note, padding: 12, color: colours.blue, textAlign: 'center' },
+  again: { ...text.note, padding: 12, color: colours.link, textAlign: 'center' },
 });

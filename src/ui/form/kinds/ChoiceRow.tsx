@@ -71,7 +71,8 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
         onSelect={(option) => change(kept(option), option)}
         renderOptionRow={row.draw && ((option, _, isCurrent) => row.draw!(option, isCurrent))}
         showSearchBox={options && options.length > searchFrom}
-        placeholderSearch={`搜索${title ?? ''}`}
+        // "选择资料类型" is searched for a "资料类型".
+        placeholderSearch={`搜索${title?.replace(/^选择/, '') ?? ''}`}
         closeClearFilter
         ContextMenuStyle={{ marginLeft: 10, width: screenWidth - 20 }}
       >

@@ -23,6 +23,8 @@ interface EvidenceVideoProps {
   limit: number;
   evidence: ChosenVideo;
   locked?: boolean;
+  /** Of the player; the screen's, but for a margin, by default. */
+  width?: number;
   change(video: ChosenVideo): void;
 }
 
@@ -30,13 +32,21 @@ const getFileSize = async ({ uri = '', fileSize }: MediaRecord): Promise<number>
   fileSize ?? (await disk.info(uri))?.size ?? 0;
 
 /** Lets the user choose a video, or shows the chosen one. */
-export function EvidenceVideo({ title, note, limit, evidence, locked, change }: EvidenceVideoProps) {
+export function EvidenceVideo({
+  title,
+  note,
+  limit,
+  evidence,
+  locked,
+  width = screenWidth - 10,
+  change,
+}: EvidenceVideoProps) {
   const selectVideo = async ([video]: MediaItem[]) => {
-    const { uri = '', width, height, ...file } = video as MediaRecord;
+    const { uri = '', width: videoWidth, height: videoHeight, ...file } = video as MediaRecord;
     if ((await getFileSize({ uri, ...file })) > limit * 1024 * 1024) {
       return Toast.show(`请选择小于${limit}M的视频文件!`);
     }
-    change({ videoUri: uri, videoWidth: width, videoHeight: height });
+    change({ videoUri: uri, videoWidth, videoHeight });
   };
   return (
     <View style={styles.box}>
@@ -50,7 +60,7 @@ export function EvidenceVideo({ title, note, limit, evidence, locked, change }: 
             videoUri={evidence.videoUri}
             videoWidth={evidence.videoWidth}
             videoHeight={evidence.videoHeight}
-            paddingH={5}
+            width={width}
             style={styles.player}
           />
           {!locked && (
@@ -63,7 +73,7 @@ export function EvidenceVideo({ title, note, limit, evidence, locked, change }: 
         <AttachmentPicker
           mideaType="video"
           maxLength={1}
-          width={screenWidth - 10}
+          width={width}
           disabled={locked}
           callback={(videos) => void selectVideo(videos)}
         />

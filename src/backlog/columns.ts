@@ -1,0 +1,93 @@
+import { columns } from '@/stock/parts';
+import { colours } from '@/ui/colours';
+import type { AttrColumn } from '@/ui/ProductAttrViews';
+
+const opening: AttrColumn = { title: '门扇开孔', label: 'menshankaikong' };
+const count: AttrColumn = { title: '库存', label: 'counts' };
+/** A date that comes with the time of day. */
+const day = (title: string, label: string): AttrColumn => ({
+  title,
+  label,
+  format: (time) => time.split(' ')[0],
+});
+const price = (title: string, label: string): AttrColumn => ({ title, label, color: colours.blue });
+
+const construction = columns(
+  'dealer',
+  '订单类别',
+  '花色',
+  '开向',
+  '规格',
+  '底框材料',
+  '前板厚',
+  '后板厚',
+  '门框材料',
+  opening,
+  '表面方式',
+  '框厚',
+);
+const fittings = columns(
+  'dealer',
+  '表面要求',
+  '门扇',
+  '铰链',
+  '窗花',
+  '猫眼',
+  '标牌',
+  '锁具',
+  '副锁',
+  '锁把',
+  '标件',
+  '包装品牌',
+  '包装方式',
+);
+
+/** What a card shows of a product at first, and all of it. */
+const cardColumns = (first: AttrColumn[], last: AttrColumn) => {
+  const shown = [...first, ...construction];
+  return { header: [...shown, last], headerAll: [...shown, ...fittings, last] };
+};
+
+export const handlingColumns = cardColumns(
+  [...columns('dealer', '门框'), count],
+  price('销售单价', 'sales_price'),
+);
+
+export const feeColumns = cardColumns(
+  [
+    day('入库时间', 'intime'),
+    { ...count, color: colours.blue },
+    day('总装时间', 'pakagetime'),
+    ...columns('dealer', '制造部门', '门框'),
+  ],
+  price('本月单价', 'benyuedj'),
+);
+
+/** The table of a product that was scanned. */
+export const headerTable = columns(
+  'dealer',
+  '制造部门',
+  '档次',
+  '猫眼',
+  '底框材料',
+  '花色',
+  '门框',
+  '框厚',
+  '门框材料',
+  '规格',
+  '锁把',
+  '板厚',
+  opening,
+  '开向',
+  '门扇',
+  '窗花',
+  '标牌',
+  '铰链',
+  '主锁',
+  '副锁',
+  '标件',
+  '表面要求',
+  '表面方式',
+  '包装品牌',
+  '包装方式',
+);

@@ -1,0 +1,71 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { bodiesTo, callsTo } from '../../../tests/backend';
+
+const choose = async (placeholder: string, name: string | RegExp) => {
+  await tap(placeholder);
+  const option = await waitFor(() => {
+    const found = screen.getAllByText(name).find((text) => text.closest('[role=menuitem]'));
+    expect(found).toBeTruthy();
+    return found!;
+  });
+  await act(async () => option.click());
+};
+
+test('a company payment is claimed by its record, any other by its figures', async () => {
+  await startApp({ as: 'u1', at: 'TransFileIndexNew', params: {} });
+  await tapLabel('添加');
+  await type('请输入收款金额', '500');
+  await type('输入或选择付款单位', '张三');
+  await tap('公司户资金');
+  await seeNot('张三');
+  await choose('请选择资金流水号', /^GH202612001/);
+  await tap('门店收款');
+  await seeNot('资金流水号');
+  expect(screen.getByPlaceholderText<HTMLInputElement>('请输入收款金额').value).toBe('');
+
+  await tap('公司户资金');
+  await choose('请选择资金流水号', /^GH202612002/);
+  await choose('请选择下一步', '财务审核');
+  await choose('请选择审核人', '孙丽(华东销售部)');
+  await press('提交');
+  await see('提交成功！');
+  const [{ form }] = await bodiesTo('/instance/start');
+  expect(form).toMatchObject({
+    wfFundSerialNumber: { id: 'GH202612002' },
+    wfPayer: null,
+    wfPayDate: null,
+    wfCollectionAmount: null,
+  });
+});
+
+test('a change leaves the claim as it is, and starts one of its own', async () => {
+  await startApp({ as: 'u1', at: 'TransFileIndexNew', params: {} });
+  const change = async (reason: string) => {
+    const [button] = await screen.findAllByText('变更');
+    await act(async () => button!.click());
+    await choose('请选择变更原因', reason);
+    await press('变更');
+  };
+  await change('金额错误');
+  await see('提交');
+  await pressBack();
+  await seeNot('提交');
+  await change('金额错误');
+  await choose('请选择下一步', '财务审核');
+  await choose('请选择审核人', '孙丽(华东销售部)');
+  await press('提交');
+  await see('修改成功!');
+  expect(await bodiesTo('/instance/start')).toMatchObject([
+    { form: { extraOriginalBillNo: 'RL20261231014', extraChangeReason: { text: '金额错误' } } },
+  ]);
+  expect(callsTo('/instance/check')).toEqual([]);
+
+  await change('认领主体错误');
+  await see('变更成功');
+  expect(await bodiesTo('New/change')).toMatchObject([
+    { data: { originalId: 61014, originalBillNo: 'RL20261231014', extraIsChangeApply: '1' } },
+  ]);
+  await tap('现金变更');
+  expect(await screen.findAllByText('RL20261231014')).toHaveLength(3);
+});
