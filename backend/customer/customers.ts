@@ -88,8 +88,12 @@ const visits: RelationRecord[] = [
   { visitTime: '2025-11-20', visitWay: 1, visitUser: '周敏', remark: '' },
 ];
 
+/** Who is named after a place has his address there. */
+const placeOf = (index: number, name = '') =>
+  places.find(({ county }) => name.includes(county.slice(0, 2))) ?? pick(places, index);
+
 function customerOf(index: number): DemoCustomer {
-  const place = pick(places, index);
+  const place = placeOf(index, known[index]?.customerName);
   const area = regionOf(place.province, place.city);
   const type = pick(types, index % 4 === 3 ? 1 : 0);
   const params = typeParams[type.name]!;
@@ -157,6 +161,9 @@ export const customersOf = (world: World) =>
 export const findCustomer = (world: World, id: string) =>
   customersOf(world).find((customer) => customer.id === id);
 
+/** His figures depend on it, and so stay the same while others come and go. */
+export const numberOf = ({ id }: DemoCustomer) => Number(id.slice(1));
+
 /** A new one comes first, and waits for his audit. */
 export function addCustomer(world: World, fields: Partial<DemoCustomer>) {
   const customers = customersOf(world);
@@ -168,7 +175,7 @@ export function addCustomer(world: World, fields: Partial<DemoCustomer>) {
     relations: [],
     status: 2,
     ...fields,
-    id: `k${Math.max(...customers.map(({ id }) => Number(id.slice(1)))) + 1}`,
+    id: `k${Math.max(...customers.map(numberOf)) + 1}`,
   };
   customers.unshift(customer);
   return customer;

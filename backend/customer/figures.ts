@@ -3,7 +3,7 @@ import { dayBefore, ordersOf, visibleOrders } from '../order/orders.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { inPath, inQuery, type Terms } from '../terms.ts';
 import type { World } from '../world.ts';
-import { customersOf, type DemoCustomer } from './customers.ts';
+import { customersOf, numberOf, type DemoCustomer } from './customers.ts';
 import { inHeaders } from './manage.ts';
 
 /** What changed a balance, the newest first. */
@@ -66,14 +66,15 @@ const trends = {
 const trendOf =
   (world: World, name: keyof typeof trends) =>
   ({ value }: Call) => {
-    const position = customersOf(world).findIndex(({ customerName }) => customerName === value('username'));
-    if (position < 0) return refuse('客户不存在');
+    const customer = customersOf(world).find(({ customerName }) => customerName === value('username'));
+    if (!customer) return refuse('客户不存在');
+    const number = numberOf(customer);
     const { head, monthOf } = trends[name];
     // A new customer has begun lately.
-    const known = position % 5 === 1 ? months.slice(0, 3) : months;
+    const known = number % 5 === 2 ? months.slice(0, 3) : months;
     return {
       head,
-      list: known.map((month, index) => ({ month, ...monthOf((position * 5 + index * 7) % 23) })),
+      list: known.map((month, index) => ({ month, ...monthOf((number * 5 + index * 7) % 23) })),
     };
   };
 
@@ -203,8 +204,8 @@ export const figures = service('/customer/figures', { token: inQuery, system: 'o
 
   getTravelAudit: on(twice, (call) => {
     const customer = customerBy(world, call.value('customerNo'));
-    const position = customer ? customersOf(world).indexOf(customer) : 0;
-    const count = customer ? (position ? position % 4 : 25) : 0;
+    const number = customer ? numberOf(customer) : 0;
+    const count = number === 1 ? 25 : number % 4;
     const { list, total } = pageOf(
       Array.from({ length: count }, (_, index) => ({
         ...trips[index % trips.length],

@@ -11,7 +11,6 @@ export const homeModules: Record<string, HomeModule> = {
 
   jycpjb: { name: '产品竞标', tag: '库房物流', for: 'users' },
   psczjy: { name: '积压处理', tag: '库房物流', for: 'staff' },
-  kljysf: { name: '积压收费', tag: '库房物流', for: 'staff' },
   kcbb: { name: '库存报表', tag: '库房物流', for: 'staff' },
 
   microLeaflet: { name: '微传单', tag: '客户售后', for: 'users' },

@@ -15,7 +15,13 @@ export const process: Module = {
       workflow: { templateId: [50, 51] },
     },
     hsyw: { name: '含税业务', tag: '资金费用', for: 'staff', urls },
-    transFile: { name: '文件传输', tag: '资金费用', for: 'staff', urls },
+    transFile: {
+      name: '文件传输',
+      tag: '资金费用',
+      for: 'staff',
+      urls,
+      workflow: { templateId: [16, 17, 18, 19] },
+    },
     transFileNew: {
       name: '文件传输(新)',
       tag: '资金费用',

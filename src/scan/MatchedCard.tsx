@@ -11,12 +11,14 @@ interface MatchedCardProps {
   count: number;
   /** What opens it, if not "更多". */
   more?: string;
+  /** Stand beside "更多". */
+  buttons?: ReactNode;
   children(isOpen: boolean): ReactNode;
 }
 
 /** A scanned product in the records of the scans. */
-export const MatchedCard = ({ title, count, more, children }: MatchedCardProps) => (
-  <FoldCard more={more}>
+export const MatchedCard = ({ title, count, children, ...card }: MatchedCardProps) => (
+  <FoldCard {...card}>
     {(isOpen) => (
       <>
         <View style={[basestyle.item_space_between_row, styles.head]}>

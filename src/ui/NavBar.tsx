@@ -1,7 +1,6 @@
 import { Component, isValidElement, type ReactNode } from 'react';
 import {
   StyleSheet,
-  Text,
   View,
   type ImageSourcePropType,
   type StyleProp,
@@ -21,6 +20,7 @@ import {
 import { getOrientation, onOrientation, type Orientation } from '@/base/platform/orientation';
 import { AppColor } from '@/base/theme';
 import { colours } from './colours';
+import { EvenText } from './EvenText';
 import type { GlyphName } from './icons/glyphs';
 import { looksSame } from './looksSame';
 import { BarButton, hasFace, leastWidth, type NavBarButton } from './NavBarButton';
@@ -169,7 +169,7 @@ export class NavBar extends Component<NavBarProps, { orientation: Orientation }>
           onPress={() => this.props.onTitlePress?.()}
           style={styles.titleArea}
         >
-          <Text
+          <EvenText
             numberOfLines={2}
             selectable={this.props.selectable}
             style={[
@@ -179,7 +179,7 @@ export class NavBar extends Component<NavBarProps, { orientation: Orientation }>
             ]}
           >
             {title}
-          </Text>
+          </EvenText>
           {titleIcon}
         </Touch>
         <View style={[styles.side, styles.right, { minWidth: rightWidth }, this.props.rightStyle]}>

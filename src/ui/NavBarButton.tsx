@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import {
   Image,
   StyleSheet,
-  Text,
   type ImageSourcePropType,
   type StyleProp,
   type TextStyle,
@@ -10,6 +9,7 @@ import {
 } from 'react-native';
 import { Size } from '@/base/constStr';
 import { colours } from './colours';
+import { EvenText } from './EvenText';
 import { IconFont } from './IconFont';
 import type { GlyphName } from './icons/glyphs';
 import { Touch } from './press/Touch';
@@ -49,6 +49,7 @@ const labels: Partial<Record<GlyphName, string>> = {
   search: '搜索',
   share: '分享',
   'add-to': '添加',
+  'plus-circle': '添加',
   'plus-square': '添加',
   icontianjia01: '添加',
   'r-cancel': '取消',
@@ -81,9 +82,9 @@ export const BarButton = ({
     >
       {renderedIcon()}
       {buttonTitle ? (
-        <Text numberOfLines={2} style={[styles.title, { color: buttonTitleColor }, buttonTitleStyle]}>
+        <EvenText numberOfLines={2} style={[styles.title, { color: buttonTitleColor }, buttonTitleStyle]}>
           {buttonTitle}
-        </Text>
+        </EvenText>
       ) : null}
     </Touch>
   );

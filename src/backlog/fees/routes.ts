@@ -1,1 +1,9 @@
-export const routes = {} as const;
+export const routes = {
+  JiyaFeeIndex: 'JiyaFeeIndex',
+  JiyaFeeAdd: 'JiyaFeeAdd',
+  JiyaFeeDetail: 'JiyaFeeDetail',
+  JiyaFeeExplain: 'JiyaFeeExplain',
+  JiyaProAdd: 'JiyaProAdd',
+  JiyaScanRecord: 'JiyaScanRecord',
+  jiyaSelCode: 'JiyaSelCode',
+} as const;

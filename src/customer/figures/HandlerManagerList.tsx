@@ -3,7 +3,7 @@ import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
-import { CallButton } from '../visits/CallButton';
+import { CallButton } from '../kit/CallButton';
 
 interface Manager {
   userName?: string;

@@ -88,11 +88,13 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
     { kind: 'own', shown: this.isEdit, render: () => fileSections.map(this.renderSection) },
   ]);
 
-  private readonly region = new SalesRegion(this.form, this, ({ county, city, province }) =>
-    this.api.post(
-      'getEconomicRegion',
-      { county: county === '直辖' ? city : county, city, province },
-      tokenInBody,
+  private readonly region = this.uses(
+    new SalesRegion(this.form, this, ({ county, city, province }) =>
+      this.api.post(
+        'getEconomicRegion',
+        { county: county === '直辖' ? city : county, city, province },
+        tokenInBody,
+      ),
     ),
   );
 
@@ -197,7 +199,7 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
   }
 
   private addressRows(values: BaseData): Row<BaseData>[] {
-    const { county, economicRegion, economicCircle } = values;
+    const { economicRegion, economicCircle } = values;
     return [
       { kind: 'heading', title: '客户地址' },
       {
@@ -211,15 +213,10 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
       },
       { kind: 'text', title: '乡镇街道详细地址:', field: 'addressDetail', maxLength: 50, ...required },
       {
-        kind: 'pick',
+        ...this.region.row,
         title: '区域:',
-        field: 'economicRegion',
         text: economicCircle,
-        hint: county && !economicRegion ? '加载失败，点击重试' : '',
-        locked: !county && '请先选择省市县',
-        pick: () => this.region.ask(),
         filled: isDataValid(economicRegion) || this.staysWithoutRegion(values),
-        missing,
       },
     ];
   }
@@ -268,11 +265,8 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
       handler: info?.handler ?? '',
       customerNature: usualNature(customer_nature_list),
     });
-    const first = await firstDept(this.api);
-    // The name goes with the id, and nobody has given the name.
-    if (first && !this.form.values.customerDept) {
-      this.form.fill({ customerDept: first.deptId, customerDeptName: first.deptName });
-    }
+    const dept = await firstDept(this.api, this.form);
+    if (dept) this.form.fill({ customerDept: dept.deptId, customerDeptName: dept.deptName });
   }
 
   protected override opened() {

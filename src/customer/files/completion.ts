@@ -1,3 +1,4 @@
+import { wholeNumber } from '@/kit/money';
 import type { CustomerFile, Id } from '../records';
 
 /** What the file of a customer has beside his base data. */
@@ -12,22 +13,20 @@ export type FileSection = (typeof fileSections)[number];
 /** The share of the base data, and of each section. */
 const whole = 25;
 
-export const wholePart = (percentage?: Id) => Number.parseInt(String(percentage ?? ''), 10) || 0;
-
 /** How much of a customer's file is there, in percent. */
 export function getShowSchedule(customer: CustomerFile): Id {
   const shares = fileSections.map(({ name }) => customer[`complete${name}`]);
   if (shares.includes(undefined)) return customer.schedule ?? 0;
-  return shares.reduce<number>((sum, share) => sum + wholePart(share), whole);
+  return shares.reduce<number>((sum, share) => sum + wholeNumber(share), whole);
 }
 
 export function isComplete(customer: CustomerFile, { name }: FileSection) {
   const share = customer[`complete${name}`];
-  return share === undefined ? customer[`isComplete${name}`] === true : wholePart(share) === whole;
+  return share === undefined ? customer[`isComplete${name}`] === true : wholeNumber(share) === whole;
 }
 
 /** The same while the base data is being filled in. It counts only until there is more than that. */
 export function liveSchedule(customer: CustomerFile, base: boolean[]) {
-  const stored = wholePart(getShowSchedule(customer));
+  const stored = wholeNumber(getShowSchedule(customer));
   return stored > whole ? stored : (whole * base.filter(Boolean).length) / base.length;
 }

@@ -91,7 +91,7 @@ test('an address without its region is not sent, and the region of the old one i
   await confirm();
   await see('请将资料补充完整!');
   expect(callsTo('/addCostomerUrl')).toHaveLength(0);
-  await tap('区域:');
+  await tap('加载失败，点击重试');
   await waitFor(() => expect(callsTo('/getEconomicRegion')).toHaveLength(2));
   await pickPlace('舟山市', '宁波市', '慈溪市');
   await see('宁波经济圈');

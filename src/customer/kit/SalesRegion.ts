@@ -1,7 +1,9 @@
 import { Latest, type Pending } from '@/base/outcome';
 import type { ResponseEnvelope } from '@/base/net/envelope';
 import type { ActionHost } from '@/kit/Actions';
+import { Model } from '@/kit/Model';
 import type { RowForm } from '@/ui/form/RowForm';
+import { missing } from './missing';
 
 export interface Address {
   province: string;
@@ -17,21 +19,38 @@ interface Located extends Address {
  * Asks for the sales region of the address in a form, and of each that the user picks after it. The row of the address
  * empties the old region by `follows`, and a tap on that of the region asks again:
  *
- *     region = new SalesRegion(this.form, this, (address) => this.api.post('getEconomicRegion', address));
+ *     region = this.uses(
+ *       new SalesRegion(this.form, this, (address) => this.api.post('getEconomicRegion', address)),
+ *     );
  *     opened() {
  *       this.form.subscribe(this.region.follow);
  *     }
  */
-export class SalesRegion {
+export class SalesRegion extends Model {
   private readonly latest = new Latest();
   /** The address that was seen last. */
   private seen = '';
+  private hasFailed = false;
 
   constructor(
     private readonly form: RowForm<Located>,
     private readonly screen: Pick<ActionHost, 'busy' | 'tell'>,
     private readonly request: (address: Address) => Pending<string>,
-  ) {}
+  ) {
+    super();
+  }
+
+  /** What its row has in every form. */
+  get row() {
+    return {
+      kind: 'pick',
+      field: 'economicRegion',
+      hint: this.hasFailed ? '加载失败，点击重试' : '',
+      locked: !this.form.values.county && '请先选择省市县',
+      pick: this.ask,
+      missing,
+    } as const;
+  }
 
   follow = () => {
     const { province, city, county, economicRegion } = this.form.values;
@@ -44,11 +63,16 @@ export class SalesRegion {
   ask = async () => {
     const { province, city, county } = this.form.values;
     if (!province || !city || !county) return;
+    this.hasFailed = false;
     const asked = this.latest.wait(this.request({ county, city, province }));
     const answer = await this.screen.busy.during(asked, '正在获取区域…');
     // A newer address is being asked for.
     if (!answer) return;
-    if (!answer.ok) return this.screen.tell(answer.text);
+    if (!answer.ok) {
+      this.hasFailed = true;
+      this.changed();
+      return this.screen.tell(answer.text);
+    }
     // The older service sends the economic circle beside the region.
     const { newData } = (answer.reply ?? {}) as ResponseEnvelope & { newData?: string };
     this.form.set({}, { economicRegion: answer.data ?? '', ...(newData && { economicCircle: newData }) });

@@ -1,5 +1,5 @@
 import type { Api } from '@/kit/Api';
-import type { DeptOption, NamedOption } from '../records';
+import type { DeptOption, Id, NamedOption } from '../records';
 
 /** The department that a customer belongs to, in a described form. */
 export const deptChoice = {
@@ -16,10 +16,10 @@ export const handlerChoice = {
   label: 'username',
 } as const;
 
-/** A new customer belongs to it until the user says otherwise. */
-export async function firstDept(api: Api) {
+/** A new customer belongs to it, unless the user has chosen another by then. */
+export async function firstDept(api: Api, form: { values: { customerDept: Id } }) {
   const depts = await api.get<{ list?: DeptOption[] } | null>('getDept', { page: 1, pagesize: 20 });
-  return depts.ok ? depts.data?.list?.[0] : undefined;
+  return depts.ok && !form.values.customerDept ? depts.data?.list?.[0] : undefined;
 }
 
 /** What a new customer is, as long as the user says nothing else. */

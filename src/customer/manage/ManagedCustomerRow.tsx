@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth } from '@/base/constStr';
+import { screenWidth, Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
 import { Fields, type Field } from '@/ui/Fields';
 import { FoldToggle } from '@/ui/FoldCard';
@@ -18,19 +18,20 @@ const stateColours: Record<string, string> = { 0: '#C49F9F', 1: '#08CFD1', 2: ot
 /** What the customer owes each department: the first of them, and the others on demand. */
 function Balances({ balances }: { balances: DeptBalance[] }) {
   const [isOpen, setOpen] = useRowState('balances', false);
+  const hasMore = balances.length > 1;
   return (isOpen ? balances : balances.slice(0, 1)).map(({ deptname, balance }, index) => (
     <View key={index} style={styles.balance}>
       {isOpen && <DashLine width={screenWidth - 44} color="#D1DFEC" />}
       <View style={basestyle.item_space_between_row}>
         <Fields
           columns={2}
-          style={styles.fields}
+          style={[styles.fields, hasMore && styles.besideToggle]}
           fields={[
             ['部门', deptname],
             ['余额', <Text style={styles.amount}>￥{balance}</Text>],
           ]}
         />
-        {index === 0 && balances.length > 1 && (
+        {index === 0 && hasMore && (
           <FoldToggle isOpen={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle} />
         )}
       </View>
@@ -71,11 +72,15 @@ export function ManagedCustomerRow({ customer, onPress, onEdit }: ManagedCustome
   );
 }
 
+const toggleWidth = Size(56);
+
 const styles = StyleSheet.create({
   card: { ...basestyle.card, gap: 4, marginBottom: 10, padding: 12 },
   memo: { ...text.value, flexShrink: 1, color: '#FFA74A' },
   balance: { gap: 4 },
   fields: { flex: 1 },
-  toggle: { minHeight: 28 },
+  // So that the columns of all balances stand below each other.
+  besideToggle: { marginRight: toggleWidth },
+  toggle: { position: 'absolute', right: 0, width: toggleWidth, minHeight: 28, justifyContent: 'flex-end' },
   amount: { ...text.value, color: '#FF797E' },
 });

@@ -57,7 +57,6 @@ export class NewCustomerAdd extends RowFormScreen<NewCustomerAddParams> {
     },
     { kind: 'text', title: '客户微信号', field: 'wechatId', missing, arrow: true },
     ...this.addressRows(customer),
-    this.offers.choice('行政分类', 'administrativeClassify', true),
     this.offers.choice('经营场所', 'businessPremises'),
     this.offers.choice('经营主体', 'businessEntity'),
     this.offers.brands(),
@@ -78,8 +77,8 @@ export class NewCustomerAdd extends RowFormScreen<NewCustomerAddParams> {
       this.api.get('getCustomerParamByType', { customerType }),
     ),
   );
-  private readonly region = new SalesRegion(this.form, this, (address) =>
-    this.api.post('getEconomicRegion', address),
+  private readonly region = this.uses(
+    new SalesRegion(this.form, this, (address) => this.api.post('getEconomicRegion', address)),
   );
 
   private officeRows({ deptName, handler }: NewCustomer): Row<NewCustomer>[] {
@@ -132,7 +131,8 @@ export class NewCustomerAdd extends RowFormScreen<NewCustomerAddParams> {
     ];
   }
 
-  private addressRows({ economicRegion, county }: NewCustomer): Row<NewCustomer>[] {
+  private addressRows({ economicRegion }: NewCustomer): Row<NewCustomer>[] {
+    const region = this.region.row;
     return [
       { kind: 'heading', title: '客户地址' },
       {
@@ -145,16 +145,8 @@ export class NewCustomerAdd extends RowFormScreen<NewCustomerAddParams> {
         missing,
       },
       { kind: 'text', title: '详细地址', field: 'addressDetail', missing, arrow: true },
-      {
-        kind: 'pick',
-        title: '区域',
-        field: 'economicRegion',
-        text: economicRegion,
-        hint: '区域',
-        locked: !county && '请先选择省市县',
-        pick: () => this.region.ask(),
-        missing,
-      },
+      this.offers.choice('行政分类', 'administrativeClassify', true),
+      { ...region, title: '区域', text: economicRegion, hint: region.hint || '区域' },
     ];
   }
 
@@ -166,11 +158,8 @@ export class NewCustomerAdd extends RowFormScreen<NewCustomerAddParams> {
   };
 
   private async fillFirstDept() {
-    const first = await firstDept(this.api);
-    // The name goes with the id, and nobody has given the name.
-    if (first && !this.form.values.customerDept) {
-      this.form.fill({ customerDept: first.deptId, deptName: first.deptName });
-    }
+    const dept = await firstDept(this.api, this.form);
+    if (dept) this.form.fill({ customerDept: dept.deptId, deptName: dept.deptName });
   }
 
   protected override opened() {

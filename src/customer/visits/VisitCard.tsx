@@ -6,7 +6,7 @@ import { StarRating } from '@/ui/marks/StarRating';
 import { StateTag } from '@/ui/marks/StateTag';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import { CallButton, inGroups } from './CallButton';
+import { CallButton, inGroups } from '../kit/CallButton';
 import { OpinionInput } from './OpinionInput';
 import { isFinished, type Rating, type VisitRecord } from './visit';
 

@@ -8,7 +8,7 @@ import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import { loginInQuery } from '../calls';
 import type { Id } from '../records';
-import { CallButton, inGroups } from './CallButton';
+import { CallButton, inGroups } from '../kit/CallButton';
 import { OpinionInput } from './OpinionInput';
 import { sendRatings } from './sendRatings';
 import { isFinished, VisitRatings, type VisitRecord } from './visit';

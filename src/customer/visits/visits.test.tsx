@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, loseReplyTo } from '../../../tests/backend';
-import { inGroups } from './CallButton';
+import { inGroups } from '../kit/CallButton';
 
 const opinion = '请输入意见或建议…';
 const hint = '搜索业务经理名称 ...';

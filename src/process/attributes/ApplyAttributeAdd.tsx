@@ -82,7 +82,7 @@ export class ApplyAttributeAdd extends WorkflowApplyForm<AttributeForm> {
 
   /** Another name has other constraints. The same one brings those that are missing. */
   private nameChosen(row: AttributeRow, before: unknown) {
-    if (row.lbAttributeName?.text !== before) row.lbLbConstraintList = undefined;
+    if (row.lbAttributeName?.text !== before) this.constraints.clear(row);
     else if (this.constraints.columnsIn(row)) return;
     void this.loadColumns(row);
   }

@@ -100,7 +100,7 @@ export class ApplyAttributeApproval extends WorkflowApprovalForm<AttributeForm> 
   private loadsOn(item: FormItem<AttributeForm>, list: ConstraintList) {
     item.eventBlur = (chosen, given, _, { value: before }) => {
       const row = given as AttributeRow;
-      if ((chosen as FieldValues | undefined)?.text !== before) row[list.key] = undefined;
+      if ((chosen as FieldValues | undefined)?.text !== before) list.clear(row);
       else if (list.columnsIn(row)) return;
       void this.loadColumns(list.key, row);
     };

@@ -30,6 +30,11 @@ export class ConstraintList {
 
   private linesIn = (row: AttributeRow) => (row[this.key] as Constraints | undefined)?.data ?? [];
 
+  /** Other columns are to come. What was chosen under the old ones goes with them. */
+  clear(row: AttributeRow) {
+    row[this.key] = row[`${this.key}field`] = undefined;
+  }
+
   /** Gives an empty list its first line, and to given cells what follows from the row. */
   private settle(row: AttributeRow) {
     const columns = this.columnsIn(row);
@@ -96,7 +101,7 @@ export class ConstraintList {
       return (
         <View style={styles.list}>
           <Text style={text.label}>{item.title}</Text>
-          {columns === null && <RetryBar onRetry={() => this.form.load(row)} />}
+          {columns === null && <RetryBar text="数据获取失败" onRetry={() => this.form.load(row)} />}
         </View>
       );
     }

@@ -12,6 +12,7 @@ import {
   statusName,
   type InstanceForm,
   type ListQuery,
+  type ListReply,
   type WorkflowInstanceRow,
 } from '@/workflow/parts';
 
@@ -36,7 +37,7 @@ export abstract class SearchedList<Form extends InstanceForm> extends IndexList<
     const searchKeyList = searchKey ? [{ keyword: searchKey, fieldList: this.searchFields }] : [];
     const { templateId } = this.params;
     const data = { templateId, page, pageSize, searchKeyList, ...(!this.isToDo && { status }) };
-    return this.post<any>(this.listUrl, { data });
+    return this.post<ListReply>(this.listUrl, { data });
   }
 
   protected override renderOperateView(row: WorkflowInstanceRow<Form>) {

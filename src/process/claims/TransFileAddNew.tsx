@@ -54,30 +54,38 @@ export class TransFileAddNew extends TransferForm<Claim> {
 
   protected override buildEvent(item: FormItem<Claim>, form: Claim, inListBox = false) {
     super.buildEvent(item, form, inListBox);
-    const { postLabel = '', fieldLabel = '' } = item;
-    const isClaimed = isCompanyFund(form);
+    const { postLabel = '' } = item;
     const isFixed = this.isEdit || this.isAgainUp;
     if (postLabel === 'wfFundNature') item.disabled = isFixed;
     if (postLabel === 'wfFundSerialNumber') {
       item.disabled = isFixed;
       item.notRequired = false;
-      item.checkIsHidden = () => !isClaimed;
+      item.checkIsHidden = () => !isCompanyFund(form);
       item.placeholderSearch = '搜索打款公户关键字2个字以上...';
     }
-    if (ofPayment.includes(postLabel)) {
-      Object.assign(item, { disabled: isClaimed, onlyRead: 0 });
-      if (isClaimed)
-        Object.assign(item, { type: FormItemType.line, edit: false, notRequired: true, placeholder: '-' });
-      else if (postLabel === 'wfPayer') item.renderView = this.renderPayer;
-      else if (postLabel === 'wfPayDate' && !isDataValid(form.wfPayDate)) form.wfPayDate = today();
-      else if (postLabel === 'wfCollectionAccount') {
-        item.url = this.urls[fieldLabel] as string | undefined;
-        item.requestParams = { accountNature: form.wfFundNature?.text ?? null };
-      }
+    if (ofPayment.includes(postLabel)) this.shapePayment(item, form);
+    if (companyFields.includes(postLabel)) {
+      item.notRequired = Boolean(item.disabled) || !isCompanyAccount(form.wfCollectionAccount);
     }
-    if (companyFields.includes(postLabel)) item.notRequired = !isCompanyAccount(form.wfCollectionAccount);
     if (postLabel === 'wfProjectNo') Object.assign(item, projectChoice(item));
     this.choosePreset(item, form);
+  }
+
+  /** Who paid what, when and whereto: fixed where the claimed record knows it. */
+  private shapePayment(item: FormItem<Claim>, form: Claim) {
+    const { postLabel, fieldLabel = '' } = item;
+    if (isCompanyFund(form)) {
+      const fixed = { type: FormItemType.line, disabled: true, edit: false, notRequired: true };
+      return void Object.assign(item, fixed, { placeholder: '-' });
+    }
+    item.disabled = false;
+    if (postLabel === 'wfPayer') item.renderView = this.renderPayer;
+    if (postLabel === 'wfCollectionAmount') item.edit = true;
+    if (postLabel === 'wfPayDate') form.wfPayDate ||= today();
+    if (postLabel === 'wfCollectionAccount') {
+      item.url = this.urls[fieldLabel] as string | undefined;
+      item.requestParams = { accountNature: form.wfFundNature?.text ?? null };
+    }
   }
 
   /** An option that the service marks is chosen by itself. */

@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
+import { refuse } from '../../../backend/service';
 import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 
 const choose = async (placeholder: string, name: string | RegExp) => {
   await tap(placeholder);
@@ -29,7 +30,7 @@ test('a company payment is claimed by its record, any other by its figures', asy
   await choose('请选择下一步', '财务审核');
   await choose('请选择审核人', '孙丽(华东销售部)');
   await press('提交');
-  await see('提交成功！');
+  await see('19330元');
   const [{ form }] = await bodiesTo('/instance/start');
   expect(form).toMatchObject({
     wfFundSerialNumber: { id: 'GH202612002' },
@@ -41,6 +42,7 @@ test('a company payment is claimed by its record, any other by its figures', asy
 
 test('a change leaves the claim as it is, and starts one of its own', async () => {
   await startApp({ as: 'u1', at: 'TransFileIndexNew', params: {} });
+  const billNo = (await see(/^RL\d+014$/)).textContent!;
   const change = async (reason: string) => {
     const [button] = await screen.findAllByText('变更');
     await act(async () => button!.click());
@@ -55,17 +57,36 @@ test('a change leaves the claim as it is, and starts one of its own', async () =
   await choose('请选择下一步', '财务审核');
   await choose('请选择审核人', '孙丽(华东销售部)');
   await press('提交');
-  await see('修改成功!');
+  await seeNot('提交');
   expect(await bodiesTo('/instance/start')).toMatchObject([
-    { form: { extraOriginalBillNo: 'RL20261231014', extraChangeReason: { text: '金额错误' } } },
+    { form: { extraOriginalBillNo: billNo, extraChangeReason: { text: '金额错误' } } },
   ]);
   expect(callsTo('/instance/check')).toEqual([]);
 
   await change('认领主体错误');
-  await see('变更成功');
+  await waitFor(() => expect(callsTo('New/change')).toHaveLength(1));
   expect(await bodiesTo('New/change')).toMatchObject([
-    { data: { originalId: 61014, originalBillNo: 'RL20261231014', extraIsChangeApply: '1' } },
+    { data: { originalId: 61014, originalBillNo: billNo, extraIsChangeApply: '1' } },
   ]);
   await tap('现金变更');
-  expect(await screen.findAllByText('RL20261231014')).toHaveLength(3);
+  expect(await screen.findAllByText(billNo)).toHaveLength(3);
+});
+
+test('a changed claim is saved, even where its next step is refused', async () => {
+  await startApp({ as: 'u1', at: 'TransFileIndexNew', params: {} });
+  await tap('修改');
+  await tap('全款');
+  await tap('是');
+  await choose('请选择项目序号', '无');
+  expect(screen.getByPlaceholderText<HTMLInputElement>('请输入项目名称').value).toBe('无');
+  await choose('请选择下一步', '财务审核');
+  await choose('请选择审核人', '孙丽(华东销售部)');
+  backend.faults.answer('/instance/check', refuse('审核人已离职'));
+  await press('提交');
+  await see('审核人已离职');
+  expect(screen.queryByText('修改失败')).toBeNull();
+  await press('提交');
+  await seeNot('提交');
+  expect(await bodiesTo('/instance/check')).toHaveLength(2);
+  expect((await bodiesTo('/modifyForm'))[0]).toMatchObject({ instanceId: 61007, form: { id: 61007 } });
 });

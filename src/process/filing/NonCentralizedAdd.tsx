@@ -2,16 +2,21 @@ import { isDataValid } from '@/base/isDataValid';
 import { failure, pending, type Pending } from '@/base/outcome';
 import { leadingNumber } from '@/kit/money';
 import { WorkflowApplyForm, type BoxRow, type FormItem } from '@/workflow/parts';
-import { contractAmount, feeOf, intermediaryFee, isSameAmount } from './amounts';
+import {
+  calcContractAmount,
+  calcIntermediaryFeeAmount,
+  calcIntermediaryFeeAmountTotal,
+  isSameAmount,
+} from './amounts';
 import { filing, type Filing, type Product } from './filing';
 import { conditionViews, resultColor } from './results';
 
 type Item = FormItem<Filing>;
 
-type Conditions = Pick<Filing, 'wfCondition1' | 'wfCondition2' | 'wfCondition3' | 'wfFilingStatus'>;
 type Standards = Pick<Product, 'lbYesOrNoSalesPrice' | 'lbYesOrNoGrossMargin'>;
 
-const noConditions: Conditions = { wfCondition1: '', wfCondition2: '', wfCondition3: '', wfFilingStatus: '' };
+const conditions = ['wfCondition1', 'wfCondition2', 'wfCondition3', 'wfFilingStatus'] as const;
+type Conditions = Pick<Filing, (typeof conditions)[number]>;
 
 /** What the check of a price goes by, beside the business area. */
 const priceBasis = [
@@ -45,7 +50,7 @@ export class NonCentralizedAdd extends WorkflowApplyForm<Filing> {
     const key = String(item.postLabel);
     item.renderView = conditionViews[key];
     if (totals.has(key)) item.onBlur = () => void this.calcFilingStatus();
-    if (key === 'wfBusinessArea') item.onBlur = () => void this.checkAgain(item, this.products);
+    if (key === 'wfBusinessArea') item.onBlur = () => void this.checkAgain(item, [...this.products]);
     if (key === 'lbProductList') {
       item.eventBlur = () => {
         this.addUp();
@@ -79,9 +84,9 @@ export class NonCentralizedAdd extends WorkflowApplyForm<Filing> {
   /** Amounts follow what is typed. */
   private addUp() {
     const { products } = this;
-    for (const one of products) one.lbIntermediaryFeeAmount = feeOf(one);
-    this.form.wfContractAmount = contractAmount(products);
-    this.form.wfIntermediaryFee = intermediaryFee(products);
+    for (const one of products) one.lbIntermediaryFeeAmount = calcIntermediaryFeeAmount(one);
+    this.form.wfContractAmount = calcContractAmount(products);
+    this.form.wfIntermediaryFee = calcIntermediaryFeeAmountTotal(products);
     this.redraw();
   }
 
@@ -122,7 +127,7 @@ export class NonCentralizedAdd extends WorkflowApplyForm<Filing> {
   }
 
   private takeConditions(found?: Conditions | null) {
-    for (const key of Object.keys(noConditions) as (keyof Conditions)[]) this.form[key] = found?.[key] || '';
+    for (const key of conditions) this.form[key] = found?.[key] || '';
     this.redraw();
   }
 
@@ -149,9 +154,9 @@ export class NonCentralizedAdd extends WorkflowApplyForm<Filing> {
   protected override otherItemCheck({ wfContractAmount, wfIntermediaryFee }: Filing) {
     const { products } = this;
     const problem =
-      (!isSameAmount(wfContractAmount, contractAmount(products)) &&
+      (!isSameAmount(wfContractAmount, calcContractAmount(products)) &&
         '业务合同金额前后不一致，请修改产品销售单价') ||
-      (!isSameAmount(wfIntermediaryFee, intermediaryFee(products)) &&
+      (!isSameAmount(wfIntermediaryFee, calcIntermediaryFeeAmountTotal(products)) &&
         '居间费金额前后不一致，请修改产品居间费标准、合同量');
     if (problem) this.tell(problem);
     return !problem;

@@ -8,15 +8,15 @@ const ofBoth = (one: unknown, other: unknown) =>
   isNumber(one) && isNumber(other) ? times(leadingNumber(one), leadingNumber(other)) : undefined;
 
 /** What the fee of a product comes to. */
-export function feeOf({ lbIntermediaryFeeStandard, lbContractQuantity }: Product) {
+export function calcIntermediaryFeeAmount({ lbIntermediaryFeeStandard, lbContractQuantity }: Product) {
   const fee = ofBoth(lbIntermediaryFeeStandard, lbContractQuantity);
   return fee === undefined ? '' : money(fee);
 }
 
-export const contractAmount = (products: Product[]) =>
+export const calcContractAmount = (products: Product[]) =>
   money(sum(products.map((one) => ofBoth(one.lbSalesUnitPrice, one.lbContractQuantity))));
 
-export const intermediaryFee = (products: Product[]) =>
+export const calcIntermediaryFeeAmountTotal = (products: Product[]) =>
   money(sum(products.map((one) => one.lbIntermediaryFeeAmount)));
 
 /** A stored 1200 is 1200.00. */

@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { spendTap } from '@/base/taps';
 import { colours } from '@/ui/colours';
 import { RowList, type Scroller } from '@/ui/list/RowList';
 import { text } from '@/ui/text';
@@ -30,6 +31,8 @@ export class GoodsFormView extends WorkFlowFormView {
     if (index < 0) lines.push({});
     else if (lines.length > 1) {
       lines.splice(index, 1);
+      // The next one moves under the finger.
+      spendTap();
       this.props.onGive?.();
     }
     this.forceUpdate();

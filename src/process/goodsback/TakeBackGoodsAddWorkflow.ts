@@ -29,7 +29,7 @@ export class TakeBackGoodsAddWorkflow extends WorkflowApplyForm<GoodsReturn> {
     this.markFilledIn();
     const fieldOf = (key: string) => this.goodsFields.find(({ showColumn }) => showColumn === key);
     const { templateId, urls, dropDownDataMap, apply_id, rowData } = this;
-    const { title, userInfo, callback, isAgainUp } = this.params;
+    const { title, userInfo, callback } = this.params;
     this.push(isImported(this.form) ? 'TakeBackGoodsImport' : 'TakeBackGoodsInput', {
       templateId,
       title,
@@ -38,7 +38,6 @@ export class TakeBackGoodsAddWorkflow extends WorkflowApplyForm<GoodsReturn> {
       userInfo,
       apply_id,
       rowData,
-      isAgainUp,
       callback,
       listBoxField: fieldOf('lbReturnDetails'),
       fileField: fieldOf('wfReturnDetailsFile'),

@@ -88,7 +88,7 @@ export class TakeBackGoodsInput extends GoodsPage {
 
   protected override navBar() {
     const clear = { rightButtonTitle: '清空全部', onRightButtonPress: this.clearCache };
-    return { backgroundColor: 'transparent', ...(!this.isEdit && clear) };
+    return { backgroundColor: 'transparent', ...(!this.isEdit && this.loading.phase === 'ready' && clear) };
   }
 
   protected override pageStyle() {

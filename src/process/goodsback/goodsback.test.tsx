@@ -1,5 +1,6 @@
 import { act, screen, waitFor, within } from '@testing-library/react';
 import { setStorage } from '@/base/storage/store';
+import type { InstanceForm } from '@/workflow/parts';
 import { press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 
@@ -122,4 +123,23 @@ test('a changed application keeps its other values, and its goods of either way'
   const [{ instanceId, form }] = await bodiesTo('/modifyForm');
   expect(form).toMatchObject({ id: instanceId, wfRemark: '请安排车辆上门提货' });
   expect(form.lbReturnDetails.data.at(-1)).toMatchObject({ lbQuantity: '9', lbLevel: { text: '甲级' } });
+});
+
+test('pictures alone are no list of goods', async () => {
+  const wfReturnDetailsFile = [{ fileId: 'door', originalFilename: '门.jpg' }];
+  await startApp({
+    as: 'u1',
+    at: 'TakeBackGoodsImport',
+    params: {
+      templateId: '38',
+      apply_id: 38001,
+      rowData: { form: { wfReturnDetailsFile } as InstanceForm },
+      fileField: { showColumn: 'wfReturnDetailsFile', fieldType: 'file', showOrHide: 0 },
+      baseForm: {},
+      listPageKey: '',
+    },
+  });
+  await see('编辑—表格导入');
+  await press('提交');
+  await see('请上传表格');
 });

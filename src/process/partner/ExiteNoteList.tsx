@@ -21,6 +21,7 @@ import {
   type FieldValues,
   type IndexListParams,
   type ListQuery,
+  type ListReply,
   type RowAction,
   type StatusEntry,
   type WorkflowInstanceRow,
@@ -83,7 +84,7 @@ export class ExiteNoteList extends IndexList<ExitNote, ExitNoteParams> {
     ];
     const pageListDTO = { page, pageSize, searchKeyList, status: chosen };
     const data = { templateId: this.params.templateId, applicationFrom: 'app', pageListDTO };
-    return this.post<any>(this.listUrl, { data });
+    return this.post<ListReply>(this.listUrl, { data });
   }
 
   private renderBases() {

@@ -4,6 +4,7 @@ import { sum } from '@/kit/money';
 import {
   itemRules,
   WorkflowApprovalForm,
+  type Choice,
   type ApprovalParams,
   type FieldValues,
   type FormItem,
@@ -171,9 +172,12 @@ export class AfterSaleNewApproval extends WorkflowApprovalForm<Case, CaseApprova
   ) {
     const name: string = key;
     if (name === 'nfResponsibility') return void (await this.changeResponsibility(value as Responsibility));
-    // The other way on has other steps.
-    if (name === 'nfAfterSalesMethod2205')
-      Object.assign(this, { next_check: undefined, next_check_user: undefined });
+    if (name === 'nfAfterSalesMethod2205') {
+      if ((value as Choice | undefined)?.text === this.subFormFiled.nfAfterSalesMethod2205?.text) return;
+      // The other way on has other steps.
+      this.next_check = undefined;
+      this.next_check_user = undefined;
+    }
     await super.changeInput(value, key, values, item);
     if (fees.includes(name)) this.calFee();
   }

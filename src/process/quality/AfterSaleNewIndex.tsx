@@ -118,7 +118,8 @@ export class AfterSaleNewIndex extends WorkFlowIndex {
     return pending<StatusEntry[]>(async () => {
       const reply = await WorkflowTools.fetchHttpData<{ id: number | string; text: string }[]>(statusList);
       if (!reply.ok) return reply;
-      return success(reply.data.map(({ id, text: dictName }) => ({ dictName, dictValue: id })));
+      const found = Array.isArray(reply.data) ? reply.data : [];
+      return success(found.map(({ id, text: dictName }) => ({ dictName, dictValue: id })));
     });
   }
 

@@ -1,4 +1,4 @@
-import { failure, type Outcome } from '@/base/outcome';
+import type { Outcome } from '@/base/outcome';
 import { getRecord, setRecord } from '@/base/storage/store';
 import { colours } from '@/ui/colours';
 import {
@@ -98,7 +98,7 @@ export abstract class TransferForm<Form extends Handover> extends WorkflowApplyF
     if (sent.ok || sent.unanswered || this.isSaved) return sent;
     this.refusal = sent.text;
     // It is told in a prompt, with a way to try again.
-    return failure('');
+    return { ...sent, text: '' };
   }
 
   protected override passOn(...step: Parameters<WorkflowApplyForm<Form>['passOn']>) {
@@ -156,12 +156,12 @@ export class TransFileAdd extends TransferForm<Transfer> {
   protected override buildEvent(item: FormItem<Transfer>, form: Transfer, inListBox = false) {
     super.buildEvent(item, form, inListBox);
     const { postLabel = '' } = item;
-    if (postLabel === 'fmPayer') item.renderView = this.renderPayer;
+    if (postLabel === 'fmPayer' && !item.disabled) item.renderView = this.renderPayer;
     if (postLabel === 'fmPayDate') item.initValue = today();
     if (postLabel === 'fmBusinessHandler') item.initValue ||= this.userInfo.text;
     if (companyFields.includes(postLabel)) {
       item.checkIsHidden = (row, cell) => {
-        cell!.notRequired = !isCompanyAccount(row?.fmCollectionAccount);
+        cell!.notRequired = Boolean(item.disabled) || !isCompanyAccount(row?.fmCollectionAccount);
         return false;
       };
     }

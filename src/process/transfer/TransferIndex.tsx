@@ -12,6 +12,12 @@ export abstract class TransferIndex extends WorkFlowIndex {
     return this.kinds;
   }
 
+  /** A reminder leads to the kind that waits. */
+  protected override get firstTab() {
+    const wanted = this.kinds.findIndex(({ dictValue }) => String(dictValue) === this.templateId);
+    return this.params.index === undefined ? Math.max(wanted, 0) : super.firstTab;
+  }
+
   protected override getSelectData({ transFileTypeStatusList }: WorkflowUrlTable) {
     return pending<StatusEntry[]>(async () => {
       const states = await WorkflowTools.fetchHttpData<Choice[] | null>(transFileTypeStatusList);

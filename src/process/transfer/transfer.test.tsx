@@ -46,7 +46,7 @@ test('only a payment to the company says what it was for, and a refused one can 
   await press('提交');
   await see('提交失败');
   await tap('继续认领');
-  await see('提交成功！');
+  await see('客户0·预收款');
   const [refused, sent] = await bodiesTo('/instance/start');
   expect(sent).toEqual(refused);
   expect(sent).toMatchObject({
@@ -59,7 +59,6 @@ test('only a payment to the company says what it was for, and a refused one can 
   });
 
   // The next one begins with the same step and its people, and knows who has paid.
-  await see('客户0·预收款');
   await press('现金');
   await tapLabel('添加');
   await see('部门审核');

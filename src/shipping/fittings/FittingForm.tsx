@@ -179,5 +179,5 @@ const styles = StyleSheet.create({
   count: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   other: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   typed: { ...text.input, flex: 1, minWidth: 0, height: 32, padding: 0 },
-  add: { marginTop: 12 },
+  add: { alignSelf: 'center', width: '100%', marginTop: 12 },
 });

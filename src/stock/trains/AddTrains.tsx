@@ -125,6 +125,10 @@ export class AddTrains extends RowFormScreen<AddTrainsParams> {
     void this.loadTypes();
   }
 
+  protected override get isUnsent() {
+    return super.isUnsent || Boolean(this.delivery.current?.isChanged);
+  }
+
   private loadTypes = async () => {
     await this.busy.during(this.types.reload(), '');
     const { phase, errorText } = this.types;

@@ -4,6 +4,17 @@ import type { TrainRecord } from '../contract';
 
 /** How the goods of a train are delivered. What can be chosen follows its vehicle. */
 export class TrainTypeSubpage extends SelectTypeSubpage {
+  private readonly start = this.getConfirmData();
+
+  /** The user chose something here. The first urgency is chosen by itself. */
+  get isChanged() {
+    const { start, typeData } = this;
+    const before: typeof start = { ...start, urgency: start.urgency || typeData.urgency?.[0] };
+    return Object.entries(this.getConfirmData()).some(
+      ([field, value]) => (value ?? '') !== (before[field as keyof typeof start] ?? ''),
+    );
+  }
+
   override componentDidUpdate({ selectedData: before }: SubpageProps) {
     const mode = this.props.selectedData?.delivery_mode;
     if (mode !== before?.delivery_mode) this.setDeliveryMode(mode);

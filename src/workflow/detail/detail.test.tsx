@@ -209,6 +209,24 @@ test('a process keeps the copies of its files in its own folder', async () => {
   );
 });
 
+test('the files of a field come together, and a video plays', async () => {
+  const papers = [{ fileId: 'notes', originalFilename: '说明.pdf' }];
+  const evidenceVideo = [{ fileId: 'clip', originalFilename: '门锁.mp4' }];
+  const dropDownDataMap = {
+    33: ['papers', 'evidenceVideo'].map((showColumn) => ({
+      fieldName: '资料',
+      showColumn,
+      fieldType: 'file',
+    })),
+  };
+  await open('DeclareDetail', { dropDownDataMap }, { papers, evidenceVideo });
+  await see('举证视频');
+  expect(screen.queryByText('门锁.mp4')).toBeNull();
+  await tap('下载全部文件');
+  await waitFor(() => expect(callsTo('/downloadFiles')).toHaveLength(1));
+  expect(await callsTo('/downloadFiles')[0]!.json()).toMatchObject({ fileIds: ['notes'] });
+});
+
 test('the approver is found by name and handed back once', async () => {
   const reBack = jest.fn();
   const approvers = ['王小明(华东)', '李芳', undefined].map((approver_name, id) => ({ id, approver_name }));

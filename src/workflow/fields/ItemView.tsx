@@ -10,7 +10,8 @@ import { characterLimit, typedText } from './typedText';
 
 /** A title with its value, which is pressed to choose it, or with `edit` typed. */
 export function ItemView(item: Partial<FormItem>) {
-  const { title = '', placeholder, disabled, edit, content, onPress } = item;
+  const { title = '', placeholder, disabled, content, onPress } = item;
+  const edit = item.edit && !disabled;
   const input = useRef<TextInput>(null);
   const value = shownValue(content, item.labelName);
   const isStill = Boolean(disabled || edit || !onPress);

@@ -1,5 +1,6 @@
 import { Component, createRef, Fragment, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { spendTap } from '@/base/taps';
 import { filterOptions, type Option } from '@/kit/options';
 import { colours } from '@/ui/colours';
 import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
@@ -159,6 +160,8 @@ export class WorkFlowFormView<
 
   /** Adds a row at the end for index 0, else takes that one away: the first row stays. */
   addOrDelList(item: FormItem, index: number, rows: BoxRow[]) {
+    // What stands below moves under the finger.
+    spendTap();
     if (index === 0) rows.push({});
     else rows.splice(index, 1);
     item.eventBlur?.('', {}, rows, item);

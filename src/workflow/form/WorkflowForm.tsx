@@ -51,6 +51,8 @@ export abstract class WorkflowForm<
   protected abstract readonly buttonText: string;
   /** Something that was sent failed, perhaps since what the opener shows is out of date. */
   private hasFailed = false;
+  /** It was sent, and the screen is about to go. */
+  private isEnding = false;
   private readonly derivations = new Derivations();
 
   // Values that follow from others
@@ -123,6 +125,7 @@ export abstract class WorkflowForm<
 
   /** False where it didn't come to an end: the button may then be pressed again at once. */
   protected async submit(): Promise<boolean> {
+    if (this.isEnding) return false;
     Keyboard.dismiss();
     if (!this.tools.checkEmptyData(this.checkedItems, (...place) => this.reveal(...place))) return false;
     if (!this.isDerived()) return false;
@@ -133,9 +136,11 @@ export abstract class WorkflowForm<
       // Told by the way.
       upload: async () => ((await this.upload(this.sentItems)) ? success(undefined) : failure('')),
       send: () => this.send(),
-      then: (end) => {
+      then: async (end) => {
         this.isFilledIn = false;
-        return end();
+        this.isEnding = true;
+        await end();
+        this.isEnding = false;
       },
       otherwise: () => void (this.hasFailed = true),
     });

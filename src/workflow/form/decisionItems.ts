@@ -54,6 +54,9 @@ export const personItem = (
     checkMode: node.checkMode,
     notRequired: !listOf(node.checkUserList).length,
     ...settings,
+    // The end of a process waits for nobody.
+    ...(!listOf(node.checkUserList).length &&
+      !node.checkUserExternalUrl && { disabled: true, placeholder: '-' }),
   });
 
 /** The result and what the user has to say to it. */

@@ -59,6 +59,11 @@ export abstract class WorkFlowIndex<
     return this.login.data?.userInfo.statusArr ?? [];
   }
 
+  /** The tab shown first. */
+  protected get firstTab() {
+    return Number(this.params.index ?? 0);
+  }
+
   private logIn() {
     return pending(async () => {
       const templateId = this.process.logsInWithoutTemplate ? undefined : this.templateId;
@@ -108,6 +113,6 @@ export abstract class WorkFlowIndex<
       const params = { ...common, status, statusName, tabLabel, index };
       return { title: tabLabel, render: () => this.renderTab(entry, params) };
     });
-    return <TabPages pages={pages} initialPage={Number(this.params.index ?? 0)} lazy />;
+    return <TabPages pages={pages} initialPage={this.firstTab} lazy />;
   }
 }

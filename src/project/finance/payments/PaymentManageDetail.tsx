@@ -71,7 +71,10 @@ export class PaymentManageDetail extends FormScreen<PaymentManageDetailParams, {
     this.form.reset(this.record.data);
     this.setState({ isEditing: true });
   };
-  private cancel = () => this.setState({ isEditing: false });
+  private cancel = () => {
+    this.form.reset();
+    this.setState({ isEditing: false });
+  };
 
   protected override navBar() {
     return this.state.isEditing

@@ -1,0 +1,74 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { Fields, type Field } from '@/ui/Fields';
+import { StateTag } from '@/ui/marks/StateTag';
+import { RowButton } from '@/ui/press/RowButton';
+import { Touch } from '@/ui/press/Touch';
+import { ExemptionTag } from './ExemptionTag';
+import { isExempt, type JiyaFeeApplication } from './fees';
+
+type Step = '取消' | '审核' | '申述' | '查看申述' | '申述情况';
+
+interface FeeState {
+  color: string;
+  /** What each of the two can do in it. */
+  applicant?: Step;
+  reviewer?: Step;
+  /** The fee is due, whatever was planned. */
+  isDue?: true;
+}
+
+const states: Record<string, FeeState> = {
+  0: { color: '#15C6F1', applicant: '取消', reviewer: '审核' },
+  1: { color: '#37D88A' },
+  2: { color: '#FFA74A', applicant: '取消' },
+  3: { color: '#8ED636' },
+  4: { color: '#D8D8D8', applicant: '申述', isDue: true },
+  5: { color: '#FF876F', applicant: '查看申述', reviewer: '申述情况', isDue: true },
+  6: { color: '#37D8C6' },
+  7: { color: '#FF6F9B' },
+  10: { color: '#B8EDFA' },
+};
+const unknown: FeeState = { color: colours.faint };
+
+interface FeeRowProps {
+  application: JiyaFeeApplication;
+  isReviewer: boolean;
+  onPress(): void;
+  on: Record<Step, () => void>;
+}
+
+export const FeeRow = ({ application, isReviewer, onPress, on }: FeeRowProps) => {
+  const { color, applicant, reviewer, isDue } = states[String(application.state)] ?? unknown;
+  const step = isReviewer ? reviewer : applicant;
+  const fields: Field[] = [
+    ['申请部门', application.jxcdeptname],
+    ['申请人', application.createuser],
+    ['申请日期', application.createtime?.slice(0, 10)],
+    ['申请数量', application.num],
+  ];
+  if (!isExempt(application)) {
+    fields.push(['未完成数量', application.unfinshnum], ['预计产生费用', application.price]);
+  }
+  return (
+    <Touch holdsButtons onPress={onPress} style={styles.card}>
+      <View style={[basestyle.horizontal, styles.head]}>
+        <StateTag text={application.stataname} color={color} />
+        {isExempt(application) && <ExemptionTag />}
+        <Text numberOfLines={1} style={[basestyle.statusTitle, styles.title, isDue && styles.due]}>
+          {application.title}
+        </Text>
+        {step && <RowButton text={step} filled={!isReviewer && isDue} onPress={on[step]} />}
+      </View>
+      <Fields columns={2} empty="" fields={fields} />
+    </Touch>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { ...basestyle.card, gap: 10, marginBottom: 10, padding: 12 },
+  head: { gap: 6 },
+  title: { marginLeft: 0 },
+  due: { color: '#999', textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,90 @@
+import { cleanup, screen } from '@testing-library/react';
+import { refuse } from '../../../backend/service';
+import { press, see, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo } from '../../../tests/backend';
+import type { JiyaFeeProduct } from './fees';
+import { getAllProducts } from './products';
+
+const open = (as = 'u1') =>
+  startApp({ as, at: 'JiyaFeeIndex', params: { url: 'http://localhost/demo/fees/entry' } });
+
+test('an application takes scans and products of the stock-age table, each barcode once', async () => {
+  await open();
+  await tapLabel('添加');
+  await press('提交');
+  await see('请录入处理方案');
+  await type('请输入处理方案', '清仓');
+  await press('提交');
+  await see('请录入产品信息');
+
+  await tap('已添加0个产品');
+  await type('请扫描条码...', 'M7000001\nZ9990001\n');
+  await see('匹配成功/2');
+  await tap('从库龄表添加');
+  await tap('黑胡桃/左外开/2150×960');
+  await see('已添加 (5)');
+  await tap('扫描条码');
+  await tap('完成');
+  await see('已添加7个产品');
+  await press('提交');
+  await see('提交成功');
+  const [sent] = await bodiesTo('/fees/addApplication');
+  const products: JiyaFeeProduct[] = sent.data.products;
+  expect(products.map(({ num, selCodes }) => [num, selCodes?.length])).toEqual([
+    [5, 5],
+    [1, 1],
+  ]);
+  await see('清仓');
+});
+
+test('a refused appeal keeps its reason, and the reviewer decides on what he reads', async () => {
+  await open();
+  backend.faults.answer('/fees/addRepre', refuse('系统繁忙'));
+  await tap('申述');
+  await type('填写申诉原因', '产品已在途中');
+  await tap('提交');
+  await see('系统繁忙');
+  expect(screen.getByDisplayValue('产品已在途中')).toBeTruthy();
+  await tap('提交');
+  await see('申诉成功');
+  cleanup();
+
+  await open('u4');
+  await type('请输入搜索关键字', '转工程项目');
+  await tapLabel('搜索');
+  await tap('申述情况');
+  await see('产品已在途中');
+  await tap('不通过');
+  await see('审核成功');
+  await see('申诉未通过');
+  expect(screen.queryByLabelText('添加')).toBeNull();
+});
+
+test.each([
+  ['what both have goes out once', { pro_age_md5: 'a' }, [['1', '2', '3']]],
+  [
+    'another stock age is another product',
+    { pro_age_md5: 'b' },
+    [
+      ['1', '2'],
+      ['2', '3'],
+    ],
+  ],
+  [
+    'a scan without a key joins nothing',
+    {},
+    [
+      ['1', '2'],
+      ['2', '3'],
+    ],
+  ],
+])('%s', (_, key, expected) => {
+  const product = (codes: string[], more: JiyaFeeProduct) => ({
+    num: codes.length,
+    selCodes: codes.map((code) => ({ code })),
+    ...more,
+  });
+  const all = getAllProducts([product(['1', '2'], { pro_age_md5: 'a' })], [product(['2', '3'], key)]);
+  expect(all.map(({ selCodes }) => selCodes?.map(({ code }) => code))).toEqual(expected);
+  expect(all.map(({ num }) => num)).toEqual(expected.map((codes) => codes.length));
+});

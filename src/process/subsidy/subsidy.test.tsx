@@ -1,0 +1,29 @@
+import { press, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { bodiesTo, callsTo } from '../../../tests/backend';
+
+const open = (index: number) => startApp({ as: 'u1', at: 'SalesSubsidiesIndex', params: { index } });
+
+test('whoever is on offer gets a copy of an approval', async () => {
+  await open(0);
+  await tap(/^【补贴核定-周敏/);
+  await type('请输入核定金额（元）', '500');
+  await tap('同意');
+  await press('确认');
+  await see('操作成功');
+  const [{ currentNode, subformData }] = await bodiesTo('/instance/check');
+  expect(currentNode.ccUserList).toHaveLength(3);
+  expect(subformData).toEqual({ nfSubsidyAmount: 500 });
+});
+
+test('internal information is noted apart from the steps', async () => {
+  await open(0);
+  await tap('【内部信息填写】');
+  await press('确认');
+  await see('请输入内部信息');
+  expect(callsTo('updateInnerInfo')).toEqual([]);
+  await type('请输入内部信息', '已核对');
+  await press('确认');
+  await seeNot('内部文件');
+  const [{ data }] = await bodiesTo('updateInnerInfo');
+  expect(data).toMatchObject({ nfInnerInfo: '已核对', nfInnerFile: [] });
+});
