@@ -1,3 +1,4 @@
+import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { refuse, service } from '../service.ts';
 import { inPath } from '../terms.ts';
@@ -16,7 +17,7 @@ const news = [
 ];
 const notices = ['关于 2027 年春季订货会返利政策及备货要求的通知', '清明节发货安排', '智能锁固件升级说明'];
 
-const day = (index: number) => `2027-02-${String(28 - index).padStart(2, '0')} 09:30:00`;
+const day = (index: number) => `${dayBefore(index + 1)} 09:30:00`;
 
 /** What a user starts with. */
 const products = (platform: string) =>

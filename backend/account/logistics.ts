@@ -1,3 +1,4 @@
+import { dayBefore } from '../order/orders.ts';
 import { pageOf, service } from '../service.ts';
 import { inPath } from '../terms.ts';
 
@@ -14,7 +15,7 @@ export const logistics = service('/platform/logistics', { token: inPath }, () =>
   '': (call) => {
     if (!/^ZL/i.test(call.value('decode'))) return pageOf([], call);
     const tracks = Array.from({ length: 14 }, (_, index) => ({
-      time: `2027-03-${String(14 - index).padStart(2, '0')} 08:20`,
+      time: `${dayBefore(index)} 08:20`,
       context: stations[index] ?? `【永康基地】第 ${14 - index} 道工序完成`,
     }));
     return pageOf(tracks, call);

@@ -1,3 +1,4 @@
+import { dayBefore } from '../order/orders.ts';
 import type { Person } from '../people.ts';
 import { picture } from '../picture.ts';
 import { productsOf } from '../product/products.ts';
@@ -8,23 +9,31 @@ import { customerAccountOf } from './customerAccount.ts';
 import { modulesOf, tags } from './menu.ts';
 
 const leaflets = [
-  ['门店活动', '春季焕新季 进店有礼', '2027-03-02'],
-  ['新品', '云境系列极简木门', '2027-02-26'],
-  ['安装案例', '滨江花园 132 户交付实拍', '2027-02-18'],
-  ['保养', '智能锁日常保养五步', '2027-02-09'],
-  ['招商', '县级空白市场诚邀加盟', '2027-01-28'],
+  ['门店活动', '春季焕新季 进店有礼', dayBefore(1)],
+  ['新品', '云境系列极简木门', dayBefore(5)],
+  ['安装案例', '滨江花园 132 户交付实拍', dayBefore(13)],
+  ['保养', '智能锁日常保养五步', dayBefore(22)],
+  ['招商', '县级空白市场诚邀加盟', dayBefore(34)],
 ];
 
+const sentBefore = (days: number) => dayBefore(days).slice(5);
+
 const dealerMessages = [
-  { type: 'account', otherid: 'a31', title: '对账单', intro: '2月对账单待您确认', createtime: '03-01' },
+  {
+    type: 'account',
+    otherid: 'a31',
+    title: '对账单',
+    intro: '上月对账单待您确认',
+    createtime: sentBefore(2),
+  },
   {
     type: 'visit',
     otherid: 'v40',
     title: '拜访记录',
     intro: '客户经理周敏的拜访待评价',
-    createtime: '02-27',
+    createtime: sentBefore(4),
   },
-  { type: 'account', otherid: 'a30', title: '对账单', intro: '1月对账单已确认', createtime: '02-01' },
+  { type: 'account', otherid: 'a30', title: '对账单', intro: '上期对账单已确认', createtime: sentBefore(30) },
 ];
 
 const staffMessages = [
@@ -34,7 +43,7 @@ const staffMessages = [
     state: 1,
     title: '项目合作',
     intro: '滨江花园三期入户门采购及安装',
-    createtime: '03-02',
+    createtime: sentBefore(1),
   },
   {
     type: 'projectCooperation',
@@ -42,18 +51,36 @@ const staffMessages = [
     state: 4,
     title: '项目合作',
     intro: '城南安置房防火门',
-    createtime: '03-01',
+    createtime: sentBefore(2),
   },
-  { type: 'visit', otherid: 'v39', title: '拜访记录', intro: '杭州余杭陈国强已评价', createtime: '02-28' },
+  {
+    type: 'visit',
+    otherid: 'v39',
+    title: '拜访记录',
+    intro: '杭州余杭陈国强已评价',
+    createtime: sentBefore(3),
+  },
   {
     type: 'specialAccount',
     otherid: 's3',
     title: '专项对账单',
     intro: '差异原因待核实',
-    createtime: '02-27',
+    createtime: sentBefore(4),
   },
-  { type: 'account', otherid: 'a29', title: '对账单', intro: '杭州余杭陈国强已确认', createtime: '02-26' },
-  { type: 'visit', otherid: 'v38', title: '拜访记录', intro: '杭州余杭陈国强待评价', createtime: '02-25' },
+  {
+    type: 'account',
+    otherid: 'a29',
+    title: '对账单',
+    intro: '杭州余杭陈国强已确认',
+    createtime: sentBefore(5),
+  },
+  {
+    type: 'visit',
+    otherid: 'v38',
+    title: '拜访记录',
+    intro: '杭州余杭陈国强待评价',
+    createtime: sentBefore(6),
+  },
 ];
 
 /** The platform service: what the home shows. */

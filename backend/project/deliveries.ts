@@ -1,3 +1,4 @@
+import { dayBefore } from '../order/orders.ts';
 import type { World } from '../world.ts';
 
 /** Doors of one kind on a delivery note. */
@@ -51,7 +52,7 @@ function makeNote(id: number, projectid: number, goods: Goods[]): DeliveryNote {
     status: 0,
     tag: id % 2 ? 0 : 1,
     lines,
-    load_date: `2027-03-${digits((id % 28) + 1, 2)}`,
+    load_date: dayBefore(id % 28),
     base_chin: id % 3 ? '永康基地' : '武义基地',
     remark: `条码从 ${lines[0]!.barcodes[0]} 起`,
     yanshou_remark: '',
@@ -72,7 +73,7 @@ const seed = () =>
 /** Everything on it has come, unless its lines say otherwise. */
 export function accept(note: DeliveryNote, person: string) {
   for (const line of note.lines) line.input_num = line.num;
-  Object.assign(note, { status: 1, yanshouer: person, yanshou_date: '2027-03-29' });
+  Object.assign(note, { status: 1, yanshouer: person, yanshou_date: dayBefore(0) });
 }
 
 /** Every delivery note. Whoever changes one changes what everybody gets. */

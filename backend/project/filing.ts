@@ -1,4 +1,5 @@
 import type { Call } from '../call.ts';
+import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';
@@ -72,9 +73,9 @@ const seed = () =>
       allow_again_add: !isOpen,
       allow_check: isOpen,
       report_personnel: '周敏',
-      creat_time: `2027-01-${String((index % 28) + 1).padStart(2, '0')} 09:30`,
+      creat_time: `${dayBefore((index % 28) + 1)} 09:30`,
       report_nums: index % 3 || '',
-      end_date: '2027-07-01',
+      end_date: dayBefore((index % 28) - 180),
       project_code: index % 6 === 5 ? '' : `BB2027${100 + index}`,
       project_number: `GC${2700 + index}`,
       checked_by: state.id ? '孙丽' : '',
@@ -167,7 +168,7 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
       const state = { report_state: '待审核', report_state_value: 0, allow_edit: true, allow_check: true };
       const saved = { ...report, ...state, allow_again_add: false, renewal: false };
       if (report_id) return reports.change(saved)(call);
-      const creat_time = '2027-02-01 08:00';
+      const creat_time = `${dayBefore(0)} 08:00`;
       const times = again_report ? Number(report.report_nums || 0) + 1 : 1;
       return reports.add(call, {
         ...saved,
@@ -176,7 +177,7 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
         report_personnel: call.person?.name,
         checked_by: '',
         invoicing_checked_by: '',
-        end_date: '2027-08-01',
+        end_date: dayBefore(-180),
       });
     }),
     getReport: on(changes, reports.detail),
@@ -186,7 +187,7 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
       reports.change(({ body }) => ({
         project_progress: body.data.project_progress,
         renewal: false,
-        end_date: '2028-01-01',
+        end_date: dayBefore(-365),
       })),
     ),
     checkReportUrl: on(changes, (call) => {
@@ -224,7 +225,7 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
         auditStatus: isRefused ? 2 : 1,
         auditStatusName: isRefused ? '未通过' : '已通过',
         updateUser: checked_by,
-        updateDate: '2027-01-30 10:00',
+        updateDate: `${dayBefore(0)} 08:30`,
         auditRemark: checked_remark,
         checkUserName: '刘芳',
       };

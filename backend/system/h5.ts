@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { dayBefore } from '../order/orders.ts';
 import { refuse, service } from '../service.ts';
 import { webPage } from '../webPage.ts';
 import { filesOf } from './files.ts';
@@ -49,18 +50,15 @@ export const h5 = service('/h5', {}, (world) => ({
   'fk-dzd/list': () =>
     webPage(
       '返款对账申请',
-      rows(
-        ['2027 年 2 月返款对账单', '应返 12,600.00 元　审批中'],
-        ['2027 年 1 月返款对账单', '应返 8,450.00 元　已完成'],
-      ),
+      rows(['上月返款对账单', '应返 12,600.00 元　审批中'], ['前月返款对账单', '应返 8,450.00 元　已完成']),
       'fillsScreen',
     ),
   'workflow-startlist/index': ({ value }) =>
     webPage(
       escaped(value('title') || '我的申请'),
       rows(
-        ['申请单 SQ20270301', '2027-03-01　等待部门经理审批'],
-        ['申请单 SQ20270215', '2027-02-15　已通过'],
+        ['申请单 SQ20270301', `${dayBefore(2)}　等待部门经理审批`],
+        ['申请单 SQ20270215', `${dayBefore(16)}　已通过`],
       ),
       'fillsScreen',
     ),

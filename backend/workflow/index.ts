@@ -15,9 +15,7 @@ const statusList = ['待我审核', ...stateNames].map((dictName, index) => ({
 
 /** To-dos of processes that the demo does not run. */
 const otherToDos = {
-  staff: [
-    { templateId: 52, count: 1 },
-  ],
+  staff: [{ templateId: 52, count: 1 }],
   dealer: [],
 };
 

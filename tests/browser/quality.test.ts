@@ -51,6 +51,11 @@ test('a door case is sent, refused, mended, sent again and approved with what wa
     await zhou.choose('图片');
     await (await chooser).setFiles(['backend/samples/door.jpg', 'backend/samples/site.jpg']);
     await page.getByLabel('删除').last().waitFor();
+    await page.getByLabel('添加视频').tap();
+    const videos = page.waitForEvent('filechooser');
+    await zhou.choose('选择视频');
+    await (await videos).setFiles('backend/samples/door.mp4');
+    await zhou.see('放弃选择').waitFor();
     await send();
 
     const sun = await clerk(office.page, '13800000004');
@@ -80,6 +85,7 @@ test('a door case is sent, refused, mended, sent again and approved with what wa
     await zhou.choose('待填制', '全部');
     await zhou.open('永康城东门业店');
     await zhou.see('数量不符').waitFor();
+    await zhou.see('举证视频').waitFor();
     await zhou.choose('DD20260805', 'GD20260805-2');
     assert.deepEqual([...failures, ...office.failures], []);
     assert.deepEqual(served.wrongCalls, []);

@@ -1,3 +1,4 @@
+import { dayBefore } from '../../order/orders.ts';
 import type { Person } from '../../people.ts';
 import { records } from '../../records.ts';
 import { refuse, type Answer } from '../../service.ts';
@@ -60,8 +61,8 @@ const seed = () =>
       isread: index % 3 ? '0' : '1',
       productNum: `${(index + 1) * 12}樘`,
       tel: '13800000002',
-      applyedDate: '2027-01-12 09:00',
-      releaseDate: '2027-01-08 14:00',
+      applyedDate: `${dayBefore(5)} 09:00`,
+      releaseDate: `${dayBefore(9)} 14:00`,
       reMark: '需现场踏勘后报价',
       applyNum: index % 5,
       thirdinfo: [

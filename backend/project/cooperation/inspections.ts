@@ -1,3 +1,4 @@
+import { dayBefore } from '../../order/orders.ts';
 import { records } from '../../records.ts';
 import { refuse, type Answer } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
@@ -33,14 +34,14 @@ const seed = (world: World) => () =>
       state: index % 3 ? '1' : '2',
       stateChin: index % 3 ? '已飞检' : '待复检',
       enableEdit: index % 4 ? 0 : 1,
-      releaseDate: '2027-02-15',
+      releaseDate: dayBefore(14),
       score: scoreOf(scoreItem),
       fjNum: index % 5,
       remark: index % 3 ? '' : '三层两樘门闭门器待调整，复检时一并查看',
       build: `${(index % 9) + 1}号楼`,
       floor: '3层',
       pjPerson: '李工',
-      jctime: '2027-02-15',
+      jctime: dayBefore(14),
       img: index % 2 ? [] : [filesOf(world).sample('site').url],
       /** The scoring template is a newer one. */
       isOld: index === 4,

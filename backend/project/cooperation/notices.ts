@@ -1,3 +1,4 @@
+import { dayBefore } from '../../order/orders.ts';
 import { records } from '../../records.ts';
 import type { Answer } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
@@ -23,7 +24,7 @@ const seed = (world: World) => () =>
     return {
       label: labels[kind],
       title: `${titles[kind]}${index > 2 ? `（第${index}期）` : ''}`,
-      create_time: '2027-02-18 09:30',
+      create_time: `${dayBefore(11)} 09:30`,
       isread: index % 2 ? '1' : '0',
       is_prise: '0',
       content:

@@ -1,3 +1,4 @@
+import { dayBefore } from '../../order/orders.ts';
 import { records } from '../../records.ts';
 import { refuse, type Answer } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
@@ -35,7 +36,7 @@ export const ratings = (world: World): Record<string, Answer> => {
       Array.from({ length: 44 }, (_, index) => ({
         checkid: `k${index + 1}`,
         projectName: `滨江花园${index + 1}号楼`,
-        fjDate: '2027-02-15',
+        fjDate: dayBefore(14),
         score: scoreOf(deductions[index % 2]!),
         fjPerson: index % 2 ? '孙丽' : '周敏',
       })),

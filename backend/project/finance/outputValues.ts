@@ -1,4 +1,5 @@
 import type { Call } from '../../call.ts';
+import { dayBefore } from '../../order/orders.ts';
 import { pageOf, service } from '../../service.ts';
 import type { World } from '../../world.ts';
 import { spreadsheet } from '../spreadsheet.ts';
@@ -23,7 +24,7 @@ const fitted = (type: string) =>
   Array.from({ length: type === '1' ? 70 : 12 }, (_, index) => {
     const num = 4 + (index % 9);
     return {
-      date: `2027-03-${String((index % 28) + 1).padStart(2, '0')}`,
+      date: dayBefore(index % 28),
       building: `${(index % 6) + 1}号楼`,
       product: type === '1' ? '入户门' : '管井门（增补）',
       ggxh_kuang: 960,

@@ -1,4 +1,5 @@
 import type { Call } from '../../call.ts';
+import { dayBefore } from '../../order/orders.ts';
 import { records } from '../../records.ts';
 import { on, refuse, service } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
@@ -29,7 +30,7 @@ const seed = (world: World) =>
     const [auditStatus, settlementAuditStatus] = [(index + 3) % 4, (index + 2) % 4];
     return {
       id: index + 1,
-      paymentRequestTime: `2027-03-${String((index % 28) + 1).padStart(2, '0')}`,
+      paymentRequestTime: dayBefore(index % 28),
       dataType: index % 2 ? '进度款' : '预付款',
       payProportion: '30%',
       requestAmount: 12000 + 100 * index,

@@ -1,4 +1,5 @@
 import type { Call } from '../../call.ts';
+import { dayBefore } from '../../order/orders.ts';
 import { on, pageOf, refuse, service } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
 import { inQuery, noToken } from '../../terms.ts';
@@ -28,7 +29,7 @@ interface Payment {
 const seed = (world: World, project: number): Payment[] =>
   Array.from({ length: 48 }, (_, index) => {
     const stage = index % 8 === 0 ? open : index % 6;
-    const day = String((index % 28) + 1).padStart(2, '0');
+    const day = dayBefore((index % 28) + 1);
     return {
       id: 1000 * project + index + 1,
       stage,
@@ -36,13 +37,13 @@ const seed = (world: World, project: number): Payment[] =>
       request_type: (index % 4) + 1,
       price: stage === open ? '' : `${12800 + 350 * index}.50`,
       remark: stage === open ? '' : '按合同约定',
-      request_date: stage === open ? '' : `2027-03-${day}`,
-      data_Latest: `2027-04-${day}`,
+      request_date: stage === open ? '' : day,
+      data_Latest: dayBefore((index % 28) - 30),
       file_url: stage === open ? [] : [filesOf(world).sample('contract')],
       request_user: '周敏',
       data_num: stage > 0 ? `ZL2027${100 + index}` : '',
-      ...(stage > 0 && { data_give_date: `2027-03-${day} 09:30:00` }),
-      ...(stage > 2 && { checked_price: `${12000 + 350 * index}`, check_date: `2027-03-${day} 00:00:00` }),
+      ...(stage > 0 && { data_give_date: `${day} 09:30:00` }),
+      ...(stage > 2 && { checked_price: `${12000 + 350 * index}`, check_date: `${day} 00:00:00` }),
       ...(stage > 2 && { sign_url: filesOf(world).sample('site').url }),
     };
   });

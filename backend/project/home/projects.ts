@@ -1,3 +1,4 @@
+import { dayBefore } from '../../order/orders.ts';
 import { records } from '../../records.ts';
 import type { World } from '../../world.ts';
 
@@ -21,7 +22,7 @@ const seed = () =>
       projectnum: `GC2027${String(index + 1).padStart(4, '0')}`,
       manager: people[(index + 1) % 3]!,
       project_xh: `XH${index + 1}`,
-      create_time: `2027-01-${String((index % 28) + 1).padStart(2, '0')} 09:30:00`,
+      create_time: `${dayBefore(index + 30)} 09:30:00`,
       install_number: index % 2 ? '' : `AZ${2700 + index}`,
     };
   });

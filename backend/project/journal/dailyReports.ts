@@ -1,3 +1,4 @@
+import { dayBefore } from '../../order/orders.ts';
 import { records } from '../../records.ts';
 import { on, pageOf, refuse, service } from '../../service.ts';
 import { inQuery } from '../../terms.ts';
@@ -68,7 +69,7 @@ const seed = (): Report[] =>
     project_id: '101',
     building: `${(index % 6) + 1}幢-1单元-${(index % 9) + 1}层`,
     group: '张师傅安装队',
-    installation_date: `2027-03-${String((index % 28) + 1).padStart(2, '0')}`,
+    installation_date: dayBefore(index % 28),
     base_name: '永康基地',
     dealer: installers.slice(0, (index % 3) + 1),
     product_cate: '入户门',

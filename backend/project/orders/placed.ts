@@ -1,3 +1,4 @@
+import { dayBefore } from '../../order/orders.ts';
 import type { World } from '../../world.ts';
 import { deliver } from '../deliveries.ts';
 import { findLine } from './contract.ts';
@@ -51,7 +52,7 @@ const terms = {
   order_used: '3',
   dict_name: '工程安装',
   order_catergery: '工程订单',
-  pay_date: '2027-04-08',
+  pay_date: dayBefore(-10),
   handlerVos: { handler: '周敏', deptName: '工程一科' },
 };
 
@@ -64,7 +65,7 @@ function seed(world: World): PlacedOrder[] {
     building: '10101',
     contractid: 1010100,
     state_code: state,
-    head: { ...terms, pay_time: '2027-03-20 10:00', door_type: prefab.door_type, base: prefab.base },
+    head: { ...terms, pay_time: `${dayBefore(9)} 10:00`, door_type: prefab.door_type, base: prefab.base },
     lines: [3, 5].map((amount, place) => ({
       ...door,
       oeb03: place + 1,
@@ -125,7 +126,7 @@ export function detailOf(world: World, order: PlacedOrder) {
       total_amount: sum(order.lines, 'amount'),
       modify_flag: mayChange,
       delete_flag: mayChange,
-      ...(started && { lotdata: '2027-03-22', instore_date: '2027-03-26' }),
+      ...(started && { lotdata: dayBefore(7), instore_date: dayBefore(3) }),
       door_type_name: prefab.doortype_name,
       project_address: '浙江省金华市婺城区宾虹路 88 号',
       projectinfo: { pj_uname: '刘芳', pj_phone: '13800000101' },
@@ -159,7 +160,7 @@ export function place(world: World, contractid: number, head: Record<string, unk
     building,
     contractid,
     state_code: '6',
-    head: { ...head, pay_time: '2027-03-29 09:00' },
+    head: { ...head, pay_time: `${dayBefore(0)} 09:00` },
     lines,
   });
   const goods = lines.map(({ amount, guige, kaixiang }) => ({

@@ -1,1 +1,8 @@
-export const routes = {} as const;
+export const routes = {
+  jiyaBidMain: 'JiyaBidMain',
+  jiyaBidMine: 'JiyaBidMine',
+  jiyaBidDetail: 'JiyaBidDetail',
+  jiyaBidJoinList: 'JiyaBidJoinList',
+  JiyaBidFileList: 'JiyaBidFileList',
+  paidanConfirm: 'PaidanConfirm',
+} as const;

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { needed } from '@/kit/needed';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
@@ -6,7 +7,6 @@ import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
-import { needed } from '@/kit/needed';
 import { backlog } from '../calls';
 import type { FeeDetail, JiyaFeeApplication } from './fees';
 

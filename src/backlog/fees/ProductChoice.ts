@@ -2,7 +2,10 @@ import { Choice } from '@/kit/Choice';
 import type { FeeBarcode, JiyaFeeProduct } from './fees';
 
 /** Products of the stock-age table, each with those of its barcodes that the user wants. */
-export class ProductChoice extends Choice<JiyaFeeProduct, Pick<JiyaFeeProduct, 'selCodes' | 'num'>> {
+export class ProductChoice extends Choice<
+  JiyaFeeProduct,
+  Pick<JiyaFeeProduct, 'selCodes' | 'num' | 'isSelAll'>
+> {
   constructor(chosen: JiyaFeeProduct[]) {
     super(({ pro_age_md5 }) => pro_age_md5 ?? '');
     for (const product of chosen) this.choose(product, product.selCodes ?? []);
@@ -14,7 +17,8 @@ export class ProductChoice extends Choice<JiyaFeeProduct, Pick<JiyaFeeProduct, '
   }
 
   choose(product: JiyaFeeProduct, selCodes: FeeBarcode[]) {
-    this.edit(product, { selCodes, num: selCodes.length });
+    const num = selCodes.length;
+    this.edit(product, { selCodes, num, isSelAll: num > 0 && num === product.procoelist?.length });
     this.set(product, true);
   }
 
@@ -24,9 +28,4 @@ export class ProductChoice extends Choice<JiyaFeeProduct, Pick<JiyaFeeProduct, '
   }
 
   codesOf = (product: JiyaFeeProduct) => (this.has(product) ? (this.edited(product).selCodes ?? []) : []);
-
-  hasWhole(product: JiyaFeeProduct) {
-    const codes = product.procoelist ?? [];
-    return codes.length > 0 && this.codesOf(product).length === codes.length;
-  }
 }

@@ -65,14 +65,15 @@ export class StockAgeList extends ListScreen<JiyaFeeProduct, StockAgeParams> {
   override renderRow = (product: JiyaFeeProduct) => {
     const { choice } = this.params;
     const isOn = choice.has(product);
+    const { num, isSelAll } = choice.edited(product);
     const toggle = () => (isOn ? choice.drop(product) : choice.choose(product, product.procoelist ?? []));
     return (
       <Touch holdsButtons role="checkbox" aria-checked={isOn} onPress={toggle}>
         <ProductCard
           {...feeColumns}
           product={product}
-          mark={<Tick isOn={isOn} color={choice.hasWhole(product) ? undefined : colours.orange} />}
-          figure={isOn ? `数量：${choice.edited(product).num}` : undefined}
+          mark={<Tick isOn={isOn} color={isSelAll ? undefined : colours.orange} />}
+          figure={isOn ? `数量：${num}` : undefined}
           above={<AgeLine {...product} />}
           below={(isOpen) =>
             isOpen && (

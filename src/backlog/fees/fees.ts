@@ -73,6 +73,8 @@ export interface JiyaFeeProduct {
   /** All that are in stock. */
   procoelist?: FeeBarcode[] | null;
   selCodes?: FeeBarcode[] | null;
+  /** Those are all of them. */
+  isSelAll?: boolean;
 }
 
 export const exemption = '新产品豁免';

@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { getDocumentAsync } from 'expo-document-picker';
+import { Format } from '@/base/constStr';
 import { disk } from '@/base/files/disk';
 import { turnBack } from '@/base/platform/turnBack';
 import { paymentTabs } from '../../../../backend/project/finance/payments';
@@ -40,7 +41,7 @@ test('a menu without tabs asks for nothing', async () => {
 
 test('the dates count once they are searched for, and every state is null', async () => {
   await open();
-  await screen.findAllByText('2027-03-01');
+  await screen.findAllByText(Format(new Date(), 'yyyy-MM-dd'));
   await tap('开始日期');
   await tap('确定');
   await tap('截止日期');
@@ -62,7 +63,7 @@ test('the dates count once they are searched for, and every state is null', asyn
 
 test('documents that arrived are not sent again, and the table shows what was saved', async () => {
   await open();
-  const [row] = await screen.findAllByText('2027-03-01');
+  const [row] = await screen.findAllByText(Format(new Date(), 'yyyy-MM-dd'));
   jest.mocked(turnBack).mockClear();
   await act(async () => row!.click());
   await see('款项详情');
