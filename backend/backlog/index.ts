@@ -1,10 +1,12 @@
 import type { Module } from '../service.ts';
+import { biddings } from './biddings.ts';
 import { fees } from './fees.ts';
 
 /** Backlog stock: handling, fees, bidding. */
 export const backlog: Module = {
-  services: [fees],
+  services: [biddings, fees],
   home: {
+    jycpjb: { name: '产品竞标', tag: '库房物流', for: 'users', urls: { newUrl: '/biddings/entry' } },
     kljysf: { name: '积压收费', tag: '库房物流', for: 'staff', url: '/fees/entry' },
   },
 };

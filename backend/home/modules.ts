@@ -9,7 +9,6 @@ export const homeModules: Record<string, HomeModule> = {
   azgpj: { name: '安装价格', tag: '订货', for: 'users' },
   yfzdj: { name: '运费指导价', tag: '订货', for: 'users' },
 
-  jycpjb: { name: '产品竞标', tag: '库房物流', for: 'users' },
   psczjy: { name: '积压处理', tag: '库房物流', for: 'staff' },
   kcbb: { name: '库存报表', tag: '库房物流', for: 'staff' },
 

@@ -135,7 +135,7 @@ const withText = (address: ReceiptAddress): ReceiptAddress => {
 };
 
 /** The receipt addresses of one user. */
-const addressesOf = (world: World) =>
+export const addressesOf = (world: World) =>
   records(world, 'addresses', () => regular, { view: withText, perUser: true });
 
 /** The terms that the older orders were placed on. */

@@ -31,6 +31,7 @@ export { SelectTypeSubpage, type SubpageProps } from './chooser/SelectTypeSubpag
 export type { StockProduct } from './cache/product';
 export { ScanCache, type ScanGroup } from './cache/ScanCache';
 export { beginJob, changeJob } from './cache/scanJob';
+export { monthStart } from './cache/times';
 export { PricedGoods, type PricedGoodsParams } from './cachedGoods/PricedGoods';
 export { ScanCacheDetail } from './cachedGoods/ScanCacheDetail';
 export * from './contract';

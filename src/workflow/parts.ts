@@ -17,6 +17,7 @@ export { CusAddButton } from './fields/CusAddButton';
 export { CusBottomButton } from './fields/CusBottomButton';
 export { FieldRow, fieldStyles, RowEnd } from './fields/FieldRow';
 export { FileListView } from './fields/FileListView';
+export { fileKeys, keptFile } from './fields/files';
 export { formFields } from './fields/formFields';
 export { FormItemType, type FormItem } from './fields/FormItem';
 export { GridView } from './fields/GridView';
@@ -50,6 +51,7 @@ export { workflowByHeaders } from './fetchHttpData';
 export type { WorkflowProcess } from './process';
 export { callWorkflow } from './protocol';
 export { WorkflowApi } from './WorkflowApi';
+export { WorkflowTools } from './WorkflowTools';
 export { orderTable, type OrderLine } from './orders/orderLine';
 export type {
   BoxRow,

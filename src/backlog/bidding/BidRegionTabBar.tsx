@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
   regionText: { ...text.note, maxWidth: 62, color: colours.white },
   title: { flex: 1, color: colours.white, fontSize: Size(16), textAlign: 'center' },
   tabs: { height: 44, marginRight: 4, borderBottomWidth: 0 },
-  tab: text.note,
+  tab: { fontSize: text.note.fontSize },
   underline: { width: 36, backgroundColor: colours.white },
 });

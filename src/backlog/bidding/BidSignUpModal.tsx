@@ -70,6 +70,7 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
     clearTimeout(this.timer);
     this.timer = setTimeout(() => this.showProblem(''), 3000);
     this.showProblem(problem);
+    return undefined;
   };
 
   private showProblem(problem: string) {
@@ -84,7 +85,7 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
     this.form.set({ number, unitPrice, ...(own && { remark: own.remark ?? '', contact: contactOf(own) }) });
     this.showProblem('');
     this.open({ item, title, own, isLocked, limits });
-    if (!this.contact && this.usual.phase !== 'loading') void this.usual.reload();
+    if (!this.contact) void this.usual.reload();
   }
 
   private get contact() {
@@ -167,7 +168,7 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
             minValue={limits.minPrice}
             plus={() => this.setPrice(wholeNumber(unitPrice) + limits.step)}
             minus={() => this.setPrice(wholeNumber(unitPrice) - limits.step)}
-            changedText={(typed) => this.form.set({ unitPrice: digits(typed) })}
+            changedText={(typed: string) => this.form.set({ unitPrice: digits(typed) })}
           />
         )}
       </View>
@@ -179,7 +180,7 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
       <View style={styles.problem}>
         {this.problem !== '' && (
           <>
-            <IconFont name="warning" size={14} color={colours.red} />
+            <IconFont name="warning-circle" size={14} color={colours.red} />
             <Text style={styles.problemText}>{this.problem}</Text>
           </>
         )}

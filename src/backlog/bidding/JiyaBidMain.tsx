@@ -46,10 +46,15 @@ export class JiyaBidMain extends Screen<{}, { region: BidRegion }> {
     if (textOf(region) !== textOf(this.state.region)) this.setState({ region });
   };
 
+  private get mayAsk() {
+    return !this.isAsked && !this.isSending && this.link.isFocused();
+  }
+
   /** Asks the user about what is due for dispatch, whichever page found new rows: one question at a time, and only here. */
   private checkDue = async () => {
+    if (!this.mayAsk) return;
     const due = await this.dueCheck.run(dueBids(this.api, { page: 1, pagesize: dueSize }));
-    if (!due.ok || this.isAsked || this.isSending || !this.link.isFocused()) return;
+    if (!due.ok || !this.mayAsk) return;
     const [item] = due.data?.list ?? [];
     const total = wholeNumber(due.data?.total);
     if (!item || total < 1) return;

@@ -28,6 +28,7 @@ type FormFile = string | (UploadedFile & { uri?: string });
 export async function postImage<File extends FormFile>(
   uploadUrl: string,
   file: File,
+  isThere = (path: string): Promise<unknown> => disk.info(path),
 ): Promise<File | UploadedFile> {
   // Saved forms name their files by the id alone.
   if (typeof file === 'object' && file?.fileId) return file;
@@ -35,7 +36,7 @@ export async function postImage<File extends FormFile>(
   if (!downloadUrl) return {};
   if (/^https?:\/\//.test(downloadUrl)) return file;
 
-  if (!(await disk.info(downloadUrl))) return { downloadUrl, err: '文件不存在' };
+  if (!(await isThere(downloadUrl))) return { downloadUrl, err: '文件不存在' };
   const part = filePart(downloadUrl);
   const sent = await outcomeOf<FileRef | FileRef[]>((done, fail) =>
     postForm(uploadUrl, { file: part, app: 'Brenmark' }, done, fail),

@@ -62,7 +62,8 @@ export class AfterSaleNewAdd extends CaseForm {
         this.redraw();
       };
     }
-    if (item.postLabel === 'expectedProcessing' && this.hasKeyProduct && Array.isArray(item.data)) {
+    const hasKeyProduct = this.listBoxInfo.problemDetail?.some(isKeyProduct);
+    if (item.postLabel === 'expectedProcessing' && hasKeyProduct && Array.isArray(item.data)) {
       item.data = item.data.filter(({ text }: Choice) => text !== bySale);
     }
   }

@@ -82,7 +82,8 @@ export class AfterSaleNewApproval extends WorkflowApprovalForm<Case, CaseApprova
   }
 
   protected override async getRowDataState(source: Case, fields: WorkflowTemplateField[] = []) {
-    if (this.hasNode && source.nfResponsibility) {
+    const asksWho = fields.some(({ showColumn }) => showColumn === 'nfResponsibilityDetail');
+    if (this.hasNode && asksWho && source.nfResponsibility) {
       const details = await this.loadDetails(source.nfResponsibility);
       if (details.ok) this.offerDetails(details.data);
     }

@@ -6,7 +6,7 @@ import {
   type FormItem,
 } from '@/workflow/parts';
 import type { Case } from './quality';
-import { askForProblem, isKeyProduct, levelOf } from './rules';
+import { askForProblem, levelOf } from './rules';
 
 export interface CaseParams extends ApplyParams {
   /** The kind of product that the list is for. */
@@ -43,10 +43,6 @@ export abstract class CaseForm extends WorkflowApplyForm<Case, CaseParams> {
       item.onFocus = () => this.expect('level');
       item.onBlur = () => void this.calLosses();
     }
-  }
-
-  protected get hasKeyProduct() {
-    return Boolean(this.listBoxInfo.problemDetail?.some(isKeyProduct));
   }
 
   protected override selectSingle(value: unknown, key: FieldKey<Case>, item?: FormItem) {

@@ -1,6 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import { withQuery } from '@/base/net/address';
-import { failure, pending, success } from '@/base/outcome';
+import { failure, pending, success, type Pending } from '@/base/outcome';
 import type { Choice, FormItem, WorkflowTemplateField } from '@/workflow/parts';
 import type { Case } from './quality';
 
@@ -24,11 +24,11 @@ export function askForProblem(item: FormItem<Case>, nature?: Choice) {
 }
 
 /** What the options of a field are asked for with. Those of "later" come with another choice. */
-type Request = 'category' | 'problemCategory' | 'alone' | 'later';
+type OptionRequest = 'category' | 'problemCategory' | 'alone' | 'later';
 
 /** How the options of a field are asked for, where `requests` are the labels of those that don't simply have some. */
 export function optionsRequest(
-  requests: Record<string, Request | undefined>,
+  requests: Record<string, OptionRequest | undefined>,
   { fieldLabel = '', showColumn }: WorkflowTemplateField,
   { templateId, applyType: category }: { templateId: string; applyType?: string | number },
 ) {
@@ -49,7 +49,7 @@ interface Loss {
 
 /** How bad a loss is. */
 export const levelOf = (
-  ask: (address: string) => ReturnType<typeof pending<string>>,
+  ask: (address: string) => Pending<string>,
   address: unknown,
   { nature, losses, level = '' }: Loss,
 ) =>

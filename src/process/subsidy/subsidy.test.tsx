@@ -1,4 +1,4 @@
-import { press, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { press, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { bodiesTo, callsTo } from '../../../tests/backend';
 
 const open = (index: number) => startApp({ as: 'u1', at: 'SalesSubsidiesIndex', params: { index } });
@@ -18,6 +18,9 @@ test('whoever is on offer gets a copy of an approval', async () => {
 test('internal information is noted apart from the steps', async () => {
   await open(0);
   await tap('【内部信息填写】');
+  await tap('详情');
+  await see('补贴明细1');
+  await pressBack();
   await press('确认');
   await see('请输入内部信息');
   expect(callsTo('updateInnerInfo')).toEqual([]);

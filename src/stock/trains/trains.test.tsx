@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ScreenProps } from '@/base/nav/routes';
 import { refuse } from '../../../backend/service';
-import { addScreens, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { addScreens, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
 import type { HQtrunkData } from '../contract';
@@ -112,6 +112,18 @@ test('a new vehicle goes to the department of its plan, which must be the one in
     group_type: '',
   });
   expect(await screen.findAllByText('计划单号:JH4002')).toHaveLength(2);
+});
+
+test('going back asks once the user has chosen how urgent a train is, not where that came by itself', async () => {
+  await open();
+  await press('添加车辆');
+  await see('紧急程度');
+  await pressBack();
+  await seeNot('紧急程度');
+  await press('编辑');
+  await tap('特急');
+  await pressBack();
+  await see('有未提交的内容，确定离开吗？');
 });
 
 test('what a vehicle offers no delivery for is sent without one', async () => {

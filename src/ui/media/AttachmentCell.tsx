@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
   StyleSheet,
@@ -31,6 +32,8 @@ interface AttachmentCellProps extends CellProps {
   onDelete?(): void;
   markSize: number;
   markStyle?: StyleProp<ViewStyle>;
+  /** In place of the picture. It answers to taps by itself. */
+  children?: ReactNode;
 }
 
 export function AttachmentCell({ side, style, onPress, address, name, ...item }: AttachmentCellProps) {
@@ -38,20 +41,22 @@ export function AttachmentCell({ side, style, onPress, address, name, ...item }:
   const size = isFile ? 0.6 * side : side;
   return (
     <View style={[styles.cell, styles.item, { width: side, height: side }, style]}>
-      <Touch onPress={onPress} style={styles.cell} aria-label={name}>
-        <MediaPicture
-          address={address}
-          width={size}
-          height={size}
-          resizeMode="contain"
-          style={item.imageStyle}
-        />
-        {isFile && (
-          <Text numberOfLines={1} ellipsizeMode="middle" style={[styles.name, { width: side - 8 }]}>
-            {name}
-          </Text>
-        )}
-      </Touch>
+      {item.children || (
+        <Touch onPress={onPress} style={styles.cell} aria-label={name}>
+          <MediaPicture
+            address={address}
+            width={size}
+            height={size}
+            resizeMode="contain"
+            style={item.imageStyle}
+          />
+          {isFile && (
+            <Text numberOfLines={1} ellipsizeMode="middle" style={[styles.name, { width: side - 8 }]}>
+              {name}
+            </Text>
+          )}
+        </Touch>
+      )}
       {item.onDelete && (
         <Touch
           onPress={item.onDelete}

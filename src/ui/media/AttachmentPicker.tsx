@@ -119,9 +119,9 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
 
   /** The owner's settings with their defaults. `defaultProps` would make each of our own redraws look like his. */
   protected get settings() {
-    const { maxLength = 6, column = 4, width = screenWidth, hideAddText = false } = this.props;
+    const { maxLength = 6, column = 4, width = screenWidth, hideAddText = false, showMenu } = this.props;
     const { addIcon = 'add-to', addIconColor = '#cdcdcd', iconSize = 30 } = this.props;
-    return { maxLength, column, width, hideAddText, addIcon, addIconColor, iconSize };
+    return { maxLength, column, width, hideAddText, showMenu, addIcon, addIconColor, iconSize };
   }
 
   protected get keys(): MediaKeys {
@@ -146,12 +146,17 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
 
   showFileTips() {
     if (this.props.fileType !== 'all') return this.choseImage();
+    this.askForKind('所有文件', () => void this.askForFiles());
+  }
+
+  /** Pictures, or files of another kind. */
+  protected askForKind(text: string, chooseOther: () => void) {
     const later = (choose: () => void) => () => void setTimeout(choose, afterDialog);
     this.dialog.current?.confirm({
       title: '文件类型',
       content: '请选择上传文件类型',
       cancel: { text: '图片', callback: later(() => this.choseImage()) },
-      ok: { text: '所有文件', callback: later(() => void this.askForFiles()) },
+      ok: { text, callback: later(chooseOther) },
     });
   }
 
@@ -171,11 +176,11 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
   }
 
   choseImage() {
-    const { mideaType, showMenu, pickOption, callback } = this.props;
+    const { mideaType, pickOption, callback } = this.props;
     if (mideaType === 'video') {
       return this.picker.current?.openVideo(null, (videos) => callback?.(videos), Toast.show);
     }
-    const { maxLength } = this.settings;
+    const { maxLength, showMenu } = this.settings;
     const free = maxLength - this.state.imageArray.length;
     if (free < 1) return Toast.show(`最多上传${maxLength}个文件`);
     const pick = showMenu ? this.picker.current?.openImage : ImagePicker.showImagePicker;
@@ -254,8 +259,15 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
         style={itemstyle}
         imageStyle={itemImgStyle}
         markStyle={delIconViewStyle}
-      />
+      >
+        {this.renderItem(item, cellSize - 2 * space)}
+      </AttachmentCell>
     );
+  }
+
+  /** What answers to taps by itself, in place of a picture. */
+  protected renderItem(_item: MediaItem, _side: number): ReactNode {
+    return null;
   }
 
   renderAddView(cellSize: number, iconColumns: number): ReactNode {

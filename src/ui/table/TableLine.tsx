@@ -21,7 +21,18 @@ export function TableLine(line: TableLineProps) {
   const { table, layout, row } = line;
   const subitem = row.subitem ?? [];
   const merged = layout.first.find(({ column }) => layout.isMerged(column));
-  if (!subitem.length) return <Line {...line} />;
+  const below = table.renderBelow?.(row, line.position);
+  if (!subitem.length)
+    return (
+      <>
+        <Line {...line} />
+        {below && (
+          <Pinned>
+            <View style={{ width: layout.room }}>{below}</View>
+          </Pinned>
+        )}
+      </>
+    );
   if (merged) return <MergedLines {...line} subitem={subitem} merged={merged} />;
   return (
     <>

@@ -82,6 +82,8 @@ export interface ScrollTableProps extends Pick<
   /** The column "selfOperate" is drawn by `renderOperat`. */
   hasOperatBox?: boolean;
   renderOperat?(row: TableRow, rowIndex: number): ReactNode;
+  /** Stands below a row and keeps its place sideways: more about it, or what is wrong with it. */
+  renderBelow?(row: TableRow, rowIndex: number): ReactNode;
 
   // Columns and rows that keep their place
   /** A row's `subitem` rows share one cell of this column. */

@@ -1,4 +1,4 @@
-import { Component, createRef } from 'react';
+import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
@@ -37,6 +37,8 @@ export class VideoPlayer extends Component<VideoPlayerProps, { address?: string 
   private readonly inline = createRef<VideoView>();
   private readonly fullScreen = createRef<FullScreenModal>();
   private readonly fetching = new Latest();
+  /** What shows the video inline. */
+  protected readonly View: typeof VideoView = VideoView;
 
   override componentDidMount() {
     void this.load();
@@ -75,6 +77,10 @@ export class VideoPlayer extends Component<VideoPlayerProps, { address?: string 
     this.inline.current?.play(time);
   };
 
+  protected renderLoading(): ReactNode {
+    return LoadingViews.loadingContent();
+  }
+
   override render() {
     const { videoUri, originalFilename, paddingH = 0, videoWidth, videoHeight, style, ...rest } = this.props;
     const widest = screenWidth - 2 * paddingH;
@@ -82,10 +88,11 @@ export class VideoPlayer extends Component<VideoPlayerProps, { address?: string 
     const { address } = this.state;
     if (!isDataValid(videoUri)) return null;
     const box = [styles.box, { width, height }, style];
-    if (!address) return <View style={box}>{LoadingViews.loadingContent()}</View>;
+    if (!address) return <View style={box}>{this.renderLoading()}</View>;
+    const { View: InlineView } = this;
     return (
       <View style={box}>
-        <VideoView
+        <InlineView
           {...video}
           key={address}
           ref={this.inline}

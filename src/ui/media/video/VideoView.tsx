@@ -1,4 +1,4 @@
-import { Component, createRef } from 'react';
+import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useInFront } from '@/base/nav/useInFront';
 import { turnTo, type Orientation } from '@/base/platform/orientation';
@@ -134,9 +134,32 @@ export class VideoView extends Component<VideoViewProps, VideoViewState> {
     if (!this.props.hideErrToast) Toast.show('视频加载失败');
   };
 
-  override render() {
-    const { videoUriAnl = '', currentTime: start = 0, noNowPage, isFullScreen, initial, style } = this.props;
+  /** What lies over the picture. */
+  protected renderControls(): ReactNode {
+    const { isFullScreen, initial } = this.props;
     const { playing, currentTime, total, showsBar } = this.state;
+    return (
+      <VideoControls
+        playing={playing}
+        time={currentTime}
+        total={total}
+        showsBar={showsBar}
+        isFullScreen={isFullScreen}
+        orientation={initial}
+        onPressPicture={this.toggleBar}
+        onPressPlay={this.onPressPlayButton}
+        onSlide={this.slide}
+        onSlideEnd={this.slideEnd}
+        onFullScreen={() => this.props.changeFullScreen?.(currentTime, total)}
+        onQuit={() => this.props.quitFullScreen?.(currentTime)}
+        onRotate={() => this.props.rotateScreen?.()}
+      />
+    );
+  }
+
+  override render() {
+    const { videoUriAnl = '', currentTime: start = 0, noNowPage, style } = this.props;
+    const { playing } = this.state;
     return (
       <View style={[styles.box, style]}>
         <Surface
@@ -149,21 +172,7 @@ export class VideoView extends Component<VideoViewProps, VideoViewState> {
           onEnd={this.ended}
           onError={this.loadFailed}
         />
-        <VideoControls
-          playing={playing}
-          time={currentTime}
-          total={total}
-          showsBar={showsBar}
-          isFullScreen={isFullScreen}
-          orientation={initial}
-          onPressPicture={this.toggleBar}
-          onPressPlay={this.onPressPlayButton}
-          onSlide={this.slide}
-          onSlideEnd={this.slideEnd}
-          onFullScreen={() => this.props.changeFullScreen?.(currentTime, total)}
-          onQuit={() => this.props.quitFullScreen?.(currentTime)}
-          onRotate={() => this.props.rotateScreen?.()}
-        />
+        {this.renderControls()}
       </View>
     );
   }
