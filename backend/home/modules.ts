@@ -5,11 +5,7 @@ const workflow = { main: '/workflow' };
 /** The modules of the home itself, and those that have no folder of their own yet. */
 export const homeModules: Record<string, HomeModule> = {
   cpdq: { name: '产品大全', tag: '订货', search_word: ['防盗门', '木门'] },
-  gpzdj_new: { name: '厂直指导价', tag: '订货', for: 'users', search_word: ['价格'] },
-  azgpj: { name: '安装价格', tag: '订货', for: 'users' },
-  yfzdj: { name: '运费指导价', tag: '订货', for: 'users' },
 
-  psczjy: { name: '积压处理', tag: '库房物流', for: 'staff' },
   kcbb: { name: '库存报表', tag: '库房物流', for: 'staff' },
 
   microLeaflet: { name: '微传单', tag: '客户售后', for: 'users' },

@@ -1,5 +1,26 @@
 import type { Module } from '../service.ts';
 import { albumList } from './albumList.ts';
+import { fireReports } from './fireReports.ts';
+import { freightPrices } from './freightPrices.ts';
+import { guidePrices } from './guidePrices.ts';
+import { installationPrices } from './installationPrices.ts';
+
+const zones = '/platform/guidePrices/zones';
 
 /** The products of the library, their prices and materials. */
-export const product: Module = { services: [albumList] };
+export const product: Module = {
+  services: [albumList, guidePrices, installationPrices, freightPrices, fireReports],
+  home: {
+    gpzdj: { name: '指导价', tag: '订货', for: 'users', url: zones },
+    gpzdj_new: {
+      name: '厂直指导价',
+      tag: '订货',
+      for: 'users',
+      urls: { gczfjurl: zones },
+      search_word: ['价格'],
+    },
+    azgpj: { name: '安装价格', tag: '订货', for: 'users', table: '/platform/installationPrices' },
+    yfzdj: { name: '运费指导价', tag: '订货', for: 'users', table: '/platform/freightPrices' },
+    fireQualify: { name: '资质匹配', tag: '资料', for: 'users', url: '/platform/fireReports/entry' },
+  },
+};

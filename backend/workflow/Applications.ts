@@ -207,7 +207,7 @@ export class Applications {
           : step === this.first
             ? states.sent
             : states.running;
-      Object.assign(one.form, subformData);
+      Object.assign(one.form, subformData, this.process.keeps?.(step.nodeId, decision));
       this.note(
         one,
         user,

@@ -6,6 +6,7 @@ import { Applications, stateNames, states } from './Applications.ts';
 import { actions, instanceCalls, list, type Running } from './calls.ts';
 import { claims } from './processes/claims.ts';
 import { processes } from './processes/index.ts';
+import { goodsOf, stockScrap } from './processes/stockScrap.ts';
 import { applicantOf, staffOf, userOf } from './staff.ts';
 
 const statusList = ['待我审核', ...stateNames].map((dictName, index) => ({
@@ -74,6 +75,11 @@ const engine = service('/workflow', { token: { header: 'token' }, system: 'workf
       const { originalId, originalBillNo: extraOriginalBillNo, ...marks } = body.data;
       const { applications } = running().find(({ templateId }) => templateId === claims.templateId)!;
       return applications.again(String(originalId), { extraOriginalBillNo, ...marks }, userOf(person!));
+    },
+    'api/salesDiscountScrap/productDetailApp': ({ value, person }) => {
+      const { applications } = running().find(({ templateId }) => templateId === stockScrap.templateId)!;
+      const found = applications.detail(value('instanceId'), userOf(person!));
+      return 'form' in found ? goodsOf(found.form!) : found;
     },
     'api/comm/getDailyDeptPageList': (call) =>
       pageOf(

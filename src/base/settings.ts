@@ -38,6 +38,12 @@ export const settings = {
    */
   caseFilePrefix: process.env.EXPO_PUBLIC_CASE_FILE_PREFIX || `${demo}/internal/pdf/`,
   caseFileUrl: process.env.EXPO_PUBLIC_CASE_FILE_URL || `${demo}/h5/file/id/`,
+  /**
+   * The inspection reports of fire doors: an address that begins with the first lies on the maker's internal host, and a
+   * phone finds the rest of it below the second.
+   */
+  internalReportUrl: process.env.EXPO_PUBLIC_INTERNAL_REPORT_URL || `${demo}/internal/pdf/`,
+  publicReportUrl: process.env.EXPO_PUBLIC_PUBLIC_REPORT_URL || `${demo}/h5/file/id/`,
   /** The festive theme is on while the main configuration's `isNewYear` equals this. */
   newYearVersion: process.env.EXPO_PUBLIC_NEW_YEAR_VERSION || '',
   /** The address that starts the maker's separate OA app, such as `oa://`. */

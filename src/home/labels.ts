@@ -56,6 +56,7 @@ export const homeLabels: Record<string, LabelEntry> = {
   productIndex: { title: '产品中心' },
   azgpj: { title: '安装价格' },
   yfzdj: { title: '运费指导价' },
+  fireQualify: { title: '资质匹配', page: 'fireQualifyMatch' },
   microLeaflet: { title: '微传单', page: 'MicroLeafletMenu' },
   promotionQRCode: { title: '推广二维码', page: 'promotionQRCode' },
   zsdt: { title: '招商大厅' },

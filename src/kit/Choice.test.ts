@@ -53,10 +53,17 @@ test('what was typed into a row stays with it, whatever the server sends again',
 });
 
 test('what was typed into rows is missed when the user goes, ticks are not', () => {
-  const choice = new Choice<string, { count: number }>((row) => row);
-  choice.toggle('A');
+  const choice = new Choice<{ count: number }, { count: number | string }>(() => 'A');
+  const row = { count: 4 };
+  choice.toggle(row);
   expect(choice.isUnsent).toBe(false);
-  choice.edit('A', { count: 3 });
+  choice.edit(row, { count: 3 });
+  expect(choice.isUnsent).toBe(true);
+  choice.edit(row, { count: '4' });
+  expect(choice.isUnsent).toBe(false);
+  choice.edit(row, { count: 5 });
+  choice.markSent();
+  choice.edit(row, { count: 4 });
   expect(choice.isUnsent).toBe(true);
   choice.clear();
   expect(choice.isUnsent).toBe(false);

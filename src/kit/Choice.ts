@@ -1,3 +1,4 @@
+import { isSame, namesOf } from './changes';
 import { sum } from './money';
 import { Model } from './Model';
 import type { PagedList } from './PagedList';
@@ -9,8 +10,8 @@ import type { PagedList } from './PagedList';
 export class Choice<Row, Edit extends object = {}> extends Model {
   protected readonly picked = new Map<string, Row>();
   private readonly edits = new Map<string, Partial<Edit>>();
-  /** The rows that were edited since the server had them. */
-  private readonly unsent = new Set<string>();
+  /** The rows that were edited since the server had them, with what stood in the edited fields before. */
+  private readonly unsent = new Map<string, Partial<Edit>>();
   /** The user asked for all of them, and has taken none back since. */
   private wantsAll = false;
 
@@ -82,9 +83,12 @@ export class Choice<Row, Edit extends object = {}> extends Model {
     return this;
   }
 
-  /** Ticks alone are quickly set again. */
+  /** Ticks alone are quickly set again, and what was changed back is as it was. */
   override get isUnsent() {
-    return this.unsent.size > 0;
+    return [...this.unsent].some(([key, before]) => {
+      const now = this.edits.get(key);
+      return namesOf(before).some((name) => !isSame(now?.[name], before[name]));
+    });
   }
 
   /** What was edited so far the server has, or gave itself: of all rows, or of these. */
@@ -108,8 +112,10 @@ export class Choice<Row, Edit extends object = {}> extends Model {
 
   edit(row: Row, changes: Partial<Edit>) {
     const key = this.key(row);
+    const seen: Partial<Edit> = this.edited(row);
+    const before = Object.fromEntries(namesOf(changes).map((name) => [name, seen[name]]));
+    this.unsent.set(key, { ...(before as Partial<Edit>), ...this.unsent.get(key) });
     this.edits.set(key, { ...this.edits.get(key), ...changes });
-    this.unsent.add(key);
     this.changed();
   }
 

@@ -1,19 +1,12 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { ActionSteps } from './Actions';
+import { isSame, namesOf } from './changes';
 import { Model } from './Model';
 
 /** The fields that hold a text. */
 type TextField<Values> = {
   [Name in keyof Values]-?: Values[Name] extends string | null | undefined ? Name : never;
 }[keyof Values];
-
-const namesOf = <Values extends object>(values: Partial<Values>) => Object.keys(values) as (keyof Values)[];
-
-const isEmpty = (value: unknown) =>
-  value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length);
-
-/** What the user filled in and emptied again is as it was. */
-const isSame = (value: unknown, before: unknown) => value === before || (isEmpty(value) && isEmpty(before));
 
 /** What the user fills in. Names and types of the fields are those of the values that it starts with. */
 export class Form<Values extends object> extends Model {

@@ -5,10 +5,10 @@ import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 
 /** The captions above scanned goods; the children are those of the columns behind the quantity. */
-export const GoodsTitles = ({ children }: { children: ReactNode }) => (
+export const GoodsTitles = ({ amount = '数量', children }: { amount?: string; children: ReactNode }) => (
   <View style={[styles.line, styles.titles]}>
     <Text style={[text.note, styles.name]}>规格</Text>
-    <Text style={[text.note, styles.amount]}>数量</Text>
+    <Text style={[text.note, styles.amount]}>{amount}</Text>
     {children}
   </View>
 );

@@ -11,6 +11,7 @@ export { PrefixCache, prefixScans, prefixTypes, type MatchedProduct } from './pr
 export type { PrefixProducts } from './prefix/PrefixProducts';
 export { PrefixScanPage } from './prefix/PrefixScanPage';
 export { PrefixScanRecords } from './prefix/PrefixScanRecords';
+export { TypedPrice } from './prefix/TypedPrice';
 export { ProductPanel } from './ProductPanel';
 export { RefusedScans } from './RefusedScans';
 export { ScanBar } from './ScanBar';

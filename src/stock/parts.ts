@@ -28,6 +28,7 @@ export { Chips } from './chooser/Chips';
 export { isScrapping } from './chooser/selectionRules';
 export { SelectType } from './chooser/SelectType';
 export { SelectTypeSubpage, type SubpageProps } from './chooser/SelectTypeSubpage';
+export { TypedRow } from './chooser/TypedRow';
 export type { StockProduct } from './cache/product';
 export { ScanCache, type ScanGroup } from './cache/ScanCache';
 export { beginJob, changeJob } from './cache/scanJob';

@@ -4,7 +4,6 @@ import type * as screens from './screens';
 /** The screens of the module by route name. */
 export const routes = {
   DeclareIndex: 'DeclareIndex',
-  FahuoDiscountedScrap: 'FahuoDiscountedScrap',
   WorkflowTransfer: 'WorkflowTransfer',
   DeclareAdd: 'DeclareAdd',
   DeclareApproval: 'DeclareApproval',

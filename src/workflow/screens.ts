@@ -4,4 +4,3 @@ export { WorkflowDetailView } from './detail/WorkflowDetailView';
 export { WorkflowTransfer } from './list/WorkflowTransfer';
 export { SelectOrderList } from './orders/SelectOrderList';
 export { DeclareAdd, DeclareApproval, DeclareIndex } from './processes/declare';
-export { FahuoDiscountedScrap } from './processes/discountScrap';

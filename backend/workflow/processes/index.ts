@@ -9,6 +9,7 @@ import { forklift } from './forklift.ts';
 import { goodsReturn } from './goodsReturn.ts';
 import { exitNote, largePayment, reimbursement } from './partner.ts';
 import { doorCase, middleCase } from './quality.ts';
+import { stockScrap } from './stockScrap.ts';
 import { subsidy } from './subsidy.ts';
 import { tax } from './tax.ts';
 import { transfers } from './transfer.ts';
@@ -28,6 +29,7 @@ export const processes: Process[] = [
   authorisation,
   doorCase,
   middleCase,
+  stockScrap,
   subsidy,
   tax,
   ...transfers,

@@ -1,1 +1,10 @@
-export const routes = {} as const;
+export const routes = {
+  applicationList: 'ApplicationList',
+  addApply: 'AddApply',
+  addProducts: 'AddProducts',
+  addedBox: 'AddedBox',
+  PsczScanRecord: 'PsczScanRecord',
+  applicationDetails: 'ApplicationDetails',
+  applicationApproval: 'ApplicationApproval',
+  addFuauditor: 'AddFuauditor',
+} as const;

@@ -26,7 +26,9 @@ export class TableCenter extends Screen<TableCenterParams> {
   override title = `客户报表中心${this.params.customer ? `(${this.params.customer})` : ''}`;
   protected override backend = 'customer' as const;
 
-  private readonly reports = this.loads<Report[] | null>(() => this.api.get('reportMenu', this.subject));
+  private readonly reports = this.loads<Report[] | null>(() => this.api.get('reportMenu', this.subject), {
+    isEmpty: (reports) => !Array.isArray(reports) || !reports.length,
+  });
 
   private get subject() {
     const { customerNo, orderNo = '' } = this.params;

@@ -1,11 +1,10 @@
 import { isDataValid } from '@/base/isDataValid';
-import { failure, pending } from '@/base/outcome';
 import { tokenInBody } from '@/kit/Api';
-import { needed } from '@/kit/needed';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { orderInQuery } from '../calls';
 import { fileSaved } from '../fileSaved';
+import { withOptions } from '../kit/withOptions';
 import type { Id, NamedOption, RelationRecord } from '../records';
 import type { FileSectionParams } from '../sections/generations';
 
@@ -36,13 +35,10 @@ export class RelationInfo extends RowFormScreen<FileSectionParams> {
 
   protected override entry = this.loads(
     () =>
-      pending(async () => {
-        const reply = await needed(
-          this.api.get<RelationReply | null>('relationDetailUrl', { id: this.customerId }),
-        );
-        // Who has no visits has the purposes. Without either, saving would replace visits that nobody saw.
-        return reply.ok && !reply.data.purpose_list ? failure('数据格式错误') : reply;
-      }),
+      withOptions(
+        this.api.get<RelationReply | null>('relationDetailUrl', { id: this.customerId }),
+        'purpose_list',
+      ),
     { later: true },
   );
 

@@ -51,7 +51,11 @@ const repeats = (names: string[]) => {
 /** How a customer does his business: licence, vehicles, accounts, staff, and what he sells. */
 abstract class BusinessForm<Params extends object> extends SectionForm<Params, BusinessReply> {
   override title = '经营概况信息';
-  protected override calls = { detail: 'businessDetailUrl', save: 'addBusinessUrl' };
+  protected override calls = {
+    detail: 'businessDetailUrl',
+    save: 'addBusinessUrl',
+    options: 'selling_products',
+  } as const;
 
   protected override form = this.rowForm<Business>(
     {

@@ -2,8 +2,8 @@ import { isSuchNumber } from '@/ui/form/numbers';
 import type { RowForm } from '@/ui/form/RowForm';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { CusBottomButton } from '@/ui/CusBottomButton';
-import { needed } from '@/kit/needed';
 import { missing } from '../kit/missing';
+import { withOptions } from '../kit/withOptions';
 import type { Id } from '../records';
 import type { Generation } from './generations';
 
@@ -33,12 +33,16 @@ export abstract class SectionForm<
   Reply extends SectionReply,
 > extends RowFormScreen<Params> {
   protected abstract readonly generation: Generation<Params>;
-  /** The names of its calls. */
-  protected abstract readonly calls: { detail: string; save: string };
+  /** The names of its calls, and of a list without which it can't be filled in. */
+  protected abstract readonly calls: { detail: string; save: string; options: keyof Reply };
   protected abstract submit: () => unknown;
 
   protected override entry = this.loads(
-    () => needed(this.api.get<Reply | null>(this.calls.detail, this.generation.askedBy(this.params))),
+    () =>
+      withOptions(
+        this.api.get<Reply | null>(this.calls.detail, this.generation.askedBy(this.params)),
+        this.calls.options,
+      ),
     { later: true },
   );
 

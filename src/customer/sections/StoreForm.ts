@@ -28,7 +28,11 @@ const noShop = '4';
 /** The warehouse of a customer, and the shop in which he shows the doors. */
 abstract class StoreForm<Params extends object> extends SectionForm<Params, StoreReply> {
   override title = '门市库房信息';
-  protected override calls = { detail: 'marketDetailUrl', save: 'addMarketUrl' };
+  protected override calls = {
+    detail: 'marketDetailUrl',
+    save: 'addMarketUrl',
+    options: 'storeroom_info',
+  } as const;
 
   protected override form = this.rowForm<Store>(
     {

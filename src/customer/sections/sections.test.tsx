@@ -207,7 +207,7 @@ test('holders of accounts differ, and empty rows are neither compared nor sent',
 });
 
 test('an empty reply has failed, and can be asked for again', async () => {
-  backend.faults.answer('/businessDetailUrl', Response.json({ resultcode: 0, data: null }));
+  backend.faults.answer('/businessDetailUrl', Response.json({ resultcode: 0, data: {} }));
   await startApp({ as: 'u1', at: 'businessInfo', params: await older('u1', complete) });
   await tap('点击刷新');
   await screen.findByDisplayValue('陈国强');

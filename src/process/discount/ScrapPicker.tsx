@@ -15,14 +15,14 @@ import type { TableColumn } from '@/ui/table/columns';
 import type { TablePage } from '@/ui/table/PagedTable';
 import type { ScrollTableProps } from '@/ui/table/props';
 import { text } from '@/ui/text';
-import type { FieldEvents, FieldValues } from '@/workflow/parts';
+import type { FieldValues } from '@/workflow/parts';
 import { ProductDetails } from './ProductDetails';
-import type { LineKeys } from './scrap';
+import type { LineKeys, ScrapEvents } from './scrap';
 import type { ProductReply } from './ScrapCostTools';
 
 export interface ScrapPickerParams {
   /** What the goods field of the form asks when something happens to it. */
-  urls: FieldEvents;
+  urls: ScrapEvents;
   callback(lines: FieldValues[]): void;
 }
 
@@ -118,9 +118,12 @@ export abstract class ScrapPicker<Params extends ScrapPickerParams = ScrapPicker
     );
   };
 
-  protected override get cells() {
-    return { [this.keys.quantity]: this.renderQuantity, detail: this.renderArrow };
-  }
+  /** Each side has a word of its own for the quantity. */
+  protected override readonly cells = {
+    quantity: this.renderQuantity,
+    lbScrapQuantity: this.renderQuantity,
+    detail: this.renderArrow,
+  };
 
   protected override columns() {
     return [...this.lineColumns(), detailColumn];
@@ -168,6 +171,13 @@ export abstract class ScrapPicker<Params extends ScrapPickerParams = ScrapPicker
 const styles = StyleSheet.create({
   arrow: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', minHeight: 38 },
   turned: { transform: [{ rotate: '180deg' }] },
-  below: { gap: 4, paddingHorizontal: 12, paddingVertical: 8, backgroundColor: colours.white },
+  below: {
+    gap: 4,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colours.outline,
+    backgroundColor: colours.white,
+  },
   refusal: { ...text.note, color: colours.orange },
 });

@@ -1,1 +1,15 @@
-export const routes = {} as const;
+export const routes = {
+  FahuoDiscountedScrap: 'FahuoDiscountedScrap',
+  FahuoDiscountedScrapAdd: 'FahuoDiscountedScrapAdd',
+  FahuoDiscountedScrapApprvol: 'FahuoDiscountedScrapApprvol',
+  FahuoDiscountedScrapDetail: 'FahuoDiscountedScrapDetail',
+  FahuoDiscountedScrapInputOrder: 'FahuoDiscountedScrapInputOrder',
+  FahuoDiscountedScrapSelectOrder: 'ScrapOrderPicker',
+  InvoicingDiscountAdd: 'InvoicingDiscountAdd',
+  InvoicingDiscountApprvol: 'InvoicingDiscountApprvol',
+  InvoicingDiscountDetail: 'InvoicingDiscountDetail',
+  InvoicingDiscountList: 'InvoicingDiscountList',
+  InvoicingDiscountScan: 'InvoicingDiscountScan',
+  InvoicingDiscountSelectOrder: 'ScrapGoodsPicker',
+  InvoicingHorScreenViewPro: 'InvoicingHorScreenViewPro',
+} as const;

@@ -12,3 +12,6 @@ export interface LineKeys {
   /** How many there are in the books. */
   balance: string;
 }
+
+/** What the field of the goods asks, by the names that its template gives the addresses. */
+export type ScrapEvents = Record<string, string | undefined>;

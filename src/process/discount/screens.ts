@@ -1,1 +1,13 @@
-export {};
+export { FahuoDiscountedScrap } from './shipping/FahuoDiscountedScrap';
+export { FahuoDiscountedScrapAdd } from './shipping/FahuoDiscountedScrapAdd';
+export { FahuoDiscountedScrapApprvol } from './shipping/FahuoDiscountedScrapApprvol';
+export { FahuoDiscountedScrapDetail } from './shipping/FahuoDiscountedScrapDetail';
+export { FahuoDiscountedScrapInputOrder } from './shipping/FahuoDiscountedScrapInputOrder';
+export { ScrapOrderPicker } from './shipping/ScrapOrderPicker';
+export { InvoicingDiscountAdd } from './stock/InvoicingDiscountAdd';
+export { InvoicingDiscountApprvol } from './stock/InvoicingDiscountApprvol';
+export { InvoicingDiscountDetail } from './stock/InvoicingDiscountDetail';
+export { InvoicingDiscountList } from './stock/InvoicingDiscountList';
+export { InvoicingDiscountScan } from './stock/InvoicingDiscountScan';
+export { InvoicingHorScreenViewPro } from './stock/InvoicingHorScreenViewPro';
+export { ScrapGoodsPicker } from './stock/ScrapGoodsPicker';

@@ -4,7 +4,9 @@ import type { FieldHttpParams, WorkflowTemplateField } from '@/workflow/parts';
 export const askDictionary = (
   templateId: string,
   { fieldExternalValue, showColumn }: WorkflowTemplateField,
+  /** What else they depend on. */
+  more?: object,
 ): FieldHttpParams =>
   fieldExternalValue?.includes('api/common/businessDict')
-    ? { method: 'post', body: { data: { templateId, showColumn } } }
+    ? { method: 'post', body: { data: { templateId, showColumn, ...more } } }
     : { method: 'get' };

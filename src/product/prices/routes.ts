@@ -1,1 +1,8 @@
-export const routes = {} as const;
+export const routes = {
+  ZdjCariage: 'SdjShareIndex',
+  guidePriceList: 'GuidePriceList',
+  LockBodyPhotoPage: 'LockBodyPhotoPage',
+  PriceRulePage: 'PriceRulePage',
+  installPriceList: 'InstallPriceList',
+  fireQualifyMatch: 'FireQualifyMatch',
+} as const;

@@ -16,6 +16,8 @@ export interface PrefixProducts<Product extends object> {
   headerAll: AttrColumn[];
   /** What stands below the attributes of the product that is looked at. */
   factsOf(product: Product): Field[];
+  /** The product as the records show it, where its attributes include the value beside it. */
+  withExtra?(product: Product, extra: string): Product;
   /** What stands above them in the records, such as its department. */
   renderHead?(product: Product): ReactNode;
   /** The caption of the value that the cache keeps beside it. The user types it, unless it is `fixed`. */

@@ -23,15 +23,19 @@ class MatchedList<Product extends object> extends ListScreen<MatchedProduct<Prod
 
   protected override listLook = () => ({ style: { marginTop: 10 } });
 
-  override renderRow = ({ product, codes }: MatchedProduct<Product>) => {
-    const { titleOf, headerAll, renderHead } = this.params.products;
+  override renderRow = ({ product, extra, codes }: MatchedProduct<Product>) => {
+    const { titleOf, headerAll, renderHead, withExtra } = this.params.products;
     return (
       <MatchedCard title={titleOf(product)} count={codes.length}>
         {(isOpen) =>
           isOpen ? (
             <>
               {renderHead?.(product)}
-              <ProductAttr header={headerAll} rowData={product} numberOfLines={2} />
+              <ProductAttr
+                header={headerAll}
+                rowData={withExtra?.(product, extra) ?? product}
+                numberOfLines={2}
+              />
               <BarcodeLines barcodes={codes} renderLine={matchedLine} />
             </>
           ) : (

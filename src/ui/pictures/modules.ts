@@ -19,6 +19,7 @@ export const modules: Record<string, Look> = {
   gpzdj_new: ['orange', 'weihujiage'],
   azgpj: ['orange', 'az'],
   yfzdj: ['orange', 'wodefahuodan'],
+  fireQualify: ['teal', 'zhengyan'],
   zx: ['teal', 'detail'],
   newsDetail: ['teal', 'detail'],
   qvzknotic: ['rose', 'xitongtongzhi'],

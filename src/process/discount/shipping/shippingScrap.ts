@@ -47,3 +47,9 @@ export const opinions = [
   { title: '二级部门主管处理意见', step: 3403 },
   { title: '一级部门主管处理意见', step: 3404 },
 ] as const;
+
+/** What tells a line of an order from all others. */
+export const lineQuery = ({ lbOrderNo, lbItemNo }: OrderLine) => ({
+  lbOrderNo: String(lbOrderNo ?? ''),
+  lbItemNo: String(lbItemNo ?? ''),
+});

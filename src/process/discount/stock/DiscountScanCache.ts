@@ -1,4 +1,4 @@
-import { failure, type Outcome } from '@/base/outcome';
+import { success, type Outcome } from '@/base/outcome';
 import { SqlCache } from '@/base/sqlite/SqlCache';
 import { parseDate } from '@/base/tools/parseDate';
 import { Api } from '@/kit/Api';
@@ -58,23 +58,18 @@ export class DiscountScanCache {
   /** Looks for the product of a barcode and keeps both. */
   async enter(address: string, code: string): Promise<ScanOutcome<ScannedProduct>> {
     if (await this.hasInput(code)) return { fate: 'twice' };
-    const found = await this.searchFromServer(address, code);
-    if (!found.ok) return lookupFailed({ errcode: found.code === 0 ? 0 : -1, msg: found.text });
-    const saved = await this.updateData(code, found.data);
-    if (!saved.ok) return lookupFailed({ errcode: -1, msg: saved.text });
-    return { fate: 'stored', product: found.data };
+    const reply = await this.searchFromServer(address, code);
+    if (!reply.ok) return lookupFailed({ errcode: -1, msg: reply.text });
+    const [product] = [reply.data?.list].flat();
+    // Without an id nobody could tell its doors from others.
+    if (!product?.dataId) return lookupFailed({ errcode: 0, msg: '查无产品信息！' });
+    const saved = await this.updateData(code, product);
+    return saved.ok ? { fate: 'stored', product } : lookupFailed({ errcode: -1, msg: saved.text });
   }
 
-  /** A product without an id is none: nobody could tell its doors from others. */
-  private async searchFromServer(address: string, barcode: string): Promise<Outcome<ScannedProduct>> {
-    const reply = await this.api.post<{ list?: ScannedProduct | ScannedProduct[] } | null>(
-      address,
-      {},
-      { query: { barcode } },
-    );
-    if (!reply.ok) return failure(reply.text);
-    const [product] = [reply.data?.list].flat();
-    return product?.dataId ? { ok: true, data: product } : { ok: false, code: 0, text: '查无产品信息！' };
+  private searchFromServer(address: string, barcode: string) {
+    const query = { barcode };
+    return this.api.post<{ list?: ScannedProduct | ScannedProduct[] } | null>(address, {}, { query });
   }
 
   private updateData(code: string, product: ScannedProduct) {
@@ -109,7 +104,7 @@ export class DiscountScanCache {
       if (known) known.barCode.push(barCode);
       else goods.set(dataId, { dataId, product: productIn(content), barCode: [barCode] });
     }
-    return { ok: true, data: [...goods.values()] };
+    return success([...goods.values()]);
   }
 
   /** Gives those that were there. */

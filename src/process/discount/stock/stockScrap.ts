@@ -1,4 +1,5 @@
-import type { Choice, InstanceForm, ListBoxValue, WorkflowFile, WorkflowProcess } from '@/workflow/parts';
+import type { Choice, ListBoxValue, WorkflowFile, WorkflowProcess } from '@/workflow/parts';
+import type { ScrapApplication } from '../scrap';
 
 /** Doors of the stock that are sold at a discount or scrapped. */
 export const stockScrap: WorkflowProcess = {
@@ -25,28 +26,13 @@ export interface ScrapDetailRow {
   [column: string]: unknown;
 }
 
-/** Where the goods come from. The template names those that its users have. */
-export interface ScrapDetailEvents {
-  getCacheAcceptance?: string;
-  getManualDetail?: string;
-  /** The product of a barcode. */
-  getScanProductDetail?: string;
-  getSalesProduct?: string;
-  getSentProduct?: string;
-  /** The attributes of a product. */
-  getProductDetail?: string;
-}
-
-export interface StockScrap extends InstanceForm {
+export interface StockScrap extends ScrapApplication {
   applierPhone?: string;
-  wfApplyUserPhone?: string;
   applyDate?: string;
-  savePlace?: Choice | string;
   applyDetail?: ListBoxValue<ScrapDetailRow>;
   handleWay?: Choice | string;
   scrapReason?: Choice | string;
   handlerLoss?: string;
-  responsibleUser?: Choice | string;
   description?: string;
   handler?: Choice | string;
   handlerPhone?: string;

@@ -1,0 +1,55 @@
+import { bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { pressBack, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
+
+// The page of a product has a web page in it, which needs a real browser.
+jest.mock('@/ui/web/Article', () => ({ Article: () => null }));
+
+const open = () =>
+  startApp({
+    as: 'u2',
+    at: 'jiyaBidMain',
+    params: { urls: { newUrl: 'http://localhost/demo/biddings/entry' } },
+  });
+
+test('one question leads to all that is due, and the last one is asked for by itself', async () => {
+  await open();
+  await see(/等3个产品即将派单/);
+  await tap('去确认');
+  await see('派单确认');
+  await tap('确认');
+  await see('确认派单成功');
+  await seeNot(/52 号/);
+  await tap('取消');
+  await see('确认取消本次竞标？');
+  await tap('确定');
+  await see('取消成功');
+  await seeNot(/50 号/);
+  await pressBack();
+  await see(/^您报价的4樘单价300元的.* 48 号产品即将派单，是否确认？$/);
+  await tap('确定');
+  await seeNot(/即将派单/);
+  const answers = await bodiesTo('/biddings/confirmRecords');
+  expect(answers.map(({ state }) => state)).toEqual([3, 4, 3]);
+});
+
+test('a bid whose reply gets lost is there all the same, and is not placed twice', async () => {
+  await open();
+  await tap('去确认');
+  await pressBack();
+  await tap('去确认');
+  for (const number of [52, 50, 48]) {
+    await tap('确认');
+    await seeNot(new RegExp(`${number} 号`));
+  }
+  await tap('黑胡桃木门 2 号');
+  await tap('报名');
+  await see(/文一西路/);
+  await tap('确定');
+  await see('最低竞标价格为110');
+  await tapLabel('加');
+  loseReplyTo('/biddings/joinOrUpdate');
+  await tap('确定');
+  await see('修改');
+  await seeNot('数量（樘）');
+  expect(callsTo('/biddings/joinOrUpdate')).toHaveLength(1);
+});

@@ -1,0 +1,76 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
+import { Fields } from '@/ui/Fields';
+import { StateTag } from '@/ui/marks/StateTag';
+import { RowButton } from '@/ui/press/RowButton';
+import { Touch } from '@/ui/press/Touch';
+import { allows, stateColour, type HandlingApplicationRow } from './handling';
+
+type Step = '删除' | '作废' | '审核';
+
+interface StepRule {
+  step: Step;
+  isShown?(application: HandlingApplicationRow): boolean;
+  isOpen?(application: HandlingApplicationRow): boolean;
+}
+
+/** What each of the two can do, and when. */
+const steps: Record<'applicant' | 'reviewer', StepRule[]> = {
+  applicant: [
+    { step: '删除', isOpen: ({ apply_state = '' }) => ['待审核', '未通过'].includes(apply_state) },
+    { step: '审核', isShown: ({ allow_audit }) => allows(allow_audit) },
+  ],
+  reviewer: [
+    {
+      step: '作废',
+      isShown: ({ allow_invalid }) => allows(allow_invalid),
+      isOpen: ({ apply_state }) => apply_state === '已通过',
+    },
+    { step: '审核', isOpen: ({ allow_audit }) => String(allow_audit) !== '0' },
+  ],
+};
+
+interface ApplicationRowProps {
+  application: HandlingApplicationRow;
+  isApplicant: boolean;
+  onPress(): void;
+  on: Record<Step, () => void>;
+}
+
+export const ApplicationRow = ({ application, isApplicant, onPress, on }: ApplicationRowProps) => (
+  <Touch holdsButtons onPress={onPress} style={styles.card}>
+    <View style={[basestyle.horizontal, styles.head]}>
+      <StateTag text={application.apply_state} color={stateColour(application.apply_state)} />
+      <Text numberOfLines={1} style={[basestyle.statusTitle, styles.title]}>
+        {application.handling_reason}
+      </Text>
+      {steps[isApplicant ? 'applicant' : 'reviewer'].map(
+        ({ step, isShown, isOpen }) =>
+          (isShown?.(application) ?? true) && (
+            <RowButton
+              key={step}
+              text={step}
+              disabled={!(isOpen?.(application) ?? true)}
+              onPress={on[step]}
+            />
+          ),
+      )}
+    </View>
+    <Fields
+      columns={2}
+      empty="无"
+      fields={[
+        ['申请部门', application.apply_dept],
+        ['申请人', application.apply_by],
+        ['申请日期', application.apply_time],
+        ['处理产品数量', application.total_number],
+      ]}
+    />
+  </Touch>
+);
+
+const styles = StyleSheet.create({
+  card: { ...basestyle.card, gap: 10, marginBottom: 10, padding: 12 },
+  head: { gap: 6 },
+  title: { marginLeft: 0 },
+});

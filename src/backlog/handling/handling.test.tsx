@@ -1,0 +1,167 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { refuse } from '../../../backend/service';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo } from '../../../tests/backend';
+import { getFormatParamString } from './getFormatParamString';
+import type { BacklogProduct } from './handling';
+import { deleteData, getData } from './products';
+
+const open = (as = 'u1') =>
+  startApp({
+    as,
+    at: 'applicationList',
+    params: { urls: { newUrl: 'http://localhost/demo/handling/newUrl' } },
+  });
+
+const scan = (...codes: string[]) => type('请扫描条码...', codes.map((code) => `${code}\n`).join(''));
+
+/** Types a price without leaving its field. */
+async function price(product: string, amount: string) {
+  await tapLabel(`${product}销售单价`);
+  const field = await screen.findByLabelText(`${product}销售单价`);
+  await act(async () => void fireEvent.change(field, { target: { value: amount } }));
+}
+
+async function tapFirst(text: string) {
+  const [target] = await screen.findAllByText(text);
+  await act(async () => void fireEvent.click(target!));
+}
+
+async function begin() {
+  await open();
+  await tapLabel('添加');
+  await tap('请选择客户姓名');
+  await tap('安国强');
+  await type('请输入处理原因', '样品撤展');
+  await tap('请选择审批人');
+  await tap('孙丽');
+}
+
+afterEach(deleteData);
+
+test('an application goes out with the typed prices, and takes its codes off the phone', async () => {
+  await begin();
+  await press('提交');
+  await see('请选择产品');
+
+  await tap('添加产品');
+  // The first has a price of its own.
+  await scan('M8010001', 'M8010002', 'M2000001', 'X1000001');
+  await see('匹配成功/3');
+  await tap('完成');
+  await see('请输入产品销售单价');
+  await tapLabel('返回');
+  await see('已添加2个产品,共计数量3');
+  await press('提交');
+  expect(await bodiesTo('/handling/addApply')).toEqual([]);
+
+  await tap('已添加2个产品,共计数量3');
+  await price('黑胡桃 右内开 2350×1200', '388.5');
+  await tapLabel('返回');
+  await see('已添加2个产品,共计数量3');
+  backend.faults.answer('/handling/addApply', refuse('系统繁忙'));
+  await press('提交');
+  await see('系统繁忙');
+  await press('提交');
+  await see('提交成功');
+  const [, { data }] = await bodiesTo('/handling/addApply');
+  expect(data).toMatchObject({ customer_name: '安国强', customer_phone: '13900001000', sales_mode_id: 1 });
+  expect(data.verify).toMatchObject({ auditor: '孙丽' });
+  const sent = (data.sweep_code as BacklogProduct[]).map((one) => [one.number, String(one.sales_price)]);
+  expect(sent.sort()).toEqual([
+    [1, '388.5'],
+    [2, '599'],
+  ]);
+  expect(await getData()).toMatchObject({ data: { codes: [], productsNum: 0 } });
+  await see('样品撤展');
+});
+
+test('what is scanned before the back key is in the form, and what the panel says goes with the products', async () => {
+  await begin();
+  await tap('添加产品');
+  await scan('M2000001');
+  await see('匹配成功/1');
+  await pressBack();
+  await see('存在已选产品数据，是否清除？');
+  await tap('取消');
+  await tap('已添加1个产品,共计数量1');
+
+  await tap('积压处理申请');
+  await type('输入备注信息（选填）', '尽快');
+  await press('确定');
+  await tapLabel('返回');
+  await see('已添加1个产品,共计数量1');
+  expect(screen.queryByDisplayValue('尽快')).toBeNull();
+
+  await tap('已添加1个产品,共计数量1');
+  await price('黑胡桃 右内开 2350×1200', '400');
+  await tap('积压处理申请');
+  await type('输入备注信息（选填）', '尽快');
+  await press('确定');
+  await tap('完成');
+  await see('添加申请');
+  expect(await screen.findByDisplayValue('尽快')).toBeTruthy();
+  await see('孙丽');
+});
+
+test('a search takes nothing out of what was picked by hand', async () => {
+  await begin();
+  await tap('添加产品');
+  await tap('手输');
+  await press('提交');
+  await see('请选择产品');
+  await tapFirst('防盗门一厂');
+  await press('提交');
+  await see('请输入产品销售单价');
+  await price('古铜2150×960', '450');
+  await type('搜索关键字...', '左内开');
+  await tapLabel('搜索');
+  await seeNot(/右外开/);
+  await tapFirst('防盗门一厂');
+  await price('仿铜雕花2050×960', '300');
+  await press('提交');
+  await see(/^已添加2个产品/);
+});
+
+test('who rejects an application names nobody, and who passes it names the next one', async () => {
+  await open('u4');
+  const review = async (result: string) => {
+    await tapFirst('审核');
+    await tap(result);
+    await press('提交');
+    await see('请输入批复意见');
+    await type('请输入批复意见（ 必填 ）', '已核对');
+    await press('提交');
+  };
+  await review('同意');
+  await see('请选择区域经理审批人员');
+  await tapLabel('返回');
+  await tap('确定');
+  await review('不同意');
+  expect(await bodiesTo('/handling/verifyApply')).toMatchObject([
+    { data: { id: 1025, result: '1', reply: '已核对', next_auditor_id: null, next_auditor: null } },
+  ]);
+});
+
+test.each<[string, BacklogProduct, string, string]>([
+  [
+    'all that it has',
+    {
+      dangci: '甲级',
+      menshan: '单扇',
+      kuanghou: '1.2',
+      qianbanhou: '0.6',
+      houbanhou: '0.8',
+      guige: '2050×960',
+    },
+    '甲级—单扇—1.2*0.6*0.8—2050×960',
+    '暂无信息',
+  ],
+  ['no gaps', { dangci: '甲级', guige: '2050×960', kaixiang: '左外开' }, '甲级**—2050×960', '左外开'],
+  ['something else', { qita: '定制门' }, '', '定制门'],
+])('a line of attributes has %s', (_, product, specification, frame) => {
+  expect(
+    getFormatParamString(product, 'dangci', ['menshan', 'kuanghou', 'qianbanhou', 'houbanhou', 'guige']),
+  ).toBe(specification);
+  expect(getFormatParamString(product, 'menkuang', ['huase', 'zhusuo', 'kaixiang'])).toBe(frame);
+});

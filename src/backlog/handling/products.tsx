@@ -1,0 +1,128 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Format } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
+import { success, type Outcome } from '@/base/outcome';
+import { SqlCache, type Statement } from '@/base/sqlite/SqlCache';
+import { sum } from '@/kit/money';
+import { PrefixCache, prefixScans, prefixTypes, type PrefixProducts } from '@/scan';
+import { formatProInfoTitle, GradeTag } from '@/stock/parts';
+import { basestyle } from '@/ui/basestyle';
+import { text } from '@/ui/text';
+import { backlog } from '../calls';
+import { handlingColumns, headerTable } from '../columns';
+import type { BacklogProduct } from './handling';
+
+const cache = new SqlCache({
+  name: 'psczjyDB',
+  version: '2.0',
+  tables: {
+    Psczjy_Type: `${prefixTypes}, salePrice text`,
+    Psczjy_Scan: prefixScans,
+    Psczjy_Input: 'code text PRIMARY KEY, content text, time text',
+  },
+});
+
+/** The department that made a product, and its grade. */
+export const DepartmentLine = ({ zhizaobm, dangci }: BacklogProduct) => (
+  <View style={basestyle.horizontal}>
+    <Text style={text.label}>部门：</Text>
+    <Text style={[text.value, styles.department]}>{zhizaobm}</Text>
+    <GradeTag grade={dangci} />
+  </View>
+);
+
+/** The price that the user typed wins over the product's own. */
+const priced = (product: BacklogProduct, typed: string) =>
+  isDataValid(typed) ? { ...product, sales_price: typed } : product;
+
+/** What was scanned for the next application. It stays on the phone until that is sent, or the user clears it. */
+export const handlingScans: PrefixProducts<BacklogProduct> = {
+  cache: new PrefixCache({
+    cache,
+    types: 'Psczjy_Type',
+    scans: 'Psczjy_Scan',
+    extra: { column: 'salePrice' },
+    keyOf: ({ product_md5 }) => product_md5,
+    backend: backlog,
+    look: (product_code, api) => api.get('sweepCodeInfo', { product_code }),
+  }),
+  nameOf: (product) =>
+    [product.huase, product.kaixiang, product.guige].filter(isDataValid).join(' ') ||
+    formatProInfoTitle(product),
+  titleOf: formatProInfoTitle,
+  header: headerTable,
+  headerAll: handlingColumns.headerAll,
+  factsOf: ({ now_price }) => [['成本单价', `￥${now_price ?? ''}`]],
+  renderHead: (product) => <DepartmentLine {...product} />,
+  extra: { title: '销售单价' },
+  withExtra: priced,
+};
+
+/** The products of the next application, by the way in which they came into it. */
+export interface AddedProducts {
+  sweep_code: BacklogProduct[];
+  hand_input: BacklogProduct[];
+}
+
+/** They lie on the phone together with codes that have no product. */
+export interface PsczjyCacheData extends AddedProducts {
+  productsNum: number;
+  /** All that were scanned, but for those that are still being looked up. */
+  codes: string[];
+}
+
+export const noProducts: PsczjyCacheData = { sweep_code: [], hand_input: [], productsNum: 0, codes: [] };
+
+export async function getData(): Promise<Outcome<PsczjyCacheData>> {
+  const scans = handlingScans.cache;
+  const matched = await scans.matched();
+  if (!matched.ok) return matched;
+  const without = await scans.failed(0);
+  if (!without.ok) return without;
+  const unknown = await scans.failed(-1);
+  if (!unknown.ok) return unknown;
+  const picked = await cache.run<{ content: string }>('SELECT content FROM Psczjy_Input ORDER BY rowid');
+  if (!picked.ok) return picked;
+
+  const sweep_code = matched.data.map(({ product, codes, extra }) => ({
+    ...priced(product, extra),
+    scan_list: codes,
+    number: codes.length,
+    counts: codes.length,
+  }));
+  const hand_input = picked.data.map(({ content }) => {
+    const product: BacklogProduct = JSON.parse(content);
+    return { ...product, number: product.num ?? 0, counts: product.num ?? 0 };
+  });
+  return success({
+    sweep_code,
+    hand_input,
+    productsNum: sum([...sweep_code, ...hand_input].map(({ number }) => number)),
+    codes: [...matched.data, ...without.data, ...unknown.data].flatMap(({ codes }) => codes),
+  });
+}
+
+/** Keeps what the user picked by hand, in place of all that he had picked before. */
+export const insetInputData = (products: BacklogProduct[]) => {
+  const time = Format(new Date(), 'yyyy-MM-dd hh:mm:ss');
+  return cache.together([
+    ['DELETE FROM Psczjy_Input'],
+    ...products.map((product): Statement => [
+      'REPLACE INTO Psczjy_Input (code, content, time) VALUES (?, ?, ?)',
+      [product.product_md5 ?? '', JSON.stringify(product), time],
+    ]),
+  ]);
+};
+
+/** Takes out what an application was sent with. More may have been scanned meanwhile. */
+export async function removeSent({ codes }: PsczjyCacheData): Promise<Outcome<unknown>> {
+  const removed = await cache.clear('Psczjy_Input');
+  return removed.ok ? handlingScans.cache.remove(codes) : removed;
+}
+
+export async function deleteData(): Promise<Outcome<unknown>> {
+  const deleted = await cache.clear('Psczjy_Input');
+  return deleted.ok ? handlingScans.cache.clear() : deleted;
+}
+
+const styles = StyleSheet.create({ department: { flexShrink: 1 } });

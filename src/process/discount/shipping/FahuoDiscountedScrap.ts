@@ -1,0 +1,6 @@
+import { ContentWorkFlowIndex } from '@/workflow/parts';
+import { shippingScrap } from './shippingScrap';
+
+export class FahuoDiscountedScrap extends ContentWorkFlowIndex {
+  protected override process = shippingScrap;
+}

@@ -1,0 +1,45 @@
+import { AppColor } from '@/base/theme';
+import { isDataValid } from '@/base/isDataValid';
+import { ProcessDetailView, type FieldValues, type WorkflowTemplateField } from '@/workflow/parts';
+import { storedColumns } from './goodsColumns';
+import { GoodsTable } from './GoodsTable';
+import { opinions, shippingScrap, type ShippingScrap } from './shippingScrap';
+
+export class FahuoDiscountedScrapDetail extends ProcessDetailView<ShippingScrap> {
+  override title = '详情';
+  protected override readonly process = shippingScrap;
+  protected override OtherSetting = {
+    blockStyle: { marginHorizontal: 0, borderRadius: 0 },
+    bgColor: '#F6F7F8',
+    labelWidth: 110,
+    navBgColor: AppColor,
+  };
+
+  /** The opinions of those who have decided follow the fields of the template. */
+  protected override setFieldData(fields: WorkflowTemplateField[]) {
+    this.AppendOtherFields = opinions
+      .filter(({ step }) => isDataValid(this.detailData[`nfCheckResult${step}`]))
+      .map(({ title, step }) => ({
+        fieldName: title,
+        fieldType: 'text',
+        showColumn: `nfCheckRemark${step}`,
+      }));
+    return super.setFieldData(fields);
+  }
+
+  protected override buildObj(field: WorkflowTemplateField, values: FieldValues) {
+    const item = super.buildObj(field, values);
+    if (!item || field.showColumn !== 'lbScrapDetail') return item;
+    const { lbScrapDetail: goods } = this.detailData;
+    return {
+      ...item,
+      renderView: () => (
+        <GoodsTable
+          parentMarginWidth={28}
+          header={storedColumns(goods, field.fieldOptionalValue)}
+          data={goods?.data}
+        />
+      ),
+    };
+  }
+}

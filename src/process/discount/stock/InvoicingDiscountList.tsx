@@ -1,0 +1,53 @@
+import {
+  ContentIndexList,
+  ContentWorkFlowIndex,
+  type ContentIndexListParams,
+  type ExtraInfo,
+  type RowCode,
+  type StatusEntry,
+  type WorkflowInstanceRow,
+} from '@/workflow/parts';
+import { ScrapRow } from './ScrapRow';
+import { stockScrap, type StockScrap } from './stockScrap';
+
+export class InviicingDiscountContentIndexList extends ContentIndexList<StockScrap> {
+  protected override get operations(): RowCode[] {
+    return ['check', ...super.operations];
+  }
+
+  protected override toOtherPage(
+    route: string,
+    row?: WorkflowInstanceRow<StockScrap>,
+    extra?: ExtraInfo,
+    isAgainUp?: boolean,
+  ) {
+    const { statusMap } = this.params;
+    return super.toOtherPage(route, row, { statusMap, ...extra }, isAgainUp);
+  }
+
+  override renderRow = (row: WorkflowInstanceRow<StockScrap>) => {
+    const { form = {} } = row;
+    const { statusMap, statusName } = this.params;
+    return (
+      <ScrapRow
+        form={form}
+        statusName={statusMap[String(form.status)] || statusName}
+        actions={this.getOperateList(row)}
+        onPress={() => this.toDetail(row)}
+      />
+    );
+  };
+}
+
+export class InvoicingDiscountList extends ContentWorkFlowIndex {
+  override title = '折价报废申请';
+  protected override process = stockScrap;
+
+  protected override renderContentIndexListItem(
+    _entry: StatusEntry,
+    _index: number,
+    params: ContentIndexListParams,
+  ) {
+    return this.renderPart(InviicingDiscountContentIndexList, params);
+  }
+}

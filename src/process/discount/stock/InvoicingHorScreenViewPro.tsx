@@ -1,0 +1,55 @@
+import { turnTo } from '@/base/platform/orientation';
+import { Screen } from '@/ui/screen/Screen';
+import type { TableColumn } from '@/ui/table/columns';
+import { ScrollTable } from '@/ui/table/ScrollTable';
+import { BaseDetailLinearView, WorkflowApi, type WorkflowParams } from '@/workflow/parts';
+import { tableRows } from './ScrapProductTable';
+
+export interface ProductDetailParams {
+  /** Of the application. */
+  status?: number | string;
+  apply_id?: number | string;
+  urls: NonNullable<WorkflowParams['urls']>;
+}
+
+interface Goods {
+  header?: TableColumn[];
+  list?: object[];
+}
+
+/** The goods of an application with all of their attributes, across the screen. */
+export class InvoicingHorScreenViewPro extends Screen<ProductDetailParams> {
+  override title = '折价报废明细';
+  private readonly goods = this.loads<Goods>(() => {
+    const { urls, apply_id: instanceId } = this.params;
+    return WorkflowApi.fetchHttpData(urls.workflow?.salesDiscountScrapProDetail ?? '', { instanceId });
+  });
+
+  protected override opened() {
+    void turnTo('LANDSCAPE');
+  }
+
+  protected override navBar() {
+    return { backgroundColor: 'transparent', leftButtonTitle: '退出横屏' };
+  }
+
+  protected override pageStyle() {
+    return { backgroundColor: 'transparent' };
+  }
+
+  protected override renderContent() {
+    return this.renderLoadable(this.goods, () => (
+      <ScrollTable
+        hideOrientation
+        hideToastNoData
+        header={this.goods.data?.header ?? []}
+        data={tableRows(this.goods.data?.list)}
+        labelWidth={{ other: 120, mainLockBody: 100 }}
+      />
+    ));
+  }
+
+  override render() {
+    return <BaseDetailLinearView status={this.params.status}>{super.render()}</BaseDetailLinearView>;
+  }
+}

@@ -1,0 +1,109 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { SqlCache } from '@/base/sqlite/SqlCache';
+import { press, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
+import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
+
+const scan = (...codes: string[]) => type('请扫描条码...', codes.map((code) => `${code}\n`).join(''));
+
+async function newApplication() {
+  await startApp({ as: 'u1', at: 'InvoicingDiscountList', params: {} });
+  await tapLabel('添加');
+  await see('折价报废明细');
+}
+
+/** What is scanned, by the products of the form. */
+const quantities = () =>
+  screen.queryAllByText('折价报废数量：').map((label) => label.nextSibling?.textContent);
+
+const loss = async (amount: string) => see(amount);
+
+test('each scanned door comes into the form once, also while its product is still being looked up', async () => {
+  await newApplication();
+  await tap('扫码录入');
+  await scan('ZA10010001', 'ZA10010002', 'ZC10020001');
+  await see('990.00');
+  const release = backend.faults.hold('/scanProduct');
+  await scan('ZC10020002');
+  await see('查询中 1');
+  await tap('完成');
+  release();
+  await seeNot('完成');
+  await waitFor(() => expect(quantities()).toEqual(['2', '2']));
+  await loss('2010.00');
+
+  // The screen has forgotten them, the form has not.
+  await tap('扫码录入');
+  await see('产品信息(0)');
+  await scan('ZA10010001', 'ZB10010003');
+  await see('产品信息(2)');
+  await tap('完成');
+  await see('已经扫描过');
+  expect(quantities()).toEqual(['2', '2', '1']);
+  await loss('2505.00');
+});
+
+test('a code without a usable product is told and not kept, and a failed lookup can be tried again', async () => {
+  await newApplication();
+  await tap('扫码录入');
+  await scan('X10010001');
+  await see('匹配失败查无产品信息！');
+  await scan('N10010001');
+  await waitFor(() => expect(callsTo('/scanProduct')).toHaveLength(2));
+  backend.faults.answer('/scanProduct', new Response('<html>'));
+  await scan('ZA10010001');
+  await tap('查询失败 1，点击重试');
+  await see('产品信息(1)');
+  await tapLabel('录入');
+  await scan('ZA10010001');
+  await see('产品信息(0)');
+  await tap('完成');
+  await see('暂无可提交的数据');
+});
+
+test('scans of the last month go before anything is handed over', async () => {
+  await newApplication();
+  await tap('扫码录入');
+  await scan('ZA10010001');
+  await see('产品信息(1)');
+  const cache = new SqlCache({ name: 'invoicingDiscountScan', version: '1.1', tables: {} });
+  await cache.run('UPDATE invoicingDiscountScan SET time = 0');
+  await scan('ZC10020001');
+  await waitFor(() => expect(screen.getAllByText('510.00')).toHaveLength(1));
+  await tap('完成');
+  await tap('确定清除');
+  await seeNot('495.00');
+  await see('510.00');
+  await press('完成');
+  await waitFor(() => expect(quantities()).toEqual(['1']));
+});
+
+test('a stored application comes back with its lines, and goes out whole with what follows from a change', async () => {
+  await startApp({ as: 'u1', at: 'InvoicingDiscountList', params: {} });
+  await see('待我审核');
+  const [edit] = await screen.findAllByText('修改');
+  await act(async () => edit!.click());
+  await see('保存');
+  const lines = quantities().length;
+  const before = screen.getByPlaceholderText('请输入处理收入') as HTMLInputElement;
+  expect(before.value).toBe('300');
+  await tap('手动填写');
+  await tapLabel('选择', 0);
+  await tap('保存');
+  await waitFor(() => expect(quantities()).toHaveLength(lines + 1));
+  await act(async () => void fireEvent.change(before, { target: { value: 'abc' } }));
+  await press('保存');
+  await see('发起流程');
+  const [{ form }] = await bodiesTo('/modifyForm');
+  const { data } = form.applyDetail;
+  expect(data).toHaveLength(lines + 1);
+  expect(data.at(-1)).toMatchObject({ dataId: 'MA1001', balance: expect.anything(), amount: '495.00' });
+  const cost = data.reduce((total: number, { amount }: { amount: string }) => total + Number(amount), 0);
+  expect(form.handlerLoss).toBe((cost - (form.handlerInCome ?? 0)).toFixed(2));
+});
+
+test('an application without goods is not saved', async () => {
+  await newApplication();
+  await tap('保存');
+  await see('请完善报废明细！');
+  expect(callsTo('/saveForm')).toHaveLength(0);
+});
