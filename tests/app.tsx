@@ -82,6 +82,13 @@ export const tapLabel = async (label: string | RegExp, which = -1) => {
   await act(async () => void fireEvent.click(target));
 };
 
+/** Opens a menu and takes the option of this name. The page behind it may have the same words. */
+export const choose = async (placeholder: string | RegExp, option: string | RegExp) => {
+  await tap(placeholder);
+  const [entry] = await screen.findAllByText(option, { selector: '[role=menuitem] *' });
+  await act(async () => entry!.click());
+};
+
 export const type = async (placeholder: string | RegExp, text: string) => {
   const [input] = (await screen.findAllByPlaceholderText(placeholder)).slice(-1);
   await act(async () => void fireEvent.change(input!, { target: { value: text } }));

@@ -4,8 +4,6 @@ const workflow = { main: '/workflow' };
 
 /** The modules of the home itself, and those that have no folder of their own yet. */
 export const homeModules: Record<string, HomeModule> = {
-  cpdq: { name: '产品大全', tag: '订货', search_word: ['防盗门', '木门'] },
-
   kcbb: { name: '库存报表', tag: '库房物流', for: 'staff' },
 
   microLeaflet: { name: '微传单', tag: '客户售后', for: 'users' },

@@ -1,5 +1,6 @@
 import type { Module } from '../service.ts';
 import { albumList } from './albumList.ts';
+import { catalogue } from './catalogue.ts';
 import { fireReports } from './fireReports.ts';
 import { freightPrices } from './freightPrices.ts';
 import { guidePrices } from './guidePrices.ts';
@@ -9,8 +10,15 @@ const zones = '/platform/guidePrices/zones';
 
 /** The products of the library, their prices and materials. */
 export const product: Module = {
-  services: [albumList, guidePrices, installationPrices, freightPrices, fireReports],
+  services: [albumList, catalogue, guidePrices, installationPrices, freightPrices, fireReports],
   home: {
+    cpdq: {
+      name: '产品大全',
+      tag: '订货',
+      url: '/products/index.php/Api/ProductEncy/getAccess',
+      table: '/products',
+      search_word: ['防盗门', '木门'],
+    },
     gpzdj: { name: '指导价', tag: '订货', for: 'users', url: zones },
     gpzdj_new: {
       name: '厂直指导价',

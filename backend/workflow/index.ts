@@ -79,7 +79,7 @@ const engine = service('/workflow', { token: { header: 'token' }, system: 'workf
     'api/salesDiscountScrap/productDetailApp': ({ value, person }) => {
       const { applications } = running().find(({ templateId }) => templateId === stockScrap.templateId)!;
       const found = applications.detail(value('instanceId'), userOf(person!));
-      return 'form' in found ? goodsOf(found.form!) : found;
+      return 'form' in found ? goodsOf(found.form ?? {}) : found;
     },
     'api/comm/getDailyDeptPageList': (call) =>
       pageOf(

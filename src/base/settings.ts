@@ -21,6 +21,8 @@ export const settings = {
   dailySalesUrl: process.env.EXPO_PUBLIC_DAILY_SALES_URL || `${demo}/gateway`,
   /** A payment into an account whose name has one of these words, separated by commas, went to the company. */
   companyAccounts: process.env.EXPO_PUBLIC_COMPANY_ACCOUNTS || '分公司,银行',
+  /** The door catalogue, which needs no login. */
+  productServiceUrl: process.env.EXPO_PUBLIC_PRODUCT_SERVICE_URL || `${demo}/products`,
   workflowUrl: process.env.EXPO_PUBLIC_WORKFLOW_URL || `${demo}/workflow`,
   fileUrl: process.env.EXPO_PUBLIC_FILE_URL || `${demo}/file`,
   /** The maker's H5 pages, where the main configuration names no base of its own. */

@@ -130,6 +130,7 @@ export const discountScrap: Process = {
       ['负责人处理', '二级部门主管处理', '一级部门主管处理'].map((nodeName) => ({
         nodeName,
         checkUserList: [...inDepartment(world, '仓储部'), ...inDepartment(world, '华东销售部')],
+        ccUserExternalUrl: `${base}/api/comm/getDailyDeptPageList`,
       })),
     ),
     samples: Array.from({ length: 45 }, (_, index) => sample(world, index)),

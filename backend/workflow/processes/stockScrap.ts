@@ -43,7 +43,10 @@ function fieldsAt(base: string) {
     ),
   );
   const chosen = (name: string, column: string) =>
-    field(name, column, 'select', { fieldExternalValue: `${base}/api/common/businessDictOfStock`, ...required });
+    field(name, column, 'select', {
+      fieldExternalValue: `${base}/api/common/businessDictOfStock`,
+      ...required,
+    });
   return [
     ...block('申请信息', [
       field('单据编号', 'billNo', 'billNo', { onlyRead: 1, textTips: '保存后生成' }),
@@ -132,8 +135,8 @@ function scanned({ value }: Call) {
 }
 
 /** The goods of an application with all of their attributes. */
-export function goodsOf({ applyDetail }: Filled) {
-  const { data = [] } = (applyDetail ?? {}) as Partial<ReturnType<typeof listBox>>;
+export function goodsOf(form: object) {
+  const { data = [] } = ((form as Filled).applyDetail ?? {}) as Partial<ReturnType<typeof listBox>>;
   const header = [
     ...attributes,
     ...columns.slice(4, 8).map((one) => ({ headerName: one.fieldName, field: one.showColumn })),

@@ -10,7 +10,8 @@ import { CusDefaultTabBar } from '@/ui/tabs/CusDefaultTabBar';
 import type { Pager } from '@/ui/tabs/tabBar';
 import { text } from '@/ui/text';
 
-const tabWidth = 46;
+/** Room for a title of three signs. */
+const tabWidth = 3 * text.note.fontSize + 12;
 
 interface BidRegionTabBarProps extends Pager {
   title: string;

@@ -179,7 +179,7 @@ export function JoinBidRecordRow({ item, index, isPricing, isMine, fromDetail }:
   const { phone, unitPrice, number, pidTime } = item;
   return (
     <View style={[styles.record, { backgroundColor: index % 2 ? colours.white : colours.lightBlue }]}>
-      <View style={[styles.line, styles.bidder]}>
+      <View style={[styles.line, recordColumns.bidder]}>
         <IconFont
           name={isPricing && index === 0 ? 'huangguan' : 'jingpai'}
           size={16}
@@ -264,7 +264,6 @@ const styles = StyleSheet.create({
   trackInLine: { flex: 1, minWidth: 40 },
   fill: { height: 10, borderRadius: 5, backgroundColor: '#58A0FF' },
   record: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40, paddingHorizontal: 12 },
-  bidder: { flex: 2 },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: '#58A0FF' },
   time: text.note,
   taken: { ...text.value, color: '#FF6E6E' },

@@ -5,7 +5,7 @@ import { FootButton } from '@/ui/press/FootButton';
 import { shareRuns } from '@/kit/shareRuns';
 import { backlog } from '../calls';
 import { isPriced, type Approver, type HandlingOtherInfo, type SaleMode } from './handling';
-import { customerSearch, infoRows } from './infoRows';
+import { customerSearch, incomplete, saleModeRow } from './infoRows';
 import { askToClear, clearing, leaveProducts } from './leaveProducts';
 import { getData, handlingScans, noProducts, removeSent, type PsczjyCacheData } from './products';
 
@@ -39,22 +39,34 @@ export class AddApply extends RowFormScreen<AddApplyParams> {
       products: noProducts,
     },
     ({ products }) => {
-      const { customer, reason, saleMode, handler, remark } = infoRows(this.params.saleMode, () =>
-        this.push('invoicingTypeSearch', customerSearch(this.endpoints, this.form)),
-      );
       const { sweep_code, hand_input, productsNum } = products;
       return [
-        customer,
+        {
+          kind: 'pick',
+          title: '客户姓名',
+          field: 'customer',
+          hint: '请选择客户姓名',
+          missing: incomplete,
+          pick: () => void this.push('invoicingTypeSearch', customerSearch(this.endpoints, this.form)),
+        },
         {
           kind: 'text',
           title: '客户电话',
           field: 'customerTel',
           hint: '请输入客户电话',
-          missing: customer.missing,
+          missing: incomplete,
           keyboard: 'phone-pad',
           maxLength: 11,
         },
-        reason,
+        {
+          kind: 'text',
+          title: '处理原因',
+          field: 'clReason',
+          hint: '请输入处理原因',
+          missing: incomplete,
+          maxLength: 100,
+          multiline: true,
+        },
         {
           kind: 'choice',
           title: '审批人',
@@ -64,8 +76,15 @@ export class AddApply extends RowFormScreen<AddApplyParams> {
           hint: '请选择审批人',
           missing: '请选择审核人',
         },
-        saleMode,
-        handler,
+        saleModeRow(this.params.saleMode),
+        {
+          kind: 'text',
+          title: '经手人',
+          field: 'hander',
+          hint: '请输入经手人',
+          missing: incomplete,
+          maxLength: 100,
+        },
         {
           kind: 'pick',
           title: '添加产品',
@@ -79,7 +98,14 @@ export class AddApply extends RowFormScreen<AddApplyParams> {
           wrong: !sweep_code.every(({ sales_price }) => isPriced(sales_price)) && '请输入产品销售单价',
           pick: this.addProducts,
         },
-        remark,
+        {
+          kind: 'text',
+          title: '备注',
+          field: 'remark',
+          hint: '输入备注信息（选填）',
+          required: false,
+          maxLength: 100,
+        },
       ];
     },
   );

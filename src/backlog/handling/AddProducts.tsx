@@ -39,6 +39,13 @@ export class AddProducts extends Screen<AddProductsParams, { isPanelOpen: boolea
     this.back();
   };
 
+  /** What was picked by hand and not submitted there doesn't go along with the scans. */
+  private finishScans = () => {
+    const finish = () => this.finish('scan');
+    if (!this.isUnsent) return finish();
+    keepsUnsent(this.ask, finish);
+  };
+
   private toggle = () => {
     const isPanelOpen = !this.state.isPanelOpen;
     Keyboard.dismiss();
@@ -81,7 +88,7 @@ export class AddProducts extends Screen<AddProductsParams, { isPanelOpen: boolea
   };
 
   protected override renderContent() {
-    const { choice, finish, otherInfo, confirm } = this;
+    const { choice, finish, finishScans, otherInfo, confirm } = this;
     const { saleModeData } = this.params;
     return (
       <>
@@ -91,7 +98,7 @@ export class AddProducts extends Screen<AddProductsParams, { isPanelOpen: boolea
           pages={[
             {
               title: '扫码',
-              render: () => this.renderPart(HandlingScanPage, { finish: () => finish('scan') }, this.scans),
+              render: () => this.renderPart(HandlingScanPage, { finish: finishScans }, this.scans),
             },
             {
               title: '手输',

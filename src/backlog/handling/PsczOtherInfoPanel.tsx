@@ -4,7 +4,7 @@ import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
 import type { HandlingOtherInfo, SaleMode } from './handling';
-import { customerSearch, infoRows } from './infoRows';
+import { customerSearch, saleModeRow } from './infoRows';
 
 interface PanelParams {
   otherInfo: HandlingOtherInfo;
@@ -14,37 +14,42 @@ interface PanelParams {
 
 /** What the application says beside its products, to be changed between two scans. */
 export class PsczOtherInfoPanel extends RowFormScreen<PanelParams> {
-  protected override form = this.rowForm<HandlingOtherInfo>(this.params.otherInfo, () => {
-    const { customer, saleMode, reason, handler, remark } = infoRows(this.params.saleModeData, () =>
-      this.push('invoicingTypeSearch', customerSearch(this.endpoints, this.form)),
-    );
-    /** A text that takes no code, whichever field the scanner types into. */
-    const typed = (
-      field: 'remark' | 'clReason' | 'hander',
-      title: string,
-      placeholder: string,
-    ): Row<HandlingOtherInfo> => ({
+  protected override form = this.rowForm<HandlingOtherInfo>(this.params.otherInfo, () => [
+    { kind: 'show', title: '申请类型', text: '积压处理申请' },
+    {
+      kind: 'pick',
+      title: '选择客户',
+      field: 'customer',
+      hint: '请选择客户',
+      required: false,
+      pick: () => void this.push('invoicingTypeSearch', customerSearch(this.endpoints, this.form)),
+    },
+    this.typed('remark', '备注', '输入备注信息（选填）'),
+    this.typed('clReason', '处理原因', '请输入处理原因'),
+    { ...saleModeRow(this.params.saleModeData), required: false },
+    this.typed('hander', '经手人', '输入经手人'),
+  ]);
+
+  /** A text that keeps no code, though the scanner types into whatever has the focus. */
+  private typed(
+    field: 'remark' | 'clReason' | 'hander',
+    title: string,
+    placeholder: string,
+  ): Row<HandlingOtherInfo> {
+    return {
       kind: 'own',
       field,
       render: (set) => (
         <TypedRow
-          title={title}
-          placeholder={placeholder}
+          {...{ title, placeholder }}
           maxLength={100}
+          multiline={field === 'clReason'}
           value={this.form.values[field]}
           onChangeText={(text) => set({ [field]: text })}
         />
       ),
-    });
-    return [
-      { kind: 'show', title: '申请类型', text: '积压处理申请' },
-      { ...customer, title: '选择客户', hint: '请选择客户', required: false },
-      typed('remark', remark.title, remark.hint),
-      typed('clReason', reason.title, reason.hint),
-      { ...saleMode, required: false },
-      typed('hander', handler.title, '输入经手人'),
-    ];
-  });
+    };
+  }
 
   private confirm = () => {
     this.form.tidy();

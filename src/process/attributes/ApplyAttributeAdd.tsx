@@ -2,6 +2,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { withQuery } from '@/base/net/address';
 import {
   WorkflowApplyForm,
+  type Applicant,
   type Choice,
   type FieldKey,
   type FieldValues,
@@ -11,12 +12,6 @@ import {
 import { attributes, type AttributeForm, type AttributeRow } from './attributes';
 import { askOptions, columnIn } from './columns';
 import { ConstraintList } from './ConstraintList';
-
-interface Applicant extends Choice {
-  phone?: string;
-  erpDept?: string;
-  erpDeptName?: string;
-}
 
 export class ApplyAttributeAdd extends WorkflowApplyForm<AttributeForm> {
   protected override process = attributes;

@@ -1,17 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { choose, press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
-
-const choose = async (placeholder: string, name: string | RegExp) => {
-  await tap(placeholder);
-  const option = await waitFor(() => {
-    const found = screen.getAllByText(name).find((text) => text.closest('[role=menuitem]'));
-    expect(found).toBeTruthy();
-    return found!;
-  });
-  await act(async () => option.click());
-};
 
 test('a company payment is claimed by its record, any other by its figures', async () => {
   await startApp({ as: 'u1', at: 'TransFileIndexNew', params: {} });
@@ -89,4 +79,10 @@ test('a changed claim is saved, even where its next step is refused', async () =
   await seeNot('提交');
   expect(await bodiesTo('/instance/check')).toHaveLength(2);
   expect((await bodiesTo('/modifyForm'))[0]).toMatchObject({ instanceId: 61007, form: { id: 61007 } });
+});
+
+test('claims show without the states that only narrow them', async () => {
+  backend.faults.answer('/comm/stateList', Response.json({ resultcode: 0, data: null }));
+  await startApp({ as: 'u1', at: 'TransFileIndexNew', params: {} });
+  await see(/^RL\d+014$/);
 });

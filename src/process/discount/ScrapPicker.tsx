@@ -90,6 +90,7 @@ export abstract class ScrapPicker<Params extends ScrapPickerParams = ScrapPicker
     <NumberStepper
       width={100}
       height={28}
+      style={styles.stepper}
       cishu={this.quantityOf(line)}
       minValue={1}
       maxValue={Math.max(1, this.balanceOf(line))}
@@ -169,6 +170,8 @@ export abstract class ScrapPicker<Params extends ScrapPickerParams = ScrapPicker
 }
 
 const styles = StyleSheet.create({
+  // On a narrow screen its column is, too.
+  stepper: { maxWidth: '100%' },
   arrow: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', minHeight: 38 },
   turned: { transform: [{ rotate: '180deg' }] },
   below: {

@@ -9,7 +9,7 @@ import {
   isSameAmount,
 } from './amounts';
 import { filing, type Filing, type Product } from './filing';
-import { conditionViews, resultColor } from './results';
+import { conditionViews, resultColor, standards } from './results';
 
 type Item = FormItem<Filing>;
 
@@ -63,7 +63,7 @@ export class NonCentralizedAdd extends WorkflowApplyForm<Filing> {
 
     const cost = estimates[key];
     if (cost) item.notRequired = form[cost]?.text !== '是';
-    if (key === 'lbYesOrNoSalesPrice' || key === 'lbYesOrNoGrossMargin') {
+    if (standards.includes(key)) {
       item.checkIsHidden = (_, cell) => {
         cell!.valueColor = resultColor(cell!.content);
         return false;

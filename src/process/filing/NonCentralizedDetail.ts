@@ -1,12 +1,14 @@
 import { ProcessDetailView, type FieldValues, type WorkflowTemplateField } from '@/workflow/parts';
 import { filing, type Filing } from './filing';
-import { resultViews } from './results';
+import { conditionViews, resultColor, standards } from './results';
 
 export class NonCentralizedDetail extends ProcessDetailView<Filing> {
   protected override readonly process = filing;
 
   protected override buildObj(field: WorkflowTemplateField, values: FieldValues) {
     const item = super.buildObj(field, values);
-    return item && { ...item, renderView: resultViews[field.showColumn] };
+    if (!item) return item;
+    const valueColor = standards.includes(field.showColumn) ? resultColor(item.content) : undefined;
+    return { ...item, valueColor, renderView: conditionViews[field.showColumn] };
   }
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { press, see, seeNot, startApp, tap } from '../../../tests/app';
+import { choose, press, see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 
 /** The user goes into a field, types, and stays there. */
@@ -102,10 +102,7 @@ test('another business area has the prices tested again', async () => {
   await tap('添加产品');
   await fill('请输入产品销售单价', '0');
   await answersTo('/priceStandard', 1);
-  await tap(/^申请人所在业务区域/);
-  // The list below names areas, too.
-  const option = await screen.findByRole('menuitem', { name: '浙江一区' });
-  await act(async () => option.click());
+  await choose(/^申请人所在业务区域/, '浙江一区');
   await answersTo('/priceStandard', 3);
   const [, first, second] = await bodiesTo('/priceStandard');
   expect(first.data).toMatchObject({ wfBusinessArea: { text: '浙江一区' }, lbContractQuantity: 60 });

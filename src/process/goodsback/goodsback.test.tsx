@@ -1,15 +1,8 @@
 import { act, screen, waitFor, within } from '@testing-library/react';
 import { setStorage } from '@/base/storage/store';
 import type { InstanceForm } from '@/workflow/parts';
-import { press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { choose, press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
-
-/** From a menu: the list below has the same words. */
-const choose = async (placeholder: string, option: string) => {
-  await tap(placeholder);
-  const entry = await screen.findByRole('menuitem', { name: option });
-  await act(async () => entry.click());
-};
 
 /** Fills in the first half of a new application, and goes on. */
 async function begin(way: string, as = 'u1') {

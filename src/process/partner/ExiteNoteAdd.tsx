@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { convertToBigNumber } from '@/base/tools/chineseNumbers';
 import { leadingNumber, money, sum } from '@/kit/money';
 import { colours } from '@/ui/colours';
@@ -60,20 +60,13 @@ export class ExiteNoteAdd extends WorkflowApplyForm<ExitNote> {
 }
 
 const renderPayTypeOptionRow = ({ text: name, remark }: PaymentMethod, _index: number, selected: boolean) => (
-  <View style={styles.option}>
+  <>
     <Text style={[text.body, selected && styles.selected]}>{name}</Text>
     <Text style={text.note}>{remark}</Text>
-  </View>
+  </>
 );
 
 const styles = StyleSheet.create({
   total: { color: colours.red },
-  option: {
-    gap: 2,
-    paddingHorizontal: 12,
-    paddingVertical: 8,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: colours.rule,
-  },
   selected: { color: colours.blue },
 });

@@ -1,17 +1,6 @@
-import { act, screen, waitFor } from '@testing-library/react';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { screen, waitFor } from '@testing-library/react';
+import { choose, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { bodiesTo, callsTo } from '../../../tests/backend';
-
-/** The list behind a form may have the same texts as its options. */
-const choose = async (placeholder: string, name: string) => {
-  await tap(placeholder);
-  const option = await waitFor(() => {
-    const found = screen.getAllByText(name).find((text) => text.closest('[role=menuitem]'));
-    expect(found).toBeTruthy();
-    return found!;
-  });
-  await act(async () => option.click());
-};
 
 const openForm = async (templateId: number) => {
   await startApp({ as: 'u1', at: 'ExiteNoteIndex', params: { workflow: { templateId: [templateId] } } });

@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
+import { colours } from '@/ui/colours';
 import { FilterRow } from '@/ui/FilterRow';
 import { text } from '@/ui/text';
 import { WorkflowTools, type WorkflowUrlTable } from '@/workflow';
@@ -35,6 +36,9 @@ function getDegreeLabelColor(level?: string) {
   const color = levelColors[level ?? ''] ?? '#CEE639';
   return [color, color] as const;
 }
+
+/** White words can be read on these alone. */
+const darkLevels = ['特大', '重大'];
 
 /** The service says 0 where nothing was given. */
 const amount = (value: unknown) => (value === 0 ? undefined : getVlaue(value));
@@ -81,8 +85,10 @@ class QualityList extends CaseList<Case, CaseListParams> {
         ] as [string, string | undefined][],
       };
     }
+    const { problemLevel: level = '' } = form;
+    const textColor = darkLevels.includes(level) ? colours.white : colours.ink;
     return {
-      status: { text: form.problemLevel, colors: getDegreeLabelColor(form.problemLevel) },
+      status: { text: level, colors: getDegreeLabelColor(level), textColor },
       title: getVlaue(form.customerName),
       fields: [
         ['部门', form.applyDept],
@@ -113,6 +119,8 @@ export class AfterSaleNewIndex extends WorkFlowIndex {
   protected override process = qualityProcess(
     this.params.workflow?.templateId?.[0] ?? this.params.templateId,
   );
+
+  protected override readonly needsStatuses = false;
 
   protected override getSelectData({ statusList }: WorkflowUrlTable) {
     return pending<StatusEntry[]>(async () => {

@@ -1,14 +1,7 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { choose, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
-
-/** From a menu: the list below may have the same words. */
-const choose = async (placeholder: string, option: string) => {
-  await tap(placeholder);
-  const entry = await screen.findByRole('menuitem', { name: option });
-  await act(async () => entry.click());
-};
 
 const begin = async (params: object, as = 'u1') => {
   await startApp({ as, at: 'AfterSaleNewIndex', params });

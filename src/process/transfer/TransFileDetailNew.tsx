@@ -12,7 +12,7 @@ import {
 } from '@/workflow/parts';
 import { stateText, transfer, type Transfer } from './transfer';
 
-/** Pictures show nothing but these, each on a card of its own. */
+/** Pictures show nothing but these. */
 const ofPictures: Record<string, string | undefined> = { picRemark: '备注', uploadFile: '文件' };
 
 export class TransFileDetailNew extends WorkflowDetailView<Transfer> {

@@ -7,6 +7,7 @@ import { goodsTemplate } from './transfer';
 /** Records with a tab for each kind, and a tab for the goods. The user chooses the status within a tab. */
 export abstract class TransferIndex extends WorkFlowIndex {
   protected abstract readonly kinds: StatusEntry[];
+  protected override readonly needsStatuses = false;
 
   protected override get statuses() {
     return this.kinds;

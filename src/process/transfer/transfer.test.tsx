@@ -1,17 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { press, see, startApp, tap, tapLabel } from '../../../tests/app';
+import { choose, press, see, startApp, tap, tapLabel } from '../../../tests/app';
 import { backend, bodiesTo } from '../../../tests/backend';
-
-const choose = async (placeholder: string, name: string) => {
-  await tap(placeholder);
-  const option = await waitFor(() => {
-    const found = screen.getAllByText(name).find((text) => text.closest('[role=menuitem]'));
-    expect(found).toBeTruthy();
-    return found!;
-  });
-  await act(async () => option.click());
-};
 
 const inputs = (hint: string) => screen.getAllByPlaceholderText<HTMLInputElement>(hint);
 const typeInto = (hint: string, index: number, value: string) =>

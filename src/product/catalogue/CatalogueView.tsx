@@ -15,7 +15,12 @@ import { PressText } from '@/ui/press/PressText';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { DoorPicture } from './DoorPicture';
-import { productIntro, type EncyclopediaCatalogue, type EncyclopediaProduct, type Kind } from './encyclopedia';
+import {
+  productIntro,
+  type EncyclopediaCatalogue,
+  type EncyclopediaProduct,
+  type Kind,
+} from './encyclopedia';
 import { TopSwichView } from './TopSwichView';
 
 interface CatalogueViewProps {

@@ -1,1 +1,6 @@
-export const routes = {} as const;
+export const routes = {
+  products: 'ProductEncyclopedia',
+  screenProducts: 'ProductFilter',
+  productsList: 'ProductsList',
+  productsDetail: 'ProductsDetail',
+} as const;

@@ -1,1 +1,4 @@
-export {};
+export { ProductEncyclopedia } from './ProductEncyclopedia';
+export { ProductFilter } from './ProductFilter';
+export { ProductsDetail } from './ProductsDetail';
+export { ProductsList } from './ProductsList';

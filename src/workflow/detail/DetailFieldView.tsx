@@ -30,11 +30,11 @@ interface DetailFieldViewProps extends Surroundings {
 /** One field of a detail. */
 export function DetailFieldView({ field, detailData, ...surroundings }: DetailFieldViewProps) {
   const { renderView, labelWidth = surroundings.labelWidth, ...item } = field;
-  const { type, title, content } = item;
+  const { type, title, content, valueColor } = item;
   if (renderView) return renderView(field, detailData as FieldValues);
   switch (type) {
     case FormItemType.line:
-      return <ItemView title={title} value={content} labelWidth={labelWidth} />;
+      return <ItemView title={title} value={content} valueColor={valueColor} labelWidth={labelWidth} />;
     case FormItemType.listBox:
       return (
         <DetailListBoxView

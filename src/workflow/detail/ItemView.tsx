@@ -5,16 +5,17 @@ import { formatValueStr } from '../form/formData';
 interface ItemViewProps {
   title?: string;
   value?: unknown;
+  valueColor?: string;
   labelWidth?: number;
 }
 
 /** A line of a detail: a label and a value. */
-export function ItemView({ title, value, labelWidth = 90 }: ItemViewProps) {
+export function ItemView({ title, value, valueColor, labelWidth = 90 }: ItemViewProps) {
   const shown = formatValueStr(value) ?? '';
   return (
     <View style={styles.line}>
       <Text style={[text.label, { width: labelWidth }]}>{title}</Text>
-      <Text selectable style={[text.value, styles.value]}>
+      <Text selectable style={[text.value, styles.value, valueColor && { color: valueColor }]}>
         {typeof shown === 'object' ? JSON.stringify(shown) : String(shown)}
       </Text>
     </View>

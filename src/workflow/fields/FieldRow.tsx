@@ -59,7 +59,7 @@ export const RowEnd = ({ marked = true, name = 'drop-down', color = colours.labe
 /** A row that shows what was chosen from a list. */
 export const ChoiceRow = ({ item, chosen }: { item: Partial<FormItem>; chosen?: string }) => (
   <FieldRow item={item}>
-    <Text style={[fieldStyles.value, !chosen && fieldStyles.placeholder, item.valueStyle]}>
+    <Text style={[fieldStyles.value, item.valueStyle, !chosen && fieldStyles.placeholder]}>
       {chosen || item.placeholder || `选择${item.title ?? ''}`}
     </Text>
     <RowEnd marked={!item.disabled} />

@@ -39,8 +39,8 @@ export function ItemView(item: Partial<FormItem>) {
           style={[
             fieldStyles.value,
             item.valueColor ? { color: item.valueColor } : undefined,
-            !value && fieldStyles.placeholder,
             item.valueStyle,
+            !value && fieldStyles.placeholder,
           ]}
         >
           {value || placeholder || (disabled ? '-' : `选择${title}`)}

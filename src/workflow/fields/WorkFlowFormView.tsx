@@ -163,7 +163,10 @@ export class WorkFlowFormView<
     // What stands below moves under the finger.
     spendTap();
     if (index === 0) rows.push({});
-    else rows.splice(index, 1);
+    else {
+      rows.splice(index, 1);
+      this.props.onGive?.();
+    }
     item.eventBlur?.('', {}, rows, item);
     this.forceUpdate();
   }

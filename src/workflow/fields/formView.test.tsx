@@ -16,6 +16,7 @@ interface FormProps {
 }
 
 let form: Record<string, any>;
+const given = jest.fn();
 
 /** A form that keeps its values and builds its items anew at every redraw, as those of the processes do. */
 class Form extends Component<FormProps, Record<string, any>> {
@@ -43,7 +44,7 @@ class Form extends Component<FormProps, Record<string, any>> {
     form = this.state;
     return (
       <LayerHost>
-        <WorkFlowFormView data={this.props.blocks.map((block) => block.map(this.item))} />
+        <WorkFlowFormView onGive={given} data={this.props.blocks.map((block) => block.map(this.item))} />
       </LayerHost>
     );
   }
@@ -152,7 +153,9 @@ describe('a list box', () => {
     const switches = () => screen.getAllByRole<HTMLInputElement>('switch').map(({ checked }) => checked);
     fireEvent.click(screen.getAllByRole('switch')[1]!);
     expect(switches()).toEqual([false, true, false]);
+    given.mockReset();
     fireEvent.click(screen.getAllByText('删除')[0]!);
+    expect(given).toHaveBeenCalled();
     expect(switches()).toEqual([false, false]);
     expect(screen.queryByText('产品3')).toBeNull();
   });

@@ -4,11 +4,11 @@ import { basestyle } from '@/ui/basestyle';
 import { Fields, type Field } from '@/ui/Fields';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import { StatusBadge, type BadgeColors } from './StatusBadge';
+import { StatusBadge, type StatusBadgeProps } from './StatusBadge';
 
 interface RowCardProps {
   /** Where it stands; without a text there is no badge. */
-  status?: { text?: string; colors: BadgeColors };
+  status?: Omit<StatusBadgeProps, 'text'> & { text?: string };
   title?: string;
   /** Stands behind the title. */
   aside?: ReactNode;
@@ -25,7 +25,7 @@ export const RowCard = ({ status, title, aside, holdsButtons, fields, onPress, c
   <View style={styles.card}>
     <Touch onPress={onPress} holdsButtons={holdsButtons} style={styles.body}>
       <View style={styles.header}>
-        {status?.text ? <StatusBadge text={status.text} colors={status.colors} /> : null}
+        {status?.text ? <StatusBadge {...status} text={status.text} /> : null}
         <Text numberOfLines={1} style={[text.heading, styles.title]}>
           {title}
         </Text>

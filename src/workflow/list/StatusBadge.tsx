@@ -32,10 +32,17 @@ export function plainBadgeColors(status: unknown): BadgeColors {
   return [color, color];
 }
 
+export interface StatusBadgeProps {
+  text: string;
+  colors: BadgeColors;
+  /** On a light ground. */
+  textColor?: string;
+}
+
 /** The status of an application on its card. */
-export const StatusBadge = ({ text, colors }: { text: string; colors: BadgeColors }) => (
+export const StatusBadge = ({ text, colors, textColor }: StatusBadgeProps) => (
   <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.badge}>
-    <Text numberOfLines={1} style={textStyles.tag}>
+    <Text numberOfLines={1} style={[textStyles.tag, textColor && { color: textColor }]}>
       {text}
     </Text>
   </LinearGradient>

@@ -39,10 +39,12 @@ export abstract class WorkFlowIndex<
   protected abstract process: WorkflowProcess;
   /** "v1" selects the action protocol. */
   protected apiVer?: string;
+  /** False where the statuses only narrow the list. */
+  protected readonly needsStatuses: boolean = true;
   private readonly dropDownDataMap: IndexListParams['dropDownDataMap'] = {};
   /** The addresses of the service, and who the user is there. */
   protected readonly login = this.loads(() => this.logIn(), {
-    isEmpty: ({ userInfo }) => !userInfo.statusArr.length,
+    isEmpty: ({ userInfo }) => this.needsStatuses && !userInfo.statusArr.length,
   });
 
   protected get templateId() {

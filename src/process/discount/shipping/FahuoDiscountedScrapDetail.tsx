@@ -1,5 +1,7 @@
-import { AppColor } from '@/base/theme';
+import { StyleSheet, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { AppColor } from '@/base/theme';
+import { colours } from '@/ui/colours';
 import { ProcessDetailView, type FieldValues, type WorkflowTemplateField } from '@/workflow/parts';
 import { storedColumns } from './goodsColumns';
 import { GoodsTable } from './GoodsTable';
@@ -34,12 +36,18 @@ export class FahuoDiscountedScrapDetail extends ProcessDetailView<ShippingScrap>
     return {
       ...item,
       renderView: () => (
-        <GoodsTable
-          parentMarginWidth={28}
-          header={storedColumns(goods, field.fieldOptionalValue)}
-          data={goods?.data}
-        />
+        <View style={styles.goods}>
+          <GoodsTable
+            parentMarginWidth={2 * styles.goods.paddingHorizontal}
+            header={storedColumns(goods, field.fieldOptionalValue)}
+            data={goods?.data}
+          />
+        </View>
       ),
     };
   }
 }
+
+const styles = StyleSheet.create({
+  goods: { marginBottom: 10, paddingHorizontal: 14, backgroundColor: colours.white },
+});

@@ -25,6 +25,11 @@ export class InviicingDiscountContentIndexList extends ContentIndexList<StockScr
     return super.toOtherPage(route, row, { statusMap, ...extra }, isAgainUp);
   }
 
+  /** Where the list doesn't come, its forms wouldn't either. */
+  protected override renderAddButton() {
+    return this.list.errorText ? null : super.renderAddButton();
+  }
+
   override renderRow = (row: WorkflowInstanceRow<StockScrap>) => {
     const { form = {} } = row;
     const { statusMap, statusName } = this.params;

@@ -90,7 +90,7 @@ test('a stored application comes back with its lines, and goes out whole with wh
   await tapLabel('选择', 0);
   await tap('保存');
   await waitFor(() => expect(quantities()).toHaveLength(lines + 1));
-  await act(async () => void fireEvent.change(before, { target: { value: 'abc' } }));
+  await act(async () => void fireEvent.change(before, { target: { value: '99.5' } }));
   await press('保存');
   await see('发起流程');
   const [{ form }] = await bodiesTo('/modifyForm');
@@ -98,12 +98,12 @@ test('a stored application comes back with its lines, and goes out whole with wh
   expect(data).toHaveLength(lines + 1);
   expect(data.at(-1)).toMatchObject({ dataId: 'MA1001', balance: expect.anything(), amount: '495.00' });
   const cost = data.reduce((total: number, { amount }: { amount: string }) => total + Number(amount), 0);
-  expect(form.handlerLoss).toBe((cost - (form.handlerInCome ?? 0)).toFixed(2));
+  expect(form.handlerLoss).toBe((cost - 99.5).toFixed(2));
 });
 
 test('an application without goods is not saved', async () => {
   await newApplication();
-  await tap('保存');
+  await press('保存');
   await see('请完善报废明细！');
   expect(callsTo('/saveForm')).toHaveLength(0);
 });

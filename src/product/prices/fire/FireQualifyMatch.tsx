@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import type { Content } from '@/kit/Content';
+import { needed } from '@/kit/needed';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -43,7 +44,7 @@ export class FireQualifyMatch extends PagedScreen<FireQualifyReport, FireQualify
   protected override backend = 'stores' as const;
   protected override searchWait = '匹配中';
 
-  protected override entry = this.loads<Start>(() => this.api.get(this.params.url), { later: true });
+  protected override entry = this.loads<Start>(() => needed(this.api.get(this.params.url)), { later: true });
 
   private readonly options = Object.fromEntries(
     chain.map(({ key }) => [key, this.loads(() => this.loadOptions(key), { later: true, forgets: true })]),

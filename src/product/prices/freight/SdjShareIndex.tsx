@@ -197,10 +197,11 @@ export class SdjShareIndex extends TableScreen<FreightPriceRow, { urls: Urls }, 
   private renderPanel = (measure: Measure) => {
     const { panel, ticked } = this.state;
     const options = this.optionsOf(measure);
+    const isLoaded = ['ready', 'empty'].includes(this.options.phase);
     return (
       <TruckPanel
         key={measure}
-        visible={panel === measure && (options.length > 0 || !this.options.data)}
+        visible={panel === measure && (options.length > 0 || !isLoaded)}
         source={this.options}
         options={options}
         ticked={ticked[measure]}

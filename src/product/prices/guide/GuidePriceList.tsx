@@ -159,7 +159,7 @@ export class GuidePriceList extends ListScreen<GuidePrice, GuidePriceParams, { i
 
   /** What is left out begins with the first entry again. */
   private narrow = (chosen: PriceFilter) =>
-    void this.list.search(narrowTo(this.classes, { selJjq: this.list.query.selJjq, ...chosen }));
+    void this.list.filter(narrowTo(this.classes, { selJjq: this.list.query.selJjq, ...chosen }));
 
   private chooseZone = (selJjq: Zone) =>
     this.run(
@@ -174,6 +174,9 @@ export class GuidePriceList extends ListScreen<GuidePrice, GuidePriceParams, { i
       },
       selJjq,
     );
+
+  private searchForKey = () =>
+    this.list.query.searchKey ? this.searchTyped() : this.tell('请输入搜索关键字');
 
   private sortBy = (column: string) => {
     const { orderBY, orderType } = this.list.query;
@@ -237,7 +240,7 @@ export class GuidePriceList extends ListScreen<GuidePrice, GuidePriceParams, { i
         {this.state.isSearching ? (
           <PriceSearchBar
             list={this.list}
-            onSearch={() => (query.searchKey ? this.searchTyped() : this.tell('请输入搜索关键字'))}
+            onSearch={this.searchForKey}
             onCancel={() => this.setState({ isSearching: false })}
           />
         ) : (

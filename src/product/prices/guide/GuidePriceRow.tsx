@@ -36,15 +36,18 @@ export function GuidePriceRow({ price, onPress, onPicture, onLongPress }: GuideP
   const isCheapest = price_type.toUpperCase() === 'C';
   return (
     <Touch
+      holdsButtons
       ref={row}
       style={styles.row}
       onPress={onPress}
       onLongPress={async () => onLongPress(await measure(row.current!))}
     >
-      {isDataValid(imageurl) && (
+      {isDataValid(imageurl) ? (
         <Touch onPress={onPicture} aria-label="查看图片">
           <Image source={{ uri: imageurl }} resizeMode="contain" style={styles.picture} />
         </Touch>
+      ) : (
+        <View style={styles.picture} />
       )}
       <Text style={styles.name}>{mainattr}</Text>
       <Text style={styles.cell}>{nowguideprice}</Text>

@@ -75,13 +75,15 @@ export class LockBodyPhotoPage extends Screen<PicturePageParams> {
 }
 
 const width = screenWidth / 2.6;
+/** Beside each of the two in a line. */
+const gap = Math.floor((screenWidth - 2 * width) / 3);
 
 const styles = StyleSheet.create({
   page: { gap: 10, paddingBottom: 20, backgroundColor: colours.white },
   head: { ...basestyle.horizontal, gap: 8, padding: 12 },
   mark: { width: 3, height: 14, borderRadius: 2, backgroundColor: colours.blue },
   title: { ...text.heading, color: colours.blue },
-  photos: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly', rowGap: 14 },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gap, rowGap: 14, paddingHorizontal: gap },
   photo: { width, gap: 6 },
   frame: { height: screenHeight / 7.5, borderWidth: 1, borderColor: '#bfdbff', overflow: 'hidden' },
   caption: { ...text.value, textAlign: 'center' },

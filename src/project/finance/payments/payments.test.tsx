@@ -5,7 +5,7 @@ import { disk } from '@/base/files/disk';
 import { turnBack } from '@/base/platform/turnBack';
 import { paymentTabs } from '../../../../backend/project/finance/payments';
 import { refuse } from '../../../../backend/service';
-import { see, seeNot, tap, tapLabel, type } from '../../../../tests/app';
+import { pressBack, see, seeNot, tap, tapLabel, type } from '../../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
 import { openFinance } from '../../../../tests/finance';
 import { formatTopHeader } from './payment';
@@ -99,4 +99,15 @@ test('documents that arrived are not sent again, and the table shows what was sa
   expect(record.fileList.at(-1).originalFilename).toBe('签字.pdf');
   expect(record.settlementFileList.at(-1).originalFilename).toBe('结算.pdf');
   await waitFor(async () => expect((await bodies()).at(-1)).toMatchObject({ page: 1, pageSize: 20 }));
+});
+
+test('going back asks nothing about changes that were taken back', async () => {
+  await open();
+  const [row] = await screen.findAllByText(Format(new Date(), 'yyyy-MM-dd'));
+  await act(async () => row!.click());
+  await tap('编辑');
+  await type('请输入签字金额(元)', '12.5');
+  await tapLabel('取消');
+  await pressBack();
+  await seeNot('款项详情');
 });
