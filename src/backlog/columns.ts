@@ -62,32 +62,3 @@ export const feeColumns = cardColumns(
   ],
   price('本月单价', 'benyuedj'),
 );
-
-/** The table of a product that was scanned. */
-export const headerTable = columns(
-  'dealer',
-  '制造部门',
-  '档次',
-  '猫眼',
-  '底框材料',
-  '花色',
-  '门框',
-  '框厚',
-  '门框材料',
-  '规格',
-  '锁把',
-  '板厚',
-  opening,
-  '开向',
-  '门扇',
-  '窗花',
-  '标牌',
-  '铰链',
-  '主锁',
-  '副锁',
-  '标件',
-  '表面要求',
-  '表面方式',
-  '包装品牌',
-  '包装方式',
-);

@@ -58,6 +58,7 @@ export type { OperaRecordItem } from './records/StockRecordRow';
 export { SubContent, type RecordPage, type SubContentParams } from './records/SubContent';
 export { PositionLines } from './scanning/BusinessLines';
 export { TabsInBar } from './scanning/NavMenuBar';
+export { panelColumns } from './scanning/panelColumns';
 export { ChosenParts } from './scanning/ChosenParts';
 export { refusedNum, type RefusedCode } from './scanning/refused';
 export { RefusedBarcodes, type RefusedGroup } from './scanning/RefusedBarcodes';

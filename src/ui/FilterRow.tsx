@@ -21,7 +21,16 @@ interface FilterRowProps {
 }
 
 /** Narrows a list to one of several options, and to the rows that have a text: `searchKey` in its query. */
-export const FilterRow = ({ list, options, selected, onSelect, onType, needsKey, style, ...bar }: FilterRowProps) => {
+export const FilterRow = ({
+  list,
+  options,
+  selected,
+  onSelect,
+  onType,
+  needsKey,
+  style,
+  ...bar
+}: FilterRowProps) => {
   const [typed, setTyped] = useState<string>(list.query.searchKey ?? '');
   const type = (text: string) => {
     setTyped(text);

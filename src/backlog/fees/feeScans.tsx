@@ -1,9 +1,9 @@
 import { pending, success } from '@/base/outcome';
 import { SqlCache } from '@/base/sqlite/SqlCache';
 import { PrefixCache, prefixScans, prefixTypes, type PrefixProducts } from '@/scan';
-import { formatProInfoTitle } from '@/stock/parts';
+import { formatProInfoTitle, panelColumns } from '@/stock/parts';
 import { backlog } from '../calls';
-import { feeColumns, headerTable } from '../columns';
+import { feeColumns } from '../columns';
 import { AgeLine } from './AgeLine';
 import type { JiyaFeeProduct } from './fees';
 
@@ -29,7 +29,7 @@ export const feeScans: PrefixProducts<JiyaFeeProduct> = {
   nameOf: (product) =>
     [product.huase, product.kaixiang, product.guige].join('') || formatProInfoTitle(product),
   titleOf: formatProInfoTitle,
-  header: headerTable,
+  header: panelColumns,
   headerAll: feeColumns.headerAll,
   factsOf: ({ intime, age }) => [
     ['入库时间', intime],

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { failure } from '@/base/outcome';
+import { SqlCache } from '@/base/sqlite/SqlCache';
 import { refuse } from '../../../backend/service';
 import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo } from '../../../tests/backend';
@@ -104,7 +106,7 @@ test('what is scanned before the back key is in the form, and what the panel say
   await see('孙丽');
 });
 
-test('a search takes nothing out of what was picked by hand', async () => {
+test('what was picked by hand outlasts a search, a look at the scans and a full phone', async () => {
   await begin();
   await tap('添加产品');
   await tap('手输');
@@ -114,13 +116,24 @@ test('a search takes nothing out of what was picked by hand', async () => {
   await press('提交');
   await see('请输入产品销售单价');
   await price('古铜2150×960', '450');
+
+  await tap('扫码');
+  await scan('M1000001');
+  await price('红檀木纹 左内开 2350×1200', '388');
+  await tap('完成');
+  await see('有未提交的内容，确定离开吗？');
+  await tap('取消');
+  await tap('手输');
   await type('搜索关键字...', '左内开');
   await tapLabel('搜索');
   await seeNot(/右外开/);
   await tapFirst('防盗门一厂');
   await price('仿铜雕花2050×960', '300');
+  jest.spyOn(SqlCache.prototype, 'together').mockResolvedValueOnce(failure('存储空间不足'));
   await press('提交');
-  await see(/^已添加2个产品/);
+  await see('存储空间不足');
+  await press('提交');
+  await see('已添加3个产品,共计数量3');
 });
 
 test('who rejects an application names nobody, and who passes it names the next one', async () => {

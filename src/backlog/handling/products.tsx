@@ -5,11 +5,11 @@ import { success, type Outcome } from '@/base/outcome';
 import { SqlCache, type Statement } from '@/base/sqlite/SqlCache';
 import { sum } from '@/kit/money';
 import { PrefixCache, prefixScans, prefixTypes, type PrefixProducts } from '@/scan';
-import { formatProInfoTitle, GradeTag } from '@/stock/parts';
+import { formatProInfoTitle, GradeTag, panelColumns } from '@/stock/parts';
 import { basestyle } from '@/ui/basestyle';
 import { text } from '@/ui/text';
 import { backlog } from '../calls';
-import { handlingColumns, headerTable } from '../columns';
+import { handlingColumns } from '../columns';
 import type { BacklogProduct } from './handling';
 
 const cache = new SqlCache({
@@ -50,7 +50,7 @@ export const handlingScans: PrefixProducts<BacklogProduct> = {
     [product.huase, product.kaixiang, product.guige].filter(isDataValid).join(' ') ||
     formatProInfoTitle(product),
   titleOf: formatProInfoTitle,
-  header: headerTable,
+  header: panelColumns,
   headerAll: handlingColumns.headerAll,
   factsOf: ({ now_price }) => [['成本单价', `￥${now_price ?? ''}`]],
   renderHead: (product) => <DepartmentLine {...product} />,

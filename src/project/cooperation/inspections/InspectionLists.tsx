@@ -15,11 +15,7 @@ export class InspectionLists extends Screen {
   };
 
   private renderPage(isMine: boolean) {
-    return this.renderPart(
-      InspectionPage,
-      { isMine, refresh: this.refresh },
-      isMine ? this.mine : this.all,
-    );
+    return this.renderPart(InspectionPage, { isMine, refresh: this.refresh }, isMine ? this.mine : this.all);
   }
 
   protected override renderContent() {
