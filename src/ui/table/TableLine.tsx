@@ -27,7 +27,7 @@ export function TableLine(line: TableLineProps) {
       <>
         <Line {...line} />
         {below && (
-          <Pinned>
+          <Pinned style={styles.below}>
             <View style={{ width: layout.room }}>{below}</View>
           </Pinned>
         )}
@@ -108,6 +108,8 @@ const hairline = StyleSheet.hairlineWidth;
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', borderLeftWidth: hairline },
   whole: { borderBottomWidth: hairline },
+  // As wide as the rows it could not keep its place among them.
+  below: { alignSelf: 'flex-start' },
   part: { flexGrow: 1, borderLeftWidth: 0, borderBottomWidth: hairline },
   shared: { flexDirection: 'row', borderBottomWidth: hairline },
 });
