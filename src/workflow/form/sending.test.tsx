@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
@@ -82,7 +82,7 @@ test('what is changed at its first step goes on from there', async () => {
 test('a finished application begins a new one, whose approval learns what was saved', async () => {
   await startApp({ as: 'u1', at: 'forkliftIndex', params: { index: 4 } });
   const [first] = await screen.findAllByText('再次提交');
-  first!.click();
+  await act(async () => first!.click());
   await tap('保存');
   await see('发起流程');
   const [{ form, ...saved }] = await bodiesTo('/saveForm');
@@ -96,8 +96,8 @@ test('a finished application begins a new one, whose approval learns what was sa
 test('some fields are changed apart from the steps', async () => {
   await startApp({ as: 'u1', at: 'forkliftIndex', params: {} });
   const [first] = await screen.findAllByText('【费用填写】');
-  first!.click();
-  await see('维修费用');
+  await act(async () => first!.click());
+  await screen.findAllByText('维修费用');
   await tap('确认');
   await see('请输入维修费用');
   await type('请输入维修费用', '350');
