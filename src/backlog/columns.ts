@@ -1,4 +1,4 @@
-import { columns } from '@/stock/parts';
+import { columns, fittings } from '@/stock/parts';
 import { colours } from '@/ui/colours';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 
@@ -25,21 +25,6 @@ const construction = columns(
   opening,
   '表面方式',
   '框厚',
-);
-const fittings = columns(
-  'dealer',
-  '表面要求',
-  '门扇',
-  '铰链',
-  '窗花',
-  '猫眼',
-  '标牌',
-  '锁具',
-  '副锁',
-  '锁把',
-  '标件',
-  '包装品牌',
-  '包装方式',
 );
 
 /** What a card shows of a product at first, and all of it. */

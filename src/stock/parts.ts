@@ -39,7 +39,7 @@ export * from './contract';
 export { ManualInputList, type ManualInputListParams, type ManualProduct } from './handInput/ManualInputList';
 export { LatestRecord } from './menu/LatestRecord';
 export { ScanPriceEditor } from './priceEditor/ScanPriceEditor';
-export { columns, type Caption } from './product/columns';
+export { columns, fittings, type Caption } from './product/columns';
 export { formatProInfoTitle } from './product/formatProInfoTitle';
 export { getHeader } from './product/getHeader';
 export { ProductCard } from './product/ProductCard';

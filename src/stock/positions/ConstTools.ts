@@ -1,5 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
-import { columns, pattern } from '../product/columns';
+import { columns, fittings, pattern } from '../product/columns';
 import { formatProInfoTitle } from '../product/formatProInfoTitle';
 
 /** How the storage positions read their records. */
@@ -22,21 +22,4 @@ export const header = columns(
   '框厚',
 );
 
-export const headerAll = [
-  ...header,
-  ...columns(
-    'dealer',
-    '表面要求',
-    '门扇',
-    '铰链',
-    '窗花',
-    '猫眼',
-    '标牌',
-    '锁具',
-    '副锁',
-    '锁把',
-    '标件',
-    '包装品牌',
-    '包装方式',
-  ),
-];
+export const headerAll = [...header, ...fittings];

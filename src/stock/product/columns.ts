@@ -21,3 +21,20 @@ export const columns = (family: KeyFamily, ...entries: (Caption | AttrColumn)[])
     const column = typeof entry === 'string' ? { title: entry } : entry;
     return { label: fields[column.title ?? '']?.[family], ...column };
   });
+
+/** What a card shows of a product once it is unfolded. */
+export const fittings = columns(
+  'dealer',
+  '表面要求',
+  '门扇',
+  '铰链',
+  '窗花',
+  '猫眼',
+  '标牌',
+  '锁具',
+  '副锁',
+  '锁把',
+  '标件',
+  '包装品牌',
+  '包装方式',
+);
