@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+
 const look = `
   body { margin: 0; background: #f5f6fa; color: #333; font: 15px/1.7 system-ui, "PingFang SC", "Noto Sans CJK SC", sans-serif; overflow-wrap: anywhere; }
   header { position: sticky; top: 0; z-index: 1; display: flex; align-items: center; height: 48px; background: #fff; font-size: 18px; }
@@ -25,3 +27,8 @@ export function webPage(title: string, html: string, bar?: 'fillsScreen' | 'belo
     { headers: { 'Content-Type': 'text/html; charset=utf-8' } },
   );
 }
+
+const read = (name: string) => readFileSync(`backend/pages/${name}.html`, 'utf8');
+
+/** A page of buttons, each of which sends the app a message. */
+export const pageOfKeys = (name: string) => read('keys') + read(name);

@@ -14,6 +14,7 @@ import { listHeight } from './setup/lists';
 
 registerModules(modules);
 const home = tabScreens.get('Home')!;
+const empty = async () => ({ default: () => null });
 
 /** Adds screens of a test by their route names. */
 export const addScreens = (screens: Record<string, ScreenOf<any>>) =>
@@ -39,8 +40,7 @@ interface Start<Name extends RouteName> {
 
 /** Starts the whole app. */
 export async function startApp<Name extends RouteName>({ as, at, params, overHome = !at }: Start<Name> = {}) {
-  if (overHome) tabScreens.set('Home', home);
-  else tabScreens.delete('Home');
+  tabScreens.set('Home', overHome ? home : empty);
   await setStorage('agreed', '1');
   const person = backend.world.people.find(({ uid }) => uid === as);
   if (person) {

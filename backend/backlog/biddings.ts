@@ -1,5 +1,6 @@
 import type { Call } from '../call.ts';
 import { addressesOf } from '../order/confirm.ts';
+import { dayBefore } from '../order/orders.ts';
 import { people } from '../people.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
@@ -99,7 +100,7 @@ function bids() {
   }));
   return [...dealers, ...others].map((bid, index): Bid => {
     const minute = String(index % 60).padStart(2, '0');
-    return { ...bid, id: index + 1, pidTime: `2027-01-${10 + (index % 18)} 10:${minute}:00` };
+    return { ...bid, id: index + 1, pidTime: `${dayBefore(1 + (index % 18))} 10:${minute}:00` };
   });
 }
 
@@ -205,7 +206,7 @@ export const biddings = service('/biddings', { token: inQuery }, (world) => {
         id: index + 1,
         fileId,
         fileName,
-        createTime: `2027-01-0${index + 1} 09:30:00`,
+        createTime: `${dayBefore(20 - index)} 09:30:00`,
         fileSize: filesOf(world).get(fileId!)!.size,
       }));
       return { list: files, total: files.length };

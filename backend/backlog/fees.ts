@@ -1,4 +1,5 @@
 import type { Call } from '../call.ts';
+import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { inPath } from '../terms.ts';
@@ -68,7 +69,7 @@ const plans = [
 ] as [state: string, title: string, createuser: string][];
 
 const seed = () =>
-  Array.from({ length: 30 }, (_, index) => {
+  Array.from({ length: 50 }, (_, index) => {
     const [state, title, createuser] = plans[index % plans.length]!;
     const products = agedDoors.slice(index % 8, (index % 8) + 2).map((door) => ({
       ...door,
@@ -83,8 +84,8 @@ const seed = () =>
       applytype: title.startsWith('新品') ? '1' : '0',
       jxcdeptname: ['杭州余杭仓', '金华直营仓'][index % 2]!,
       createuser,
-      createtime: `2027-01-${String(30 - index).padStart(2, '0')} 09:12:40`,
-      endtime: '2027-04-30',
+      createtime: `${dayBefore(index + 3)} 09:12:40`,
+      endtime: dayBefore(index - 90),
       num,
       unfinshnum: state === '3' ? 0 : Math.ceil(num / 2),
       price: String(num * 60),
@@ -93,7 +94,7 @@ const seed = () =>
       ...(state === '5' && {
         repre_content: '仓库搬迁，产品已在途中',
         repre_add_user: createuser,
-        repre_add_time: '2027-01-28 10:00:00',
+        repre_add_time: `${dayBefore(1)} 10:00:00`,
       }),
     };
   });
@@ -117,6 +118,7 @@ export const fees = service('/fees', { token: inPath }, (world) => {
     search: 'searchkey',
     filters: [],
     reply: ['subitem', 'count'],
+    only: ({ createuser }, { person }) => person?.uid === reviewer || createuser === person?.name,
     view: ({ products: _, ...row }) => ({ ...row, stataname: stateNames[row.state] }),
   });
 

@@ -1,3 +1,4 @@
+import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { pageOf, refuse, service } from '../service.ts';
 import { inPath } from '../terms.ts';
@@ -54,7 +55,7 @@ interface Application {
 }
 
 const seed = () =>
-  Array.from({ length: 25 }, (_, index): Application => {
+  Array.from({ length: 40 }, (_, index): Application => {
     const product = [1, 2].map((place) => ({
       ...pricedDoor(`M8${place}${index % 10}0001`),
       sales_price: 500 + 20 * index,
@@ -62,14 +63,15 @@ const seed = () =>
       scan_list: Array.from({ length: place }, (__, piece) => `M8${place}${index % 10}000${piece + 1}`),
     }));
     const apply_state = states[index % states.length]!;
+    const apply_by = index % 3 ? '周敏' : '刘芳';
     return {
       ...rights,
       id: 1025 - index,
       apply_state,
       handling_reason: reasons[index % reasons.length]!,
       apply_dept: ['杭州余杭仓', '金华直营仓'][index % 2],
-      apply_by: index % 3 ? '周敏' : '刘芳',
-      apply_time: `2026-12-${String(28 - index).padStart(2, '0')}`,
+      apply_by,
+      apply_time: dayBefore(index + 3),
       customer_name: '王建军',
       customer_phone: '13900001075',
       net_loss: index % 4 ? 120 * index : '',
@@ -83,13 +85,21 @@ const seed = () =>
       next_auditor: null,
       next_auditor_id: null,
       verify: [
-        { roleName: '申请人', detail: [{ result: '提交', auditor: '周敏', audit_date: '2026-12-01 09:00' }] },
+        {
+          roleName: '申请人',
+          detail: [{ result: '提交', auditor: apply_by, audit_date: `${dayBefore(index + 3)} 09:00` }],
+        },
         ...(apply_state === '未通过'
           ? [
               {
                 roleName: '库房主管',
                 detail: [
-                  { result: '不同意', reply: '价格过低', auditor: '孙丽', audit_date: '2026-12-02 10:20' },
+                  {
+                    result: '不同意',
+                    reply: '价格过低',
+                    auditor: '孙丽',
+                    audit_date: `${dayBefore(index + 2)} 10:20`,
+                  },
                 ],
               },
             ]
@@ -107,7 +117,8 @@ export const handlings = service('/handling', { token: inPath }, (world) => {
     search: 'keywords',
     filters: [],
     reply: ['list', 'count'],
-    only: (row, { value }) =>
+    only: (row, { value, person }) =>
+      (person?.uid === reviewer || row.apply_by === person?.name) &&
       ['', String(states.indexOf(row.apply_state))].includes(value('state')) &&
       (!value('stime') || row.apply_time >= value('stime')) &&
       (!value('etime') || row.apply_time <= value('etime')),

@@ -1,3 +1,5 @@
+import { leafletsOf } from '../leaflet/store.ts';
+import { unreadNotices } from '../news/notices.ts';
 import { dayBefore } from '../order/orders.ts';
 import type { Person } from '../people.ts';
 import { picture } from '../picture.ts';
@@ -7,14 +9,6 @@ import { inPath, inQuery, noToken } from '../terms.ts';
 import { webPage } from '../webPage.ts';
 import { customerAccountOf } from './customerAccount.ts';
 import { modulesOf, tags } from './menu.ts';
-
-const leaflets = [
-  ['门店活动', '春季焕新季 进店有礼', dayBefore(1)],
-  ['新品', '云境系列极简木门', dayBefore(5)],
-  ['安装案例', '滨江花园 132 户交付实拍', dayBefore(13)],
-  ['保养', '智能锁日常保养五步', dayBefore(22)],
-  ['招商', '县级空白市场诚邀加盟', dayBefore(34)],
-];
 
 const sentBefore = (days: number) => dayBefore(days).slice(5);
 
@@ -128,7 +122,10 @@ export const home = service('/platform', { token: inPath }, (world) => {
       return { list, count: total };
     },
     'vkq.php/api/Home/unread': on({ token: noToken, values: ['path'] }, ({ value }) =>
-      value('phone') === '13800000002' ? 3 : 128,
+      unreadNotices(
+        world,
+        world.people.find(({ phone }) => phone === value('phone')),
+      ),
     ),
     'vkq.php/api/Home/unhandled': on({ token: inQuery }, ({ person }) => ({
       count: person?.role === 'staff' ? 6 : 1,
@@ -147,12 +144,11 @@ export const home = service('/platform', { token: inPath }, (world) => {
       list: [{ title: '关于 2027 年春季订货会返利政策及备货要求的通知', typeId: 3 }],
     })),
     'vkq.php/api/Home/leaflets': on({ token: noToken, values: ['query', 'body'] }, () => ({
-      list: leaflets.map(([typeName, name, createTime], index) => ({
-        imgList: [`${demo()}/platform/drawing/door/${index + 1}.jpg`],
-        typeName,
-        name,
-        createTime,
-      })),
+      list: leafletsOf(world)
+        .all()
+        .filter(({ state }) => state === '1')
+        .slice(0, 5)
+        .map(({ imgList, typeName, name, createTime }) => ({ imgList, typeName, name, createTime })),
     })),
   };
 });

@@ -6,30 +6,16 @@ const workflow = { main: '/workflow' };
 export const homeModules: Record<string, HomeModule> = {
   kcbb: { name: '库存报表', tag: '库房物流', for: 'staff' },
 
-  microLeaflet: { name: '微传单', tag: '客户售后', for: 'users' },
   promotionQRCode: { name: '推广二维码', tag: '客户售后', for: 'users', search_word: ['名片', '海报'] },
   stores: { name: '门店地图', tag: '客户售后', page: 'open', url: '/h5/home/stores' },
-  loadSample: { name: '无忧上样', tag: '客户售后', for: 'users', urls: workflow },
-  fkjy: { name: '反馈建议', tag: '客户售后' },
 
   fundMngIndex: { name: '资金管理', tag: '资金费用', for: 'users', search_word: ['付款', '余额'] },
   salesSubsidies: { name: '销售补贴', tag: '资金费用', for: 'users', urls: workflow },
   statement: { name: '电子对账单', tag: '资金费用', for: 'users', page: 'login', url: '/h5/home/statement' },
   xjrjz: { name: '现金日记账', tag: '资金费用', for: 'staff' },
 
-  qvzknotic: { name: '通知公告', tag: '资料', for: 'users' },
-  salesNotice: {
-    name: '销售必看',
-    tag: '资料',
-    for: 'users',
-    urls: { noticeList: '/platform/vkq.php/api/Home/notices' },
-  },
-  productIndex: { name: '产品中心', tag: '资料' },
-  zsdt: { name: '招商大厅', tag: '资料' },
   genuine: { name: '防伪查询', tag: '资料', page: 'open', url: '/h5/home/genuine' },
   bridge: { name: '网页功能', tag: '资料', page: 'open', url: '/h5/bridge' },
-  zx: { name: '资讯', tag: '资料' },
-  huodong: { name: '活动中心', tag: '资料' },
   companyOa: { name: '公司OA', tag: '资料', for: 'staff' },
   sort_menu: { name: '模块排序', tag: '资料', for: 'users' },
 };

@@ -1,11 +1,10 @@
 import { asFile, customersOf, findCustomer } from '../customer/customers.ts';
 import { fileTable } from '../customer/files.ts';
+import { newsOf } from '../news/articles.ts';
 import { productsOf } from '../product/products.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import { modulesOf } from './menu.ts';
-
-const news = ['春季订货会在杭州举行', '云境系列极简木门上市：门墙一体的设计与安装要点', '防盗门新国标解读'];
 
 /** The search through everything that the platform knows. Customers are for users. */
 export const search = service('/platform', { token: inQuery }, (world) => ({
@@ -40,12 +39,15 @@ export const search = service('/platform', { token: inQuery }, (world) => ({
           picurl,
           url: product_detail,
         })),
-      ...news.filter(isFound).map((title, index) => ({
-        type: 'news',
-        title,
-        posterurl: `${demo}/platform/drawing/banner/${index}.jpg`,
-        url: `${demo}/platform/news/detail/id/${index + 1}`,
-      })),
+      ...newsOf(world)
+        .filter(({ title }) => isFound(title))
+        .slice(0, 5)
+        .map(({ id, title, posterurl }) => ({
+          type: 'news',
+          title,
+          posterurl,
+          url: `${demo}/platform/news/detail/id/${id}`,
+        })),
     ];
   },
 }));

@@ -39,6 +39,15 @@ const driversOf = (owner: string) =>
     phone: `1390000${String(1000 + index)}`,
   }));
 
+const depts = [
+  {
+    id: 1,
+    name: '销售公司',
+    children: [{ id: 2, name: '华东大区', children: [{ id: 3, name: '杭州经营部' }] }],
+  },
+  { id: 4, name: '生产基地' },
+];
+
 /** What the model screens of the developers' page ask for. */
 export const showcase: Module = {
   services: [
@@ -82,14 +91,8 @@ export const showcase: Module = {
             driversOf(call.value('owner')).filter(({ name }) => name.includes(call.value('searchKey'))),
             call,
           ),
-        depts: () => [
-          {
-            id: 1,
-            name: '销售公司',
-            children: [{ id: 2, name: '华东大区', children: [{ id: 3, name: '杭州经营部' }] }],
-          },
-          { id: 4, name: '生产基地' },
-        ],
+        depts: () => depts,
+        deptOptions: on(anyHow, () => depts),
         saveVehicle: () => null,
         door: async ({ value }) => {
           const code = value('code');

@@ -1,3 +1,4 @@
+import { messageUrls, unreadMessages } from '../news/messages.ts';
 import { on, service } from '../service.ts';
 import { anyHow, inPath } from '../terms.ts';
 
@@ -8,8 +9,8 @@ export const config = service('/platform', { token: inPath }, (world) => ({
     return {
       isNewYear: '',
       usertype: person?.usertype ?? '',
-      noreadcnt: person ? 3 : 0,
-      qvzk_message_urls: {},
+      noreadcnt: unreadMessages(world, person),
+      qvzk_message_urls: messageUrls(world),
       addrSelectInfo: `${base}/regions`,
       other: {
         login: `${base}/ucenter.php/Api/UCenter/login`,

@@ -22,11 +22,13 @@ const samples = {
   video: ['door.mp4', '门锁演示.mp4'],
   installation: ['installation.mp4', '安装演示.mp4'],
   music: ['music.wav', '轻音乐.wav'],
+  morning: ['morning.wav', '晨光.wav'],
   report: ['report.pdf', '产品检测报告.pdf'],
   contract: ['contract.docx', '销售合同.docx'],
   prices: ['prices.xlsx', '价格表.xlsx'],
   notes: ['notes.txt', '安装说明.txt'],
   afterSaleProcess: ['afterSaleProcess.png', '质量售后操作流程.png'],
+  hotProduct: ['hotProduct.png', '爆款.png'],
 } as const;
 
 /** The files of one backend: the samples, and what is uploaded. */

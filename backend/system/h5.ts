@@ -1,7 +1,6 @@
-import { readFileSync } from 'node:fs';
 import { dayBefore } from '../order/orders.ts';
 import { refuse, service } from '../service.ts';
-import { webPage } from '../webPage.ts';
+import { pageOfKeys, webPage } from '../webPage.ts';
 import { filesOf } from './files.ts';
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
@@ -12,7 +11,7 @@ const rows = (...entries: [title: string, text: string][]) =>
 /** The maker's own web pages. */
 export const h5 = service('/h5', {}, (world) => ({
   /** Every message that a page can send to the app, and what comes back. */
-  bridge: () => webPage('网页功能', readFileSync('backend/pages/bridge.html', 'utf8')),
+  bridge: () => webPage('网页功能', pageOfKeys('bridge')),
   'bridge/next': () =>
     webPage(
       '第二页',

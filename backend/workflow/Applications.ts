@@ -152,6 +152,12 @@ export class Applications {
     return { instanceId: id, currentNodeId: one.step.nodeId };
   }
 
+  /** The applicant saves what he has filled in. */
+  handIn(form: Filled, applicant: WorkflowUser) {
+    const to = this.process.sendsOn?.(form);
+    return to ? this.start(form, applicant, to) : this.save(form, applicant);
+  }
+
   /** Saves an application and sends it on at once. */
   start(form: Filled, applicant: WorkflowUser, to: WorkflowNode | undefined) {
     const saved = this.save(form, applicant);
@@ -180,7 +186,9 @@ export class Applications {
     this.act(id, user, 'edit', (one) => {
       Object.assign(one.form, form, this.process.completes?.(form));
       this.note(one, user, { taskName: '表单修改' });
-      return { instanceId: one.id, currentNodeId: one.step.nodeId };
+      const to = this.process.sendsOn?.(one.form);
+      const refusal = to && this.decide(id, user, { result: '同意', to });
+      return refusal ?? { instanceId: one.id, currentNodeId: one.step.nodeId };
     });
 
   decide = (id: string, user: WorkflowUser, decision: Decision, at?: Date) =>

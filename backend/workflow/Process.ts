@@ -58,6 +58,8 @@ export interface Process {
   design(base: string, world: World): Design;
   /** What the service itself fills in when an application is saved. */
   completes?(form: Filled): Partial<Filled> | undefined;
+  /** Where the service itself sends what the applicant has saved. Without it he does so on an approval of his own. */
+  sendsOn?(form: Filled): WorkflowNode;
   /** What it keeps of a decision among the values of the application. */
   keeps?(nodeId: number, decision: Decision): Partial<Filled> | false;
   /** Where its fields and steps find their options. */

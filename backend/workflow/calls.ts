@@ -64,7 +64,7 @@ const toDoList = listOf({ status: String(states.toDo) });
 /** Calls for an application, under the last part of their path. */
 export const instanceCalls = {
   start: (call, { applications }, user) => applications.start(sentIn(call).form, user, decisionIn(call).to),
-  saveForm: (call, { applications }, user) => applications.save(sentIn(call).form, user),
+  saveForm: (call, { applications }, user) => applications.handIn(sentIn(call).form, user),
   modifyForm: (call, { applications }, user) => applications.modify(idIn(call), sentIn(call).form, user),
   preCheck: (call, { applications }, user) =>
     applications.preCheck(idIn(call), call.value('nodeId') || call.value('currentNodeId'), user),

@@ -94,6 +94,7 @@ export const table = {
   attachment: 'paperclip',
   upload: 'upload',
   mobanxiazai: 'download',
+  download: 'download',
   jieshou: 'download',
   daochu3: 'file-export',
   jietu: 'photo-down',

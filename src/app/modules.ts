@@ -9,10 +9,10 @@ import { feature as customer } from '@/customer';
 import { feature as home, start as homeStart } from '@/home';
 import { feature as invest } from '@/invest';
 import { feature as leaflet } from '@/leaflet';
-import { feature as news } from '@/news';
+import { feature as news, start as newsStart } from '@/news';
 import { feature as order } from '@/order';
 import { feature as process } from '@/process';
-import { feature as product } from '@/product';
+import { feature as product, start as productStart } from '@/product';
 import { feature as project } from '@/project';
 import { feature as sample } from '@/sample';
 import { feature as shipping } from '@/shipping';
@@ -54,6 +54,8 @@ const behindTheStart: Record<ModuleName, Feature> = {
 export const modules: Module[] = [
   { ...homeStart, screens: () => import('@/home/startScreens') },
   { ...accountStart, screens: () => import('@/account/startScreens') },
+  { ...productStart, screens: () => import('@/product/startScreens') },
+  { ...newsStart, screens: () => import('@/news/startScreens') },
   ...Object.entries(behindTheStart).map(([name, feature]) => ({
     ...feature,
     screens: async () => (await import('./screens'))[name as ModuleName],

@@ -27,23 +27,25 @@ const construction = columns(
   '框厚',
 );
 
-/** What a card shows of a product at first, and all of it. */
-const cardColumns = (first: AttrColumn[], last: AttrColumn) => {
-  const shown = [...first, ...construction];
-  return { header: [...shown, last], headerAll: [...shown, ...fittings, last] };
-};
-
-export const handlingColumns = cardColumns(
-  [...columns('dealer', '门框'), count],
+export const handlingColumns = [
+  ...columns('dealer', '门框'),
+  count,
+  ...construction,
+  ...fittings,
   price('销售单价', 'sales_price'),
-);
+];
 
-export const feeColumns = cardColumns(
-  [
-    day('入库时间', 'intime'),
-    { ...count, color: colours.blue },
-    day('总装时间', 'pakagetime'),
-    ...columns('dealer', '制造部门', '门框'),
-  ],
-  price('本月单价', 'benyuedj'),
-);
+const aged = [
+  day('入库时间', 'intime'),
+  { ...count, color: colours.blue },
+  day('总装时间', 'pakagetime'),
+  ...columns('dealer', '制造部门', '门框'),
+  ...construction,
+];
+const monthPrice = price('本月单价', 'benyuedj');
+
+/** What a card shows of a product at first, and all of it. */
+export const feeColumns = {
+  header: [...aged, monthPrice],
+  headerAll: [...aged, ...fittings, monthPrice],
+};

@@ -3,12 +3,26 @@
 /** A module's endpoint table: name of the call to its address. */
 export type Urls = Record<string, string>;
 
+/** Where the messages of a user come from, and the systems of the things that they are about. */
+export interface MessageUrlTable {
+  msg_getlist: string;
+  msg_getdetail: string;
+  jump_urls?: {
+    taxApply?: { token?: string };
+    notice?: { url?: string; token?: string };
+    delivery?: Urls;
+    order?: { token?: string };
+    progdoor_daylog?: Urls;
+    open_store?: { open_store?: string };
+  };
+}
+
 export interface MainConfig {
   isNewYear?: string | number;
   usertype?: string | number;
   /** Unread count of the messages tab, a number or its text. */
   noreadcnt?: string | number;
-  qvzk_message_urls?: Urls;
+  qvzk_message_urls?: MessageUrlTable;
   class?: unknown[];
   addrSelectInfo?: string;
   /** login, login_code, sms, getAccessToken, findpwd, h5, zixun_gettype, zixun_getlist, newixtoken */

@@ -23,6 +23,10 @@ export const settings = {
   companyAccounts: process.env.EXPO_PUBLIC_COMPANY_ACCOUNTS || '分公司,银行',
   /** The door catalogue, which needs no login. */
   productServiceUrl: process.env.EXPO_PUBLIC_PRODUCT_SERVICE_URL || `${demo}/products`,
+  /** The news, where the main configuration names no addresses of its own. */
+  newsServiceUrl: process.env.EXPO_PUBLIC_NEWS_SERVICE_URL || `${demo}/platform/news`,
+  /** Pictures whose address begins so lie on a host that shows them in articles only by their plain address. */
+  articleImagePrefix: process.env.EXPO_PUBLIC_ARTICLE_IMAGE_PREFIX || `${demo}/mmbiz`,
   workflowUrl: process.env.EXPO_PUBLIC_WORKFLOW_URL || `${demo}/workflow`,
   fileUrl: process.env.EXPO_PUBLIC_FILE_URL || `${demo}/file`,
   /** The maker's H5 pages, where the main configuration names no base of its own. */
@@ -57,6 +61,9 @@ export const settings = {
   /** The picture of how a quality case is handled. */
   afterSaleProcessUrl:
     process.env.EXPO_PUBLIC_AFTER_SALE_PROCESS_URL || `${demo}/file/api/file/view?fileId=afterSaleProcess`,
+  /** The mark on the pictures of products that sell best. */
+  hotProductBadgeUrl:
+    process.env.EXPO_PUBLIC_HOT_PRODUCT_BADGE_URL || `${demo}/file/api/file/view?fileId=hotProduct`,
   /** The documents that a user agrees to. */
   agreementUrl: process.env.EXPO_PUBLIC_AGREEMENT_URL || `${demo}/h5/account/agreement`,
   privacyUrl: process.env.EXPO_PUBLIC_PRIVACY_URL || `${demo}/h5/account/privacy`,

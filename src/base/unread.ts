@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** The unread count of the messages tab. The tab's icon reads it by itself, so a new count redraws nothing else. */
+/** The unread count of the messages tab. Whoever shows it reads it by itself, so a new count redraws nothing else. */
 let count = 0;
 const listeners = new Set<() => void>();
 
@@ -14,4 +14,5 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-export const useUnread = () => useSyncExternalStore(subscribe, () => count);
+export const unreadCount = () => count;
+export const useUnread = () => useSyncExternalStore(subscribe, unreadCount);

@@ -158,7 +158,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   };
 
   private goTuijianDetail = ({ productid = '', product_detail = '' }: RecommendedProduct) =>
-    nav.openModule('RecommedProDetail', { productId: productid, detailUrl: product_detail });
+    nav.push('RecommedProDetail', { productId: productid, detailUrl: product_detail });
 
   /** No bar, but nothing lies under the phone's status bar. */
   protected override renderNavBar() {

@@ -93,7 +93,7 @@ export const openings: Record<string, Opening> = {
       reportTick({ name: '资讯' });
       openNews(module, information.more_information, information.new_zixun_gettype);
     }
-    nav.openModule('newsDetail', { url: address });
+    nav.push('newsDetail', { url: address });
   },
 
   companyOa: () =>
@@ -103,4 +103,4 @@ export const openings: Record<string, Opening> = {
 };
 
 const openNews = ({ name }: MenuItem, listUrl: string, typeUrl = '') =>
-  nav.openModule('newsList', { urls: { listUrl, typeUrl }, pageTitle: name });
+  nav.push('newsList', { urls: { listUrl, typeUrl }, pageTitle: name });

@@ -2,7 +2,6 @@ import type { ParamsOf } from '@/base/nav/routes';
 import { routes as fund } from './fund/routes';
 import { routes as hall } from './hall/routes';
 import { routes as platform } from './platform/routes';
-import { routes as review } from './review/routes';
 import { routes as signup } from './signup/routes';
 import type * as screens from './screens';
 
@@ -11,7 +10,6 @@ export const routes = {
   ...fund,
   ...hall,
   ...platform,
-  ...review,
   ...signup,
 } as const;
 

@@ -2,5 +2,4 @@
 export * from './fund/screens';
 export * from './hall/screens';
 export * from './platform/screens';
-export * from './review/screens';
 export * from './signup/screens';

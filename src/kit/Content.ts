@@ -25,6 +25,8 @@ export class Content<T> extends Model implements Loadable {
   /** What is shown may have changed since, and could not be loaded again. */
   isOld = false;
   private loaded = false;
+  /** What is shown was known before the first load. */
+  private isGiven = false;
   private readonly latest = new Latest();
 
   constructor(
@@ -53,6 +55,8 @@ export class Content<T> extends Model implements Loadable {
   }
 
   private async loadAgain(isSilent = false) {
+    const { isGiven } = this;
+    this.isGiven = false;
     this.errorText = '';
     this.changed();
     const outcome = await this.latest.wait(this.load());
@@ -60,12 +64,18 @@ export class Content<T> extends Model implements Loadable {
     if (outcome.ok) return this.set(outcome.data);
     this.errorText = outcome.text;
     this.isOld = isSilent;
-    if (this.forgets) {
+    if (this.forgets && !isGiven) {
       this.data = undefined;
       this.loaded = false;
     }
     this.changed();
     if (this.loaded && !isSilent) this.onFailure?.(outcome.text);
+  }
+
+  /** Shows what is known already, such as the row that led here. Should the first load fail, it stays. */
+  begin(data: T) {
+    this.isGiven = true;
+    this.set(data);
   }
 
   /** Shows data that did not come from a load, such as the reply of a change. */

@@ -3,20 +3,21 @@ import { routes as achievements } from './achievements/routes';
 import { routes as activities } from './activities/routes';
 import { routes as articles } from './articles/routes';
 import { routes as feedback } from './feedback/routes';
-import { routes as messages } from './messages/routes';
 import { routes as notices } from './notices/routes';
 import type * as screens from './screens';
+import type * as startScreens from './startScreens';
 
 /** The screens of the module by route name. Each of its folders names its own. */
+export const startRoutes = { newsList: 'NewsListIndex' } as const;
 export const routes = {
   ...achievements,
   ...activities,
   ...articles,
   ...feedback,
-  ...messages,
   ...notices,
 } as const;
 
 declare module '@/base/nav/routes' {
-  interface Routes extends ParamsOf<typeof screens, typeof routes> {}
+  interface Routes
+    extends ParamsOf<typeof startScreens, typeof startRoutes>, ParamsOf<typeof screens, typeof routes> {}
 }

@@ -3,5 +3,4 @@ export * from './achievements/screens';
 export * from './activities/screens';
 export * from './articles/screens';
 export * from './feedback/screens';
-export * from './messages/screens';
 export * from './notices/screens';

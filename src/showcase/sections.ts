@@ -27,6 +27,7 @@ import MenusSection from './sections/MenusSection';
 import OrderConfigSection from './sections/OrderConfigSection';
 import PhoneSection from './sections/PhoneSection';
 import PicturesSection from './sections/PicturesSection';
+import PostsSection from './sections/PostsSection';
 import ProcessesSection from './sections/ProcessesSection';
 import ProductSection from './sections/ProductSection';
 import RowsSection from './sections/RowsSection';
@@ -54,6 +55,7 @@ export const sections: Record<string, ComponentType> = {
   OrderConfig: OrderConfigSection,
   WorkflowCells: WorkflowCellsSection,
   WorkflowDetail: WorkflowDetailSection,
+  Posts: PostsSection,
   Processes: ProcessesSection,
   AfterSale: AfterSaleSection,
   Inspection: InspectionSection,

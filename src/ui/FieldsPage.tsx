@@ -4,7 +4,8 @@ import { basestyle } from './basestyle';
 import { measure } from './overlay/measure';
 
 /** The page that the fields of a form scroll on. It finds the way to any of them. */
-export class FieldsPage extends Component<ScrollViewProps> {
+export class FieldsPage extends Component<ScrollViewProps, { scrolls: boolean }> {
+  override state = { scrolls: true };
   private readonly page = createRef<ScrollView>();
   /** How far the fields are scrolled. */
   private offset = 0;
@@ -19,10 +20,16 @@ export class FieldsPage extends Component<ScrollViewProps> {
     page.scrollTo({ y: this.offset + top - shown.top - 0.1 * shown.height, animated: true });
   }
 
+  scrollToTop = () => this.page.current?.scrollTo({ y: 0, animated: false });
+
+  /** It must not scroll while the user drags something on it. */
+  letScroll = (scrolls: boolean) => this.setState({ scrolls });
+
   override render() {
     return (
       <ScrollView
         {...this.props}
+        scrollEnabled={this.state.scrolls}
         ref={this.page}
         onScroll={({ nativeEvent }) => (this.offset = nativeEvent.contentOffset.y)}
         scrollEventThrottle={16}

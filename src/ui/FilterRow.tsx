@@ -12,6 +12,10 @@ interface FilterRowProps {
   selected?: Option;
   onSelect?(option: any): void;
   label?: string;
+  /** Stands for the option as long as none is chosen. */
+  unchosen?: string;
+  /** The options are about to show. */
+  onMenu?(): void;
   placeholder?: string;
   /** Told of what is typed, before it is searched by. */
   onType?(): void;

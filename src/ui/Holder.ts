@@ -30,6 +30,8 @@ export interface LoadSettings<T> {
    * It reloads after changes, and what was there before would mislead: the text of a failed reload takes its place.
    */
   forgets?: boolean;
+  /** Shown until it is there, such as the row that led here. Should the first load fail, this stays. */
+  first?: T;
 }
 
 let born = 0;
@@ -88,8 +90,9 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   }
 
   /** One thing from the server. It loads when the component opens, unless it says `later`. */
-  protected loads<T>(load: () => Pending<T>, { isEmpty, later, forgets }: LoadSettings<T> = {}) {
+  protected loads<T>(load: () => Pending<T>, { isEmpty, later, forgets, first }: LoadSettings<T> = {}) {
     const content = this.uses(new Content<T>(load, isEmpty, this.tell, forgets));
+    if (first !== undefined) content.begin(first);
     if (!later) this.loadsFirst(content);
     return content;
   }

@@ -48,6 +48,8 @@ const labels: Partial<Record<GlyphName, string>> = {
   return: '返回',
   search: '搜索',
   share: '分享',
+  gengduo: '更多',
+  gengduo3: '更多',
   'add-to': '添加',
   'plus-circle': '添加',
   'plus-square': '添加',

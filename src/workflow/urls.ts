@@ -25,6 +25,7 @@ const paths = {
   needToDo: '/api/instance/needToDo',
   needToDoCount: '/api/instance/needToDoCount',
   addressBook: '/api/comm/getDailyDeptPageList',
+  sampleList: '/api/sample/pageListApp',
   taxList: '/api/tax/pageListApp',
   updateSupplementAttachment: '/api/tax/updateSupplementAttachment',
   getList: '/api/fileTransfer/pageListApp',

@@ -7,6 +7,7 @@ import { discountScrap } from './discountScrap.ts';
 import { filing } from './filing.ts';
 import { forklift } from './forklift.ts';
 import { goodsReturn } from './goodsReturn.ts';
+import { loadSample } from './loadSample.ts';
 import { exitNote, largePayment, reimbursement } from './partner.ts';
 import { doorCase, middleCase } from './quality.ts';
 import { stockScrap } from './stockScrap.ts';
@@ -21,6 +22,7 @@ export const processes: Process[] = [
   filing,
   forklift,
   goodsReturn,
+  loadSample,
   exitNote,
   largePayment,
   reimbursement,

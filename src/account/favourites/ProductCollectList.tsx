@@ -35,7 +35,7 @@ export class ProductCollectList extends NewCollectList<CollectedProduct> {
       holdsButtons
       style={styles.card}
       onPress={() =>
-        nav.openModule('RecommedProDetail', {
+        nav.push('RecommedProDetail', {
           detailUrl: row.detail_url ?? '',
           productId: row.productid ?? '',
         })

@@ -24,15 +24,15 @@ afterEach(() => jest.restoreAllMocks());
 
 test('a cancelled product leaves the list, a refused one stays', async () => {
   await open('u1');
-  await see('瑞安 甲级防盗门 1号');
+  await see('瑞安 甲级防盗门');
   backend.faults.answer('cancelProduct', refuse('服务器繁忙'));
   await cancelFirst();
   await see('服务器繁忙');
-  await see('瑞安 甲级防盗门 1号');
+  await see('瑞安 甲级防盗门');
   await cancelFirst();
-  await seeNot('瑞安 甲级防盗门 1号');
+  await seeNot('瑞安 甲级防盗门');
   const page = 'products/labelid/1/page/1/pagesize/10/token/u1';
-  const cancel = 'cancelProduct/id/c1/token/u1';
+  const cancel = 'cancelProduct/id/p1/token/u1';
   expect(calls()).toEqual([page, cancel, cancel, page]);
 });
 

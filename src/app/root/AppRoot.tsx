@@ -66,7 +66,12 @@ export class AppRoot extends Component<{}, RootState> {
   }
 
   startData() {
-    this.endings = [onBackKey(this._onBackPressed), onEvent('installDailyNum', setUnread)];
+    this.endings = [
+      onBackKey(this._onBackPressed),
+      onEvent('installDailyNum', setUnread),
+      // What was unread was the last user's.
+      onEvent('refreshHomeLogin', () => setUnread(0)),
+    ];
     PluginList.initSystem();
     PluginList.initPush();
     void this.getUrlData();

@@ -43,12 +43,11 @@ const TabIcon = ({ name, festive, focused }: { name: TabName; festive: boolean; 
 const RedDot = () => (useUnread() > 0 ? <View style={styles.dot} testID="unread" /> : null);
 
 const Tabs = createBottomTabNavigator<Record<TabName, TabParams>>();
-const empty = () => import('./NotOpenYet');
 
 /** The five tabs. Each is created when it is first visited. */
 export function createHomeTabs(isNewYear: boolean, { MainData }: { MainData: MainConfig }) {
   const params: TabParams = { conFrom: 'home', isNewYear, MainData };
-  const screens = tabNames.map((name) => ({ name, Screen: routeHost(name, tabScreens.get(name) ?? empty) }));
+  const screens = tabNames.map((name) => ({ name, Screen: routeHost(name, tabScreens.get(name)!) }));
 
   const press = (name: TabName) => {
     const show = () => {

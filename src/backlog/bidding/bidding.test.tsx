@@ -1,5 +1,6 @@
-import { bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
-import { pressBack, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
+import { refuse } from '../../../backend/service';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 
 // The page of a product has a web page in it, which needs a real browser.
 jest.mock('@/ui/web/Article', () => ({ Article: () => null }));
@@ -30,6 +31,26 @@ test('one question leads to all that is due, and the last one is asked for by it
   await seeNot(/即将派单/);
   const answers = await bodiesTo('/biddings/confirmRecords');
   expect(answers.map(({ state }) => state)).toEqual([3, 4, 3]);
+});
+
+test('a refused answer is told, and the same is asked again', async () => {
+  await open();
+  await tap('去确认');
+  backend.faults.answer('/biddings/confirmRecords', refuse('系统繁忙'));
+  await tap('确认');
+  await see('系统繁忙');
+  await see(/52 号/);
+  for (const number of [52, 50]) {
+    await tap('确认');
+    await seeNot(new RegExp(`${number} 号`));
+  }
+  await pressBack();
+  backend.faults.answer('/biddings/confirmRecords', refuse('派单已取消'));
+  await tap('取消竞标');
+  await see('派单已取消');
+  await type('请输入关键词搜索', '防火门');
+  await tapLabel('搜索');
+  await see(/48 号产品即将派单/);
 });
 
 test('a bid whose reply gets lost is there all the same, and is not placed twice', async () => {

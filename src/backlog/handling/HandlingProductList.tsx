@@ -35,7 +35,7 @@ const ScannedProduct = ({ product }: { product: BacklogProduct }) => {
           {isOpen && (
             <>
               <DepartmentLine {...product} />
-              <ProductAttr header={handlingColumns.headerAll} rowData={product} numberOfLines={2} />
+              <ProductAttr header={handlingColumns} rowData={product} numberOfLines={2} />
             </>
           )}
           <BarcodeLines

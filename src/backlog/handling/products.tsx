@@ -51,7 +51,7 @@ export const handlingScans: PrefixProducts<BacklogProduct> = {
     formatProInfoTitle(product),
   titleOf: formatProInfoTitle,
   header: panelColumns,
-  headerAll: handlingColumns.headerAll,
+  headerAll: handlingColumns,
   factsOf: ({ now_price }) => [['成本单价', `￥${now_price ?? ''}`]],
   renderHead: (product) => <DepartmentLine {...product} />,
   extra: { title: '销售单价' },

@@ -78,14 +78,14 @@ export const productFinding = ({ id, productname = '', picurl, url }: FoundRecor
   type: 'product',
   name: productname,
   picture: photo(picurl),
-  open: () => nav.openModule('RecommedProDetail', { productId: id, detailUrl: url }),
+  open: () => nav.push('RecommedProDetail', { productId: id, detailUrl: url }),
 });
 
 export const newsFinding = ({ title = '', posterurl, url }: FoundRecord): Finding => ({
   type: 'news',
   name: title,
   picture: photo(posterurl),
-  open: () => nav.openModule('newsDetail', { url }),
+  open: () => nav.push('newsDetail', { url: url ?? '' }),
 });
 
 const styles = StyleSheet.create({

@@ -1,1 +1,5 @@
-export const routes = {} as const;
+export const routes = {
+  InvestBrundApply: 'InvestBrundApply',
+  InvestBrundApplyDetail: 'InvestBrundApplyDetail',
+  InvestBrundApplyList: 'InvestBrundApplyList',
+} as const;

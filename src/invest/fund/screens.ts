@@ -1,1 +1,3 @@
-export {};
+export { InvestBrundApply } from './InvestBrundApply';
+export { InvestBrundApplyDetail } from './InvestBrundApplyDetail';
+export { InvestBrundApplyList } from './InvestBrundApplyList';

@@ -1,1 +1,5 @@
-export const routes = {} as const;
+export const routes = {
+  InvestIndex: 'InvestIndex',
+  InvestProduct: 'InvestProduct',
+  InvestWebViewIntro: 'InvestWebViewIntro',
+} as const;

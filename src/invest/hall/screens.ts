@@ -1,1 +1,3 @@
-export {};
+export { InvestIndex } from './InvestIndex';
+export { InvestProduct } from './InvestProduct';
+export { InvestWebViewIntro } from './InvestWebViewIntro';

@@ -1,1 +1,4 @@
-export const routes = {} as const;
+export const routes = {
+  ContractSystemIndex: 'ContractSystemIndex',
+  ContractSystemDetail: 'ContractSystemDetail',
+} as const;

@@ -1,1 +1,2 @@
-export {};
+export { ContractSystemDetail } from './ContractSystemDetail';
+export { ContractSystemIndex } from './ContractSystemIndex';

@@ -1,1 +1,5 @@
-export const routes = {} as const;
+export const routes = {
+  InvestSignup: 'InvestSignup',
+  MyInvestSignInfo: 'MyInvestSignInfo',
+  MyInvestSignInfoDetail: 'MyInvestSignInfoDetail',
+} as const;

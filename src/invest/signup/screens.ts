@@ -1,1 +1,3 @@
-export {};
+export { InvestSignup } from './InvestSignup';
+export { MyInvestSignInfo } from './MyInvestSignInfo';
+export { MyInvestSignInfoDetail } from './MyInvestSignInfoDetail';

@@ -1,1 +1,8 @@
-export const routes = {} as const;
+export const routes = {
+  albumProCombined: 'AlbumMaker',
+  tempStorageAlbum: 'AlbumMaker',
+  albumShareList: 'AlbumShareList',
+  albumShareDetail: 'AlbumShareDetail',
+  albumRecyle: 'AlbumRecyle',
+  albumRecommendList: 'AlbumRecommendList',
+} as const;

@@ -1,1 +1,4 @@
-export const routes = {} as const;
+export const routes = {
+  MicroLeafletAdd: 'MicroLeafletAdd',
+  MicroLeafletChooseFromProduct: 'MicroLeafletChooseFromProduct',
+} as const;

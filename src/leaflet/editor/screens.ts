@@ -1,1 +1,2 @@
-export {};
+export { MicroLeafletAdd } from './MicroLeafletAdd';
+export { MicroLeafletChooseFromProduct } from './MicroLeafletChooseFromProduct';

@@ -1,1 +1,5 @@
-export const routes = {} as const;
+export const routes = {
+  MicroLeafletMenu: 'MicroLeafletMenu',
+  MicroLeafletMy: 'MicroLeafletMy',
+  MicroLeafletCheck: 'MicroLeafletCheck',
+} as const;

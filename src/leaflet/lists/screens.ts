@@ -1,1 +1,3 @@
-export {};
+export { MicroLeafletCheck } from './MicroLeafletCheck';
+export { MicroLeafletMenu } from './MicroLeafletMenu';
+export { MicroLeafletMy } from './MicroLeafletMy';

@@ -1,1 +1,4 @@
-export const routes = {} as const;
+export const routes = {
+  achievements: 'AchievementList',
+  AgencyInfoList: 'AgencyInfoList',
+} as const;

@@ -1,1 +1,2 @@
-export {};
+export { AchievementList } from './AchievementList';
+export { AgencyInfoList } from './AgencyInfoList';

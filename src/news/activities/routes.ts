@@ -1,1 +1,5 @@
-export const routes = {} as const;
+export const routes = {
+  activity: 'Activity',
+  activitydetail: 'ActivityDetail',
+  activitylist: 'ActivityList',
+} as const;

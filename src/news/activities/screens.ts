@@ -1,1 +1,3 @@
-export {};
+export { Activity } from './Activity';
+export { ActivityDetail } from './ActivityDetail';
+export { ActivityList } from './ActivityList';

@@ -1,1 +1,1 @@
-export const routes = {} as const;
+export const routes = { newsDetail: 'NewsDetail' } as const;

@@ -1,1 +1,1 @@
-export {};
+export { NewsDetail } from './NewsDetail';

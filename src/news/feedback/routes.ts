@@ -1,1 +1,7 @@
-export const routes = {} as const;
+export const routes = {
+  fankui: 'FeedbackIndex',
+  myfankui: 'MyFeedbackList',
+  ReportIndex: 'ReportIndex',
+  PostDetail: 'PostDetail',
+  aboutus: 'AboutIndex',
+} as const;

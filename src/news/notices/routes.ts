@@ -1,1 +1,5 @@
-export const routes = {} as const;
+export const routes = {
+  notice: 'NoticeIndex',
+  noticedetail: 'NoticeDetail',
+  searchNotice: 'SearchNotice',
+} as const;

@@ -1,1 +1,3 @@
-export {};
+export { NoticeDetail } from './NoticeDetail';
+export { NoticeIndex } from './NoticeIndex';
+export { SearchNotice } from './SearchNotice';

@@ -6,9 +6,7 @@ import {
   WorkflowApprovalForm,
   WorkFlowIndex,
   type Choice,
-  type IndexListParams,
   type InstanceForm,
-  type StatusEntry,
   type WorkflowProcess,
 } from '@/workflow/parts';
 import { SearchedList, shortened } from '../attributes/SearchedList';
@@ -72,9 +70,7 @@ class AuthorisationList extends SearchedList<Authorisation> {
 export class AuthorisationIndex extends WorkFlowIndex {
   protected override process = authorisation;
 
-  protected override renderTab(_: StatusEntry, params: IndexListParams) {
-    return this.renderPart(AuthorisationList, params);
-  }
+  protected override renderTab = this.tabsOf(AuthorisationList);
 }
 
 export class AuthorisationAdd extends WorkflowApplyForm<Authorisation> {

@@ -5,8 +5,6 @@ import {
   plainBadgeColors,
   RowCard,
   WorkFlowIndex,
-  type IndexListParams,
-  type StatusEntry,
   type WorkflowInstanceRow,
 } from '@/workflow/parts';
 import { filing, type Filing } from './filing';
@@ -36,7 +34,5 @@ class FilingList extends IndexList<Filing> {
 export class NonCentralizedIndex extends WorkFlowIndex {
   protected override process = filing;
 
-  protected override renderTab(_: StatusEntry, params: IndexListParams) {
-    return this.renderPart(FilingList, params);
-  }
+  protected override renderTab = this.tabsOf(FilingList);
 }

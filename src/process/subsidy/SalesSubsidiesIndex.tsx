@@ -6,8 +6,6 @@ import {
   plainBadgeColors,
   RowCard,
   WorkFlowIndex,
-  type IndexListParams,
-  type StatusEntry,
   type WorkflowInstanceRow,
 } from '@/workflow/parts';
 import { CaseList } from '../quality/CaseList';
@@ -48,7 +46,5 @@ class SubsidyList extends CaseList<Subsidy> {
 export class SalesSubsidiesIndex extends WorkFlowIndex {
   protected override process = subsidyProcess;
 
-  protected override renderTab(_: StatusEntry, params: IndexListParams) {
-    return this.renderPart(SubsidyList, params);
-  }
+  protected override renderTab = this.tabsOf(SubsidyList);
 }

@@ -9,8 +9,6 @@ import {
   WorkflowApprovalForm,
   WorkFlowIndex,
   type Choice,
-  type IndexListParams,
-  type StatusEntry,
   type WorkflowInstanceRow,
   type WorkflowProcess,
 } from '@/workflow/parts';
@@ -49,9 +47,7 @@ class TaxList extends IndexList {
 export class TaxBusiness extends WorkFlowIndex {
   protected override process = tax;
 
-  protected override renderTab(_: StatusEntry, params: IndexListParams) {
-    return this.renderPart(TaxList, params);
-  }
+  protected override renderTab = this.tabsOf(TaxList);
 }
 
 export class TaxBusinessAdd extends WorkflowApplyForm {

@@ -1,1 +1,9 @@
-export const routes = {} as const;
+export const routes = {
+  productLibrary: 'ProductLibrary',
+  proThumbnail: 'ProductThumbnailList',
+  addProductInfo: 'CustomProductEditor',
+  customProductDetail: 'CustomProductDetail',
+  RecommedProDetail: 'RecommedProDetail',
+  proLibrarySuggestion: 'SuggestionList',
+  SuggestionDetail: 'SuggestionDetail',
+} as const;

@@ -1,1 +1,7 @@
-export {};
+export { CustomProductDetail } from './CustomProductDetail';
+export { CustomProductEditor } from './CustomProductEditor';
+export { ProductLibrary } from './ProductLibrary';
+export { ProductThumbnailList } from './ProductThumbnailList';
+export { RecommedProDetail } from './RecommedProDetail';
+export { SuggestionDetail } from './SuggestionDetail';
+export { SuggestionList } from './SuggestionList';

@@ -1,1 +1,5 @@
-export const routes = {} as const;
+export const routes = {
+  publicityList: 'PublicityListIndex',
+  publicityDetails: 'PublicityDetail',
+  creactProfiles: 'PublicityEditor',
+} as const;

@@ -1,1 +1,3 @@
-export {};
+export { PublicityDetail } from './PublicityDetail';
+export { PublicityEditor } from './PublicityEditor';
+export { PublicityListIndex } from './PublicityListIndex';

@@ -1,1 +1,7 @@
-export const routes = {} as const;
+export const routes = {
+  LoadSampleIndex: 'LoadSampleIndex',
+  LoadSampleAdd: 'LoadSampleAdd',
+  LoadSampleApproval: 'LoadSampleApproval',
+  LoadSampleDetail: 'LoadSampleDetail',
+  LoadSampleDetailNew: 'LoadSampleDetailNew',
+} as const;

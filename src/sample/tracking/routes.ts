@@ -1,1 +1,5 @@
-export const routes = {} as const;
+export const routes = {
+  SampleManageIndex: 'SampleManageIndex',
+  sampleProjectList: 'SampleProjectList',
+  sampleDetail: 'SampleDetail',
+} as const;

@@ -1,1 +1,3 @@
-export {};
+export { SampleDetail } from './SampleDetail';
+export { SampleManageIndex } from './SampleManageIndex';
+export { SampleProjectList } from './SampleProjectList';

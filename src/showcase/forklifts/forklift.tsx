@@ -11,10 +11,8 @@ import {
   WorkflowApprovalForm,
   WorkFlowIndex,
   type Choice,
-  type IndexListParams,
   type InstanceForm,
   type RowCode,
-  type StatusEntry,
   type WorkflowInstanceRow,
   type WorkflowProcess,
 } from '@/workflow/parts';
@@ -69,9 +67,7 @@ class RepairList extends IndexList<Repair> {
 export class ForkliftIndex extends WorkFlowIndex {
   protected override process = repair;
 
-  protected override renderTab(_: StatusEntry, params: IndexListParams) {
-    return this.renderPart(RepairList, params);
-  }
+  protected override renderTab = this.tabsOf(RepairList);
 }
 
 export class ForkliftForm extends WorkflowApplyForm<Repair> {

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
+import { RoundButton } from '@/ui/press/RoundButton';
 import { RowButton } from '@/ui/press/RowButton';
 import { SubmitButton } from '@/ui/SubmitButton';
 import { Toast } from '@/ui/Toast';
@@ -37,6 +38,11 @@ export default function ButtonsSection() {
           <RowButton text="删除" onPress={send} />
           <RowButton text="撤回" color={colours.orange} onPress={send} />
           <RowButton filled text="审核" onPress={send} />
+        </View>
+      </Example>
+      <Example title="RoundButton">
+        <View style={{ height: 90 }}>
+          <RoundButton icon="geren" label="我的报名" onPress={send} />
         </View>
       </Example>
       <Text style={{ padding: 12 }}>已发送 {sent} 次</Text>

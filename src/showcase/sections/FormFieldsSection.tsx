@@ -6,6 +6,7 @@ import { FormItemType, QualityProblemPicker, WorkFlowFormView, type FormItem } f
 import { Press } from '../Example';
 
 const waybills = `${demoOrigin}/demo/showcase/waybillOptions`;
+const depts = `${demoOrigin}/demo/showcase/deptOptions`;
 const texts = (...all: string[]) => all.map((text) => ({ text }));
 const people = Array.from({ length: 25 }, (_, index) => ({ text: `经手人${index + 1}` }));
 const problems = [
@@ -51,6 +52,7 @@ const blocks: Field[][] = [
     { postLabel: 'waybill', title: '运单', type: FormItemType.select, url: waybills, labelName: 'code' },
     { postLabel: 'handler', title: '经手人', type: FormItemType.select, data: people },
     { postLabel: 'payer', title: '付款方', type: FormItemType.inputSelect, data: texts('总公司', '分公司') },
+    { postLabel: 'dept', title: '经营部', type: FormItemType.tree, url: depts, labelName: 'name' },
     {
       postLabel: 'listRow',
       title: '楼层',

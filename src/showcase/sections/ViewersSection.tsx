@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { getfileManagerUrl } from '@/base/files/fileService';
 import { ImageViewer } from '@/ui/media/ImageViewer';
+import { PictureGrid } from '@/ui/media/PictureGrid';
 import { SharePanel, type ShareAction } from '@/ui/media/SharePanel';
 import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
@@ -49,6 +50,9 @@ export default function ViewersSection() {
         <Press text="带说明，第二条没有图片" onPress={() => described.current?.open(records, 2)} />
         <Press text="图片不存在" onPress={() => plain.current?.open([`${imgview}missing`])} />
         <Press text="只有占位图" onPress={() => plain.current?.open(['door_nodata_height'])} />
+      </Example>
+      <Example title="PictureGrid">
+        <PictureGrid pictures={[door, site, door, site, door]} column={4} width={320} />
       </Example>
       <Example title="SharePanel">
         <Press

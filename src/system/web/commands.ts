@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import { getOrientation, turnTo } from '@/base/platform/orientation';
-import { targets as shareTargets } from '@/ui/media/SharePanel';
+import { shareWith } from '@/ui/media/SharePanel';
 import { download } from './download';
 import { openScreen } from './openScreen';
 import type { Command, PageHost, WebBridgeMessage } from './PageHost';
@@ -17,9 +17,7 @@ const turn: Command = async ({ orientation }) => {
 
 const shareAtOnce: Command = ({ shareType, params }, page) => {
   if (!isDataValid(shareType) || !isDataValid(params)) return page.tell('分享类型为空');
-  const { title = '', url = '', imageurl, describtion = '' } = params;
-  const target = shareTargets.find(({ id }) => id === shareType);
-  if (target) PluginList.shareSNS(target.platform, title, url, imageurl || null, null, describtion);
+  shareWith(shareType, params, params.url);
 };
 
 const share: Command = ({ params = {} }, page) => {

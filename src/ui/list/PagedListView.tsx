@@ -1,12 +1,11 @@
 import type { ReactNode, Ref } from 'react';
 import type { PagedList } from '@/kit/PagedList';
 import { drawLoadable } from '../drawLoadable';
-import { MyFlatList } from '../MyFlatList';
-import type { FlatListProps, MyListComponent } from './MyListComponent';
+import { MyListComponent, type SwipeListProps } from './MyListComponent';
 
 type Ties = 'data' | 'dataSize' | 'count' | 'renderRow' | 'loadMore' | 'moreFailed' | 'refreshing';
 
-export interface PagedListViewProps<Row> extends Omit<FlatListProps<Row>, Ties> {
+export interface PagedListViewProps<Row> extends Omit<SwipeListProps<Row>, Ties> {
   /** The list while it shows, for `scrollTo`. */
   ref?: Ref<MyListComponent<Row>>;
   list: PagedList<Row, any>;
@@ -16,7 +15,8 @@ export interface PagedListViewProps<Row> extends Omit<FlatListProps<Row>, Ties> 
 /** Shows a `PagedList`: that it loads, why it failed, its rows. Whoever owns the list redraws this with it. */
 export const PagedListView = <Row,>({ list, renderRow, ...look }: PagedListViewProps<Row>) =>
   drawLoadable(list, () => (
-    <MyFlatList
+    <MyListComponent<Row>
+      type={look.renderHiddenItem ? 'SwipeList' : 'flatlist'}
       showNew
       toastText={look.showNew ? undefined : '暂无数据'}
       onRefresh={() => void list.reload()}

@@ -14,6 +14,8 @@ interface BgmPlayerProps {
   videoUri?: string | null;
   /** Nothing is drawn: the owner starts and stops the music. */
   backPlay?: boolean;
+  /** It has started or stopped, also by itself. */
+  onChange?(isPlaying: boolean): void;
 }
 
 interface State {
@@ -28,6 +30,10 @@ export class BgmPlayer extends Component<BgmPlayerProps, State> {
 
   static getDerivedStateFromProps({ videoUri }: BgmPlayerProps, { address }: State): State | null {
     return videoUri === address ? null : { address: videoUri, playing: false, hasFailed: false };
+  }
+
+  override componentDidUpdate(_: BgmPlayerProps, { playing }: State) {
+    if (playing !== this.state.playing) this.props.onChange?.(this.state.playing);
   }
 
   isPlaying = () => this.state.playing;

@@ -1,4 +1,12 @@
-import { Children, Component, useEffect, useEffectEvent, useMemo, type ReactNode } from 'react';
+import {
+  Children,
+  Component,
+  type ContextType,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  type ReactNode,
+} from 'react';
 import {
   Animated,
   Easing,
@@ -12,6 +20,7 @@ import {
 import { screenWidth } from '@/base/constStr';
 import { useInFront } from '@/base/nav/useInFront';
 import { colours } from '../colours';
+import { HoldPages } from '../tabs/HoldPages';
 
 export interface ImagePagerProps {
   width?: number;
@@ -26,9 +35,15 @@ export interface ImagePagerProps {
   /** Where the dots stand: `{ bottom: -15 }` puts them below the pages. */
   pageIndicatorContainerStyle?: StyleProp<ViewStyle>;
   onPageChanged?(page: number): void;
+  /** The page to begin at. */
+  firstPage?: number;
+  /** How a page looks by its distance from the middle: -1 is the page before. Earlier pages lie over later ones. */
+  pageStyle?(distance: Distance): Animated.WithAnimatedValue<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
+
+type Distance = Animated.AnimatedSubtraction<number>;
 
 interface ImagePagerState {
   /** Counts on while the pages repeat. */
@@ -45,8 +60,9 @@ const wrap = (value: number, count: number) => ((value % count) + count) % count
 
 /** Pages side by side, to be swiped through. */
 export class ImagePager extends Component<ImagePagerProps, ImagePagerState> {
-  override state: ImagePagerState = { ...startAt(0), held: false };
-  private readonly position = new Animated.Value(0);
+  static override contextType = HoldPages;
+  override state: ImagePagerState = { ...startAt(this.props.firstPage ?? 0), held: false };
+  private readonly position = new Animated.Value(this.props.firstPage ?? 0);
 
   override componentDidUpdate({ children }: ImagePagerProps, { place }: ImagePagerState) {
     const before = Children.count(children);
@@ -105,7 +121,15 @@ export class ImagePager extends Component<ImagePagerProps, ImagePagerState> {
     this.goTo(this.state.place - (far || fast ? Math.sign(dx) : 0));
   };
 
+  private holdAround = (isHeld: boolean) => (this.context as ContextType<typeof HoldPages>)(isHeld);
+  private letGoAround = () => this.holdAround(false);
+
   private readonly fingers = PanResponder.create({
+    // Asked for every finger that comes down, and takes none.
+    onStartShouldSetPanResponderCapture: () => {
+      if (this.count > 1) this.holdAround(true);
+      return false;
+    },
     onMoveShouldSetPanResponder: (_, { dx, dy }) =>
       this.count > 1 && Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
     onPanResponderTerminationRequest: () => false,
@@ -126,10 +150,21 @@ export class ImagePager extends Component<ImagePagerProps, ImagePagerState> {
     const { count, isEndless } = this;
     const current = wrap(place, count);
     return (
-      <View style={[styles.pager, { width, height }, style]} {...this.fingers.panHandlers}>
+      <View
+        style={[styles.pager, { width, height }, style]}
+        {...this.fingers.panHandlers}
+        onTouchEnd={this.letGoAround}
+        onTouchCancel={this.letGoAround}
+        {...{ onMouseUp: this.letGoAround }}
+      >
         <View style={styles.pages}>
           {Children.toArray(this.props.children).map((page, index) => (
-            <Page key={index} {...{ index, count, isEndless, width, held }} position={this.position}>
+            <Page
+              key={index}
+              {...{ index, count, isEndless, width, held }}
+              position={this.position}
+              pageStyle={this.props.pageStyle}
+            >
               {this.isNear(index) && page}
             </Page>
           ))}
@@ -154,20 +189,22 @@ interface PageProps {
   width: number;
   position: Animated.Value;
   held: boolean;
+  pageStyle: ImagePagerProps['pageStyle'];
   children: ReactNode;
 }
 
 /** Each page is there once, on whichever side it is nearer: a video must not play twice. */
-function Page({ index, count, isEndless, width, position, held, children }: PageProps) {
-  const translateX = useMemo(() => {
+function Page({ index, count, isEndless, width, position, held, pageStyle, children }: PageProps) {
+  const { translateX, look } = useMemo(() => {
     const distance = isEndless
       ? Animated.subtract(Animated.modulo(Animated.subtract(index + count / 2, position), count), count / 2)
       : Animated.subtract(index, position);
-    return Animated.multiply(distance, width);
-  }, [index, count, isEndless, width, position]);
+    return { translateX: Animated.multiply(distance, width), look: pageStyle?.(distance) };
+  }, [index, count, isEndless, width, position, pageStyle]);
+  const place = { width, zIndex: look && count - index, transform: [{ translateX }] };
   return (
-    <Animated.View style={[styles.page, held && styles.held, { width, transform: [{ translateX }] }]}>
-      {children}
+    <Animated.View style={[styles.page, held && styles.held, place]}>
+      {look ? <Animated.View style={[styles.look, look]}>{children}</Animated.View> : children}
     </Animated.View>
   );
 }
@@ -207,6 +244,7 @@ const styles = StyleSheet.create({
   pager: { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle,
   pages: { flex: 1, overflow: 'hidden' },
   page: { position: 'absolute', height: '100%' },
+  look: { flex: 1 },
   // The end of a swipe is no tap on what the page holds.
   held: { pointerEvents: 'none' },
   foot: { position: 'absolute', bottom: 6, left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },

@@ -66,6 +66,12 @@ export const targets: ShareTarget[] = [
   },
 ];
 
+/** Shares at once with the target of that id, if there is one. */
+export function shareWith(id: string, { title = '', imageurl, describtion = '' }: ShareData, url = '') {
+  const target = targets.find((one) => one.id === id);
+  if (target) PluginList.shareSNS(target.platform, title, url, imageurl || null, null, describtion);
+}
+
 /** What else can be done with a share, such as to copy its link. */
 export interface ShareAction {
   id: string;
@@ -132,14 +138,18 @@ export class SharePanel extends OpenedByRef<SharePanelProps, Share> {
       callback,
     });
 
-  /** Asks the platform service what to share. */
-  showShare = async (address?: string, operations?: Operation[]) => {
+  /** Asks the platform service what to share. Who offers less without a link hands in a `show` of his own. */
+  showShare = async (
+    address?: string,
+    operations?: Operation[],
+    show: (data: ShareData, ids: null, address?: string) => unknown = this.show,
+  ) => {
     const reply = await this.api.get<{ title?: string; imgurl?: string; shareurl?: string }>(
       address || urlOf(operations, 'newshare'),
     );
     if (!reply.ok || !reply.data) return Toast.show('分享数据初始化失败');
     const { title, imgurl, shareurl } = reply.data;
-    return this.show({ title, imageurl: imgurl }, null, shareurl);
+    return show({ title, imageurl: imgurl }, null, shareurl);
   };
 
   isOpen = () => this.state.isVisible;

@@ -35,6 +35,7 @@ export const pictures = {
     'load_bg',
     'nodata',
     'no_png',
+    'default_no1',
     'jiyaList_small_img',
     'door_nodata_width',
     'door_nodata_height',
@@ -59,6 +60,29 @@ export const pictures = {
   ...from(() => require('./stock').stock, 'base_store_logo'),
   ...from(() => require('./aftersale').aftersale, 'aftersaledoor', 'aftersaledoorpei', 'aftersaledoormiddle'),
   ...from(() => require('./customer').customer, 'visit_head'),
+  ...from(
+    () => require('./invest').invest,
+    ...(['invest_companyinfo', 'invest_product', 'invest_policyinfo'] as const),
+    ...(['invest_enterfor', 'invest_brandfundapply'] as const),
+  ),
+  ...from(
+    () => require('./album').album,
+    ...(['album_share_top1', 'album_share_top2', 'album_share_bottom1', 'album_share_bottom2'] as const),
+    ...(['album_share_linkbg', 'album_share_noimg'] as const),
+  ),
+  ...from(
+    () => require('./leaflet').leaflet,
+    ...(['micro_myleaflet', 'micro_myfocus', 'micro_addleaflet', 'micro_sharerecord'] as const),
+  ),
+  ...from(
+    () => require('./signups').signups,
+    ...(['icon_user', 'invest_mysignup', 'invest_myapply', 'invest_business'] as const),
+  ),
+  ...from(
+    () => require('./sample').sample,
+    ...(['sample_icon', 'sample_operator', 'sample_date', 'sample_detail_top', 'sample_detail'] as const),
+    ...(['sample_tab_left', 'sample_tab_mid', 'sample_tab_right'] as const),
+  ),
   ...from(
     () => require('./order').order,
     ...(['order_cus_bg', 'order_jiecun_bg', 'order_cus_tab', 'order_cus_tab_line'] as const),

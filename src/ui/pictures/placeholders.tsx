@@ -36,6 +36,11 @@ export const placeholders = {
       <Path d="M35 61l9.5-9 6 5.5 6.5-7.5 9 9.5" />
     </>,
   ),
+  default_no1: onGround(
+    100,
+    100,
+    <Path d="M30 33h34v30a5 5 0 0 0 5 5H36a6 6 0 0 1-6-6zM64 43h8v20a4 4 0 0 1-8 0M37 41h20v9H37zM37 56h20M37 61h13" />,
+  ),
   jiyaList_small_img: onGround(
     100,
     100,

@@ -22,6 +22,10 @@ interface DropSearchBarProps extends Omit<TextInputProps, 'style'> {
   onSelect?(status: any, text: string): void;
   currentSel?: Option | null;
   label?: string;
+  /** Stands for the status as long as there is none. With it the menu is there even without a status. */
+  unchosen?: string;
+  /** The menu opens, such as to load what it lacks. */
+  onMenu?(): void;
   onSearchPress?(): void;
   style?: StyleProp<ViewStyle>;
 }
@@ -32,19 +36,22 @@ export const DropSearchBar = ({
   onSelect,
   currentSel,
   label = 'name',
+  unchosen,
+  onMenu,
   onSearchPress,
   style,
   ...inputProps
 }: DropSearchBarProps) => {
-  const status = optionText(currentSel, { label }) || '全部状态';
+  const status = optionText(currentSel, { label }) || unchosen || '全部状态';
   return (
     <View style={[styles.row, style]}>
-      {onSelect && Boolean(dropDownData?.length) && (
+      {onSelect && Boolean(dropDownData?.length || unchosen) && (
         <MenuTriggerView
           data={dropDownData}
           label={label}
           currentValue={status}
           onSelect={onSelect}
+          onPress={onMenu}
           ContextMenuStyle={styles.menu}
           minHeight={0}
           style={styles.status}

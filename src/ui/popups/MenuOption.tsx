@@ -57,10 +57,12 @@ interface TickOptionProps {
   /** While it is not ticked. */
   color?: ColorValue;
   onPress(): void;
+  /** In place of the text. */
+  children?: ReactNode;
 }
 
 /** An option of several that may be chosen: the pop-up stays open. */
-export const TickOption = ({ text, isOn, color = '#8F9BB5', onPress }: TickOptionProps) => (
+export const TickOption = ({ text, isOn, color = '#8F9BB5', onPress, children }: TickOptionProps) => (
   <Touch
     onPress={onPress}
     style={[optionStyles.row, optionStyles.tickRow]}
@@ -68,7 +70,9 @@ export const TickOption = ({ text, isOn, color = '#8F9BB5', onPress }: TickOptio
     role="checkbox"
   >
     <Tick isOn={isOn} size={16} emptyColor="#B6C3CE" />
-    <OptionText text={text} isCurrent={isOn} style={[optionStyles.ticked, !isOn && { color }]} />
+    {children ?? (
+      <OptionText text={text} isCurrent={isOn} style={[optionStyles.ticked, !isOn && { color }]} />
+    )}
   </Touch>
 );
 

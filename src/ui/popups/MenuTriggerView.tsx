@@ -22,7 +22,9 @@ export interface MenuTriggerViewProps extends OptionRequest {
   url?: string;
   /** How a screen calls its own backend. Without it, `OptionRequest` says how the options are asked for. */
   request?(url: string, fields: Values): Pending<any>;
+  /** Others than before bring other options, and end a search. */
   requestParams?: Values;
+  pageSize?: number;
   searchKeyName?: string;
   /** Where a reply holds its options and their total. */
   retDataKey?: { list?: string; total?: string };
@@ -31,7 +33,7 @@ export interface MenuTriggerViewProps extends OptionRequest {
   /** Whether a search only looks through the loaded options. If left out, a reply that holds them all decides. */
   localFilter?: boolean;
   /** The screen's own way to look through the options. */
-  changeFilterKey?(text: string): Option[] | null | undefined;
+  changeFilterKey?(text: string, options: any[]): Option[] | null | undefined;
   /** Stand above the server's options, such as "全部". */
   defaultHeadData?: Option[];
   label?: string;
@@ -70,8 +72,10 @@ export interface MenuTriggerViewProps extends OptionRequest {
   itemTextStyle?: StyleProp<TextStyle>;
   numberOfLines?: number;
   listContainStyle?: StyleProp<ViewStyle>;
-  /** Stands still above the options, such as the captions of their columns. */
-  listHeader?: ReactNode;
+  /** Stands still above the options, such as the captions of their columns. A function gets those that are loaded. */
+  listHeader?: ReactNode | ((loaded: any[]) => ReactNode);
+  /** Stands beside them, as high as they are. */
+  listAside?: ReactNode;
   renderOptionRow?(option: any, index: number, isCurrent: boolean): ReactNode;
   /** Draws the whole menu. */
   renderOptions?(): ReactNode;
@@ -117,7 +121,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
   private choseFirst = false;
 
   protected readonly remote = new PagedList<Option, Search>({
-    size: 20,
+    size: this.props.pageSize ?? 20,
     query: { url: '', text: '' },
     load: ({ page, pagesize, url, text, params }) =>
       (this.props.request ?? requestOptions)(
@@ -151,7 +155,8 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
       if (url === before.url && !before.disabled && sameValue(requestParams, before.requestParams)) return;
       this.url = url;
       this.requestParams = requestParams;
-      void this.getData();
+      this.setState({ filterKey: '' });
+      void this.getData('');
     } else if ((before.url && !url) || !sameValue(data, before.data)) {
       this.url = undefined;
       this.setState({ filterKey: '', found: undefined });
@@ -237,7 +242,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
 
   private searchLoaded(text: string) {
     if (!text.trim()) return this.showFound();
-    const own = this.props.changeFilterKey?.(text);
+    const own = this.props.changeFilterKey?.(text, this.options);
     this.showFound(own?.length ? own : filterOptions(this.options, text, this.keys));
   }
 
@@ -296,7 +301,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
     );
   }
 
-  private renderTick(option: Option) {
+  private renderTick(option: Option, index: number) {
     const chosen = [this.props.currentValue ?? []].flat();
     const others = chosen.filter((other) => !isCurrent(option, other, this.keys));
     const isOn = others.length < chosen.length;
@@ -305,13 +310,15 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
         text={optionText(option, this.keys)}
         isOn={isOn}
         onPress={() => this.props.onSelect?.(isOn ? others : [...chosen, option])}
-      />
+      >
+        {this.props.renderOptionRow?.(option, index, isOn)}
+      </TickOption>
     );
   }
 
   private renderOption = (option: Option, _: unknown, index: number) => {
     const { currentValue, multiCheck, isCurrentSel, renderOptionRow, onSelect, itemStyle } = this.props;
-    if (multiCheck) return this.renderTick(option);
+    if (multiCheck) return this.renderTick(option, index);
     const current = isCurrentSel?.(option) || isCurrent(option, currentValue as Option, this.keys);
     return (
       <MenuOption style={itemStyle} onSelect={() => onSelect?.(option, optionValue(option, this.keys))}>
@@ -356,8 +363,20 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
     );
   }
 
+  private renderBody() {
+    const { listAside } = this.props;
+    if (!listAside) return this.renderList();
+    return (
+      <View style={styles.columns}>
+        <View style={styles.column}>{this.renderList()}</View>
+        <View style={styles.column}>{listAside}</View>
+      </View>
+    );
+  }
+
   private renderMenu = () => {
     const { renderOptions, url, showSearchBox, placeholderSearch, placeholder, minHeight = 100 } = this.props;
+    const { listHeader } = this.props;
     if (renderOptions) return renderOptions();
     const { filterKey } = this.state;
     return (
@@ -370,9 +389,9 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
             onSearch={() => this.doSearch(filterKey)}
           />
         )}
-        {this.props.listHeader}
+        {typeof listHeader === 'function' ? listHeader(this.listData) : listHeader}
         {this.props.hasCheckAll && this.renderCheckAll()}
-        {this.renderList()}
+        {this.renderBody()}
         <LoadingOverlay loading={this.state.loadingWait && this.remote.refreshing} text="" />
       </View>
     );
@@ -409,4 +428,8 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
   }
 }
 
-const styles = StyleSheet.create({ menu: { flexShrink: 1 } });
+const styles = StyleSheet.create({
+  menu: { flexShrink: 1 },
+  columns: { flexDirection: 'row', flexShrink: 1 },
+  column: { flex: 1 },
+});

@@ -13,6 +13,7 @@ import { filterOptions, isSameOption, optionText, type Option } from '@/kit/opti
 import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
+import { intiRefresh } from '../list/intiRefresh';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { PopupTrigger } from '../overlay/PopupTrigger';
 import { text } from '../text';
@@ -40,6 +41,10 @@ export interface PopupSelectProps {
   /** Called after the list has opened or closed. */
   onOpen?(): void;
   onClose?(): void;
+  /** The user pulled the list down. */
+  _onRefresh?(): void;
+  /** Stands behind the chosen text. */
+  unit?: string;
   placeholder?: string;
   placeholderColor?: string;
   itemColor?: string;
@@ -197,7 +202,7 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
       contentStyle,
       rightIcon,
     } = this.props;
-    const { placeholder = '', placeholderColor = '#BCCAD7' } = this.props;
+    const { unit = '', placeholder = '', placeholderColor = '#BCCAD7' } = this.props;
     const chosen = this.getSelDataArr();
     const oneLine = multiCheck && !multiline;
     const everything = oneLine && allTitle === all && chosen.length > 0 && chosen.length === data?.length;
@@ -211,7 +216,7 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
           numberOfLines={oneLine ? 1 : undefined}
           style={[styles.text, oneLine && styles.left, !text && { color: placeholderColor }, contentStyle]}
         >
-          {text || placeholder}
+          {text ? text + unit : placeholder}
         </Text>
         {oneLine && chosen.length > 1 && (
           <View style={styles.badge}>
@@ -251,7 +256,7 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
   }
 
   private renderList = () => {
-    const { multiCheck, hasAllLabel, selDataArr, currentValue } = this.props;
+    const { multiCheck, hasAllLabel, selDataArr, currentValue, _onRefresh } = this.props;
     const { data, searchKey, errInfo, loadingWait } = this.state;
     return (
       <View style={styles.list}>
@@ -273,6 +278,7 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
               renderItem={this.renderOption}
               keyExtractor={(_, index) => String(index)}
               initialNumToRender={50}
+              refreshControl={_onRefresh && intiRefresh(false, _onRefresh)}
               keyboardShouldPersistTaps="handled"
               ListEmptyComponent={<Text style={styles.message}>暂无数据</Text>}
               style={styles.options}

@@ -67,6 +67,12 @@ export abstract class FormScreen<Params extends object = {}, State = {}> extends
     await this.page.current?.reveal(field);
   }
 
+  /** Where the next entry begins. */
+  protected scrollToTop = () => this.page.current?.scrollToTop();
+
+  /** For what is dragged on the page, such as pictures that the user sorts. */
+  protected letScroll = (scrolls: boolean) => this.page.current?.letScroll(scrolls);
+
   protected override renderContent(): ReactNode {
     const footer = this.renderFooter();
     return (

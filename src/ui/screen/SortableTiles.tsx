@@ -13,8 +13,11 @@ interface SortableTilesProps<Tile> extends Waits {
   onSorted(tiles: Tile[]): void;
   /** One makes a list of them. */
   columns?: number;
-  /** Scrolls with the tiles, above them. */
+  /** Scroll with the tiles, above and below them. */
   header?: ReactNode;
+  footer?: ReactNode;
+  /** Nothing can be moved, such as while a search hides some of them. */
+  locked?: boolean;
 }
 
 /** A page of tiles, which the user sorts: a long press lifts one. */
@@ -25,6 +28,8 @@ export function SortableTiles<Tile>({
   onSorted,
   columns = 5,
   header = <Text style={styles.hint}>长按模块并拖动，可调整显示顺序</Text>,
+  footer,
+  locked = false,
 }: SortableTilesProps<Tile>) {
   const page = useAnimatedRef<Animated.ScrollView>();
   return (
@@ -32,18 +37,24 @@ export function SortableTiles<Tile>({
       {header}
       <Sortable.Grid
         columns={columns}
+        sortEnabled={!locked}
         // A row that jumped under the finger would stick out at the side.
         enableActiveItemSnap={columns > 1}
         overDrag={columns > 1 ? 'both' : 'vertical'}
+        {...(columns === 1 && lifted)}
         data={tiles}
         keyExtractor={idOf}
         renderItem={({ item }) => renderTile(item)}
         onDragEnd={({ data }) => onSorted(data)}
         scrollableRef={page}
       />
+      {footer}
     </Animated.ScrollView>
   );
 }
+
+/** One that is as wide as the page must shrink to look lifted. */
+const lifted = { activeItemScale: 0.9, activeItemOpacity: 0.9 };
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingBottom: 30, backgroundColor: colours.white },

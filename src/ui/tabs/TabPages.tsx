@@ -6,6 +6,7 @@ import { LinkContext } from '@/base/nav/link';
 import { PagePlace } from '@/base/nav/PagePlace';
 import { CusDefaultTabBar } from './CusDefaultTabBar';
 import { CusScrollableTabBar } from './CusScrollableTabBar';
+import { HoldPages } from './HoldPages';
 import type { Pager } from './tabBar';
 
 export interface TabPage {
@@ -69,6 +70,8 @@ export function TabPages({
   /** The page that a swipe brings. A browser's pager tells of it only once it has come to rest. */
   const [swipedTo, setSwipedTo] = useState<number>();
 
+  const [held, setHeld] = useState(false);
+
   const placeOf = usePlaces(index);
 
   const told = useRef(initialPage);
@@ -86,7 +89,9 @@ export function TabPages({
       onIndexChange={change}
       onSwipeStart={() => setSwipedTo(index)}
       renderScene={({ route: { key } }) => (
-        <LinkContext value={placeOf(Number(key))}>{pages[Number(key)]!.render()}</LinkContext>
+        <HoldPages value={setHeld}>
+          <LinkContext value={placeOf(Number(key))}>{pages[Number(key)]!.render()}</LinkContext>
+        </HoldPages>
       )}
       renderTabBar={({ position, layout, jumpTo }) => (
         <>
@@ -100,7 +105,7 @@ export function TabPages({
           })}
         </>
       )}
-      swipeEnabled={!locked}
+      swipeEnabled={!locked && !held}
       lazy={lazy}
       initialLayout={{ width: screenWidth }}
       style={clipped}

@@ -6,6 +6,9 @@ import type { WebPageHandle, WebPageProps } from './WebPage';
 
 type PageWindow = Window & typeof globalThis;
 
+/** Stands for the address of another site that a page has led to: the browser keeps it to itself. */
+const elsewhere = 'https://elsewhere.invalid/';
+
 /** Each source has a frame of its own: a frame that changes its address leaves a step in the browser's history. */
 export function WebPage({ ref, ...props }: WebPageProps & { ref?: Ref<WebPageHandle> }) {
   const { source } = props;
@@ -24,7 +27,12 @@ class Frame extends Component<WebPageProps, { loading: boolean }> implements Web
 
   injectJavaScript = (script: string, origin = '*') =>
     this.frame.current?.contentWindow?.postMessage({ run: script }, origin);
-  goBack = () => this.injectJavaScript('navigation.back()');
+  goBack = () => {
+    const { away } = this;
+    // Another site hears nothing, but makes room for the page that led there.
+    if (away) this.frame.current?.contentWindow?.location.replace(away);
+    else this.injectJavaScript('navigation.back()');
+  };
   goForward = () => this.injectJavaScript('navigation.forward()');
   reload = () => this.injectJavaScript('location.reload()');
   stopLoading = () => this.injectJavaScript('stop()');
@@ -46,6 +54,13 @@ class Frame extends Component<WebPageProps, { loading: boolean }> implements Web
     return frame?.contentDocument ? (frame.contentWindow as PageWindow) : null;
   }
 
+  /** The page that the user has left for another site, if he has. */
+  private get away() {
+    const { source } = this.props;
+    const start = source && 'uri' in source ? source.uri : '';
+    return start.startsWith(`${location.origin}/`) && !this.page ? start : undefined;
+  }
+
   private get earlyScript() {
     return `${channelScript}\n${this.props.injectedJavaScriptBeforeContentLoaded ?? ''}`;
   }
@@ -55,13 +70,14 @@ class Frame extends Component<WebPageProps, { loading: boolean }> implements Web
   }
 
   private place() {
-    const { page } = this;
+    const { page, away } = this;
     const { source } = this.props;
+    const start = source && 'uri' in source ? source.uri : 'about:blank';
     return {
-      url: page?.location.href ?? (source && 'uri' in source ? source.uri : 'about:blank'),
+      url: page?.location.href ?? (away ? elsewhere : start),
       title: page?.document.title ?? '',
       loading: this.state.loading,
-      canGoBack: page?.navigation?.canGoBack ?? false,
+      canGoBack: page?.navigation?.canGoBack ?? Boolean(away),
       canGoForward: page?.navigation?.canGoForward ?? false,
     };
   }
@@ -93,11 +109,13 @@ class Frame extends Component<WebPageProps, { loading: boolean }> implements Web
   private tellFailure() {
     const { page } = this;
     const { source, onError, onHttpError } = this.props;
+    // A text is there without a server.
+    if (!source || !('uri' in source)) return;
     if (page) {
       const [answer] = page.performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
       const statusCode = answer?.responseStatus ?? 200;
       if (statusCode >= 400) onHttpError?.(this.event({ statusCode, description: '' }));
-    } else if (source && 'uri' in source) {
+    } else {
       // A foreign page and the browser's own failure page look alike from here: ask whether anybody answers.
       fetch(source.uri, { method: 'HEAD', mode: 'no-cors', credentials: 'omit' }).catch(
         ({ message }) => this.frame.current && onError?.(this.event({ code: -1, description: message })),

@@ -20,7 +20,7 @@ import { WorkflowDetailView, type DetailParams } from './WorkflowDetailView';
 declare module '@/base/nav/routes' {
   interface Routes {
     saleDetail: DetailParams;
-    sampleDetail: DetailParams;
+    loadingDetail: DetailParams;
   }
 }
 
@@ -62,14 +62,14 @@ class SampleDetail extends WorkflowDetailView {
     title: '上样',
     backend: 'loadSample' as const,
     list: 'customhouseList' as const,
-    form: 'sampleDetail',
-    approval: 'sampleDetail',
-    detail: 'sampleDetail',
+    form: 'loadingDetail',
+    approval: 'loadingDetail',
+    detail: 'loadingDetail',
     folder: '上样',
   };
 }
 
-addScreens({ saleDetail: SaleDetail, sampleDetail: SampleDetail });
+addScreens({ saleDetail: SaleDetail, loadingDetail: SampleDetail });
 
 const fields = [
   { fieldName: '申请人', showColumn: 'applyUser', dataBlock: '申请信息' },
@@ -80,7 +80,7 @@ const fields = [
 
 /** Opens the newest application of the demo, as it lies in the user's list. */
 async function open(
-  route: 'DeclareDetail' | 'saleDetail' | 'sampleDetail' = 'DeclareDetail',
+  route: 'DeclareDetail' | 'saleDetail' | 'loadingDetail' = 'DeclareDetail',
   params: DetailParams = {},
   form = {},
 ) {
@@ -132,7 +132,7 @@ test('a comment is sent once, however often the button is tapped', async () => {
 
 test('a process with a token of its own never speaks in the name of another user', async () => {
   await setRecord('WorkflowToken', { token: 'workflow-u4.1' });
-  await open('sampleDetail');
+  await open('loadingDetail');
   await setRecord('WorkflowToken', { token: 'workflow-u4.1' });
   await type('输入评论内容..', '请附上发票');
   await tap('评论');
@@ -202,7 +202,7 @@ test('a process keeps the copies of its files in its own folder', async () => {
   const papers = [{ fileId: 'notes', originalFilename: '说明.pdf' }];
   const rowData = { form: { id: 33001, papers } as InstanceForm };
   const dropDownDataMap = { 33: [{ fieldName: '资料', showColumn: 'papers', fieldType: 'file' }] };
-  await startApp({ as: 'u1', at: 'sampleDetail', params: { templateId: '33', rowData, dropDownDataMap } });
+  await startApp({ as: 'u1', at: 'loadingDetail', params: { templateId: '33', rowData, dropDownDataMap } });
   await tapLabel('下载');
   await waitFor(() =>
     expect(openFile).toHaveBeenCalledWith(expect.stringMatching(/^\/documents\/柘岭掌册\/上样\//), 'pdf'),

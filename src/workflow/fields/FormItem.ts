@@ -25,6 +25,8 @@ export const FormItemType = {
   textArea: 12,
   /** An option, or a text that the user types. */
   inputSelect: 13,
+  /** A department of a tree, which the server has. */
+  tree: 14,
   files: 10000,
   listBox: 10001,
   grid: 10002,

@@ -93,6 +93,7 @@ export class WorkFlowFormView<
           changeFilterKey: (key: string) => this.changeFilterKey(optionsOf(item), key, item.labelName),
         };
       case FormItemType.orders:
+      case FormItemType.tree:
         return { url: item.url || addressIn(this.props.urls, item.fieldLabel) };
       case FormItemType.dateRange:
         return { datePicker: this.datePicker };

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { AddressField } from './AddressField';
+import { BusinessDeptPicker } from './choices/BusinessDeptPicker';
 import { InputSelectField } from './choices/InputSelectField';
 import { MultiChipField } from './choices/MultiChipField';
 import { MultiSelectField } from './choices/MultiSelectField';
@@ -32,6 +33,7 @@ export const formFields: FieldTable = {
   [FormItemType.switch]: SwitchField,
   [FormItemType.textArea]: TextAreaField,
   [FormItemType.inputSelect]: InputSelectField,
+  [FormItemType.tree]: BusinessDeptPicker,
   [FormItemType.files]: FilesField,
   [FormItemType.grid]: GridView,
   [FormItemType.orders]: OrderLinesField,

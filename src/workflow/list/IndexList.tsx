@@ -42,6 +42,7 @@ export abstract class IndexList<
   protected override backend: BackendName = this.params.process.backend ?? 'workflow';
   protected override searchBox: SearchBox = { placeholder: '搜索关键字..' };
   protected override searchWait = '加载中..';
+  protected readonly cancelText: string = '即将取消该数据\n是否确定操作？';
   protected listUrl = this.params.urls.workflow[this.params.process.list];
 
   override list = this.paged<ListQuery, ListReply>({
@@ -157,9 +158,7 @@ export abstract class IndexList<
   }
 
   cancel(row: WorkflowInstanceRow<Form>) {
-    void this.doPost('cancel', row, {
-      ask: { title: '取消', text: '即将取消该数据\n是否确定操作？', ...yesNo },
-    });
+    void this.doPost('cancel', row, { ask: { title: '取消', text: this.cancelText, ...yesNo } });
   }
 
   toTakeBack(row: WorkflowInstanceRow<Form>) {

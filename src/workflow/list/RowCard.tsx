@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { Fields, type Field } from '@/ui/Fields';
+import { Picture } from '@/ui/pictures/Picture';
+import type { PictureName } from '@/ui/pictures/pictures';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { StatusBadge, type StatusBadgeProps } from './StatusBadge';
@@ -10,6 +12,8 @@ interface RowCardProps {
   /** Where it stands; without a text there is no badge. */
   status?: Omit<StatusBadgeProps, 'text'> & { text?: string };
   title?: string;
+  /** Stands before the title. */
+  icon?: PictureName;
   /** Stands behind the title. */
   aside?: ReactNode;
   /** What stands there is pressed for itself. */
@@ -21,11 +25,21 @@ interface RowCardProps {
 }
 
 /** An application in its list. */
-export const RowCard = ({ status, title, aside, holdsButtons, fields, onPress, children }: RowCardProps) => (
+export const RowCard = ({
+  status,
+  icon,
+  title,
+  aside,
+  holdsButtons,
+  fields,
+  onPress,
+  children,
+}: RowCardProps) => (
   <View style={styles.card}>
     <Touch onPress={onPress} holdsButtons={holdsButtons} style={styles.body}>
       <View style={styles.header}>
         {status?.text ? <StatusBadge {...status} text={status.text} /> : null}
+        {icon && <Picture name={icon} size={15} />}
         <Text numberOfLines={1} style={[text.heading, styles.title]}>
           {title}
         </Text>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { withQuery } from '@/base/net/address';
+import type { ScreenProps } from '@/base/nav/routes';
 import { pending, success, type Pending } from '@/base/outcome';
 import type { MenuItem } from '@/base/records';
 import { Screen } from '@/ui/screen/Screen';
@@ -28,9 +29,7 @@ export interface WorkFlowIndexParams {
  *
  *     export class FilingIndex extends WorkFlowIndex {
  *       protected override process = filingProcess;
- *       protected override renderTab(_: StatusEntry, params: IndexListParams) {
- *         return this.renderPart(FilingList, params);
- *       }
+ *       protected override renderTab = this.tabsOf(FilingList);
  *     }
  */
 export abstract class WorkFlowIndex<
@@ -90,8 +89,12 @@ export abstract class WorkFlowIndex<
     return { title: this.pageTitle };
   }
 
-  /** A tab, mostly an `IndexList` as a part of this screen. */
   protected abstract renderTab(entry: StatusEntry, params: IndexListParams): ReactNode;
+
+  /** For `renderTab`: this list in every tab. */
+  protected tabsOf<List>(List: new (props: ScreenProps<IndexListParams>) => List) {
+    return (_: StatusEntry, params: IndexListParams) => this.renderPart(List, params);
+  }
 
   protected override renderContent() {
     const emptyText = '获取数据失败,请稍后再试!';

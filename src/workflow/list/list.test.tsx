@@ -15,11 +15,10 @@ import {
   type,
 } from '../../../tests/app';
 import { backend, bodiesTo, requests } from '../../../tests/backend';
-import type { StatusEntry, WorkflowInstanceRow, WorkflowParams } from '../records';
+import type { WorkflowInstanceRow, WorkflowParams } from '../records';
 import { calculateNumCount } from './calculateNumCount';
 import type { ScrapForm } from './ContentCard';
 import { IndexList } from './IndexList';
-import type { IndexListParams } from './params';
 import { WorkFlowIndex, type WorkFlowIndexParams } from './WorkFlowIndex';
 
 declare module '@/base/nav/routes' {
@@ -56,9 +55,7 @@ class FilingIndex extends WorkFlowIndex {
     approval: 'testFiling',
     detail: 'testFiling',
   };
-  protected override renderTab(_: StatusEntry, params: IndexListParams) {
-    return this.renderPart(FilingList, params);
-  }
+  protected override renderTab = this.tabsOf(FilingList);
 }
 
 addScreens({ testFilings: FilingIndex, testFiling: Filing });

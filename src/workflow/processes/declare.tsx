@@ -4,12 +4,11 @@ import { WorkflowApplyForm } from '../form/WorkflowApplyForm';
 import { WorkflowApprovalForm } from '../form/WorkflowApprovalForm';
 import { getVlaue } from '../list/getVlaue';
 import { IndexList } from '../list/IndexList';
-import type { IndexListParams } from '../list/params';
 import { RowCard } from '../list/RowCard';
 import { plainBadgeColors } from '../list/StatusBadge';
 import { WorkFlowIndex } from '../list/WorkFlowIndex';
 import type { WorkflowProcess } from '../process';
-import type { Choice, InstanceForm, ListBoxValue, StatusEntry, WorkflowInstanceRow } from '../records';
+import type { Choice, InstanceForm, ListBoxValue, WorkflowInstanceRow } from '../records';
 import { GoodsStrip, type Goods } from './GoodsStrip';
 
 /** A customs declaration. */
@@ -56,9 +55,7 @@ class DeclareList extends IndexList<DeclareForm> {
 export class DeclareIndex extends WorkFlowIndex {
   protected override process = declare;
 
-  protected override renderTab(_: StatusEntry, params: IndexListParams) {
-    return this.renderPart(DeclareList, params);
-  }
+  protected override renderTab = this.tabsOf(DeclareList);
 }
 
 export class DeclareAdd extends WorkflowApplyForm<DeclareForm> {

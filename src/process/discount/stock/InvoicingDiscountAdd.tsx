@@ -198,7 +198,6 @@ export class InvoicingDiscountAdd extends ScrapForm<StockScrap> {
       <MediaUploadGrid
         content={this.form.uploadFile}
         width={screenWidth - 40}
-        containerStyle={styles.grid}
         callback={(files) => {
           this.markFilledIn();
           onclick?.(files);
@@ -223,8 +222,4 @@ export class InvoicingDiscountAdd extends ScrapForm<StockScrap> {
   }
 }
 
-const styles = StyleSheet.create({
-  files: { gap: 4, paddingVertical: 12 },
-  // The cells bring space of their own.
-  grid: { marginHorizontal: -11 },
-});
+const styles = StyleSheet.create({ files: { gap: 4, paddingVertical: 12 } });

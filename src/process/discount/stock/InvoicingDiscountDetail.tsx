@@ -43,7 +43,7 @@ export class InvoicingDiscountDetail extends WorkflowDetailView<StockScrap> {
     return (
       <>
         <ScrapSummary form={form} />
-        <View style={styles.card}>
+        <View style={[styles.card, styles.goods]}>
           <ScrapProductTable {...form.applyDetail} toHorpageViewDetail={this.toHorpageViewDetail} />
         </View>
         {Boolean(form.uploadFile?.length) && (
@@ -59,4 +59,6 @@ export class InvoicingDiscountDetail extends WorkflowDetailView<StockScrap> {
 
 const styles = StyleSheet.create({
   card: { ...basestyle.card, marginBottom: 10, paddingHorizontal: 14, paddingVertical: 10 },
+  // Its heading stands in the middle of a high line.
+  goods: { paddingTop: 0 },
 });

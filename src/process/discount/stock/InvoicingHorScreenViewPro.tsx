@@ -27,6 +27,8 @@ export class InvoicingHorScreenViewPro extends Screen<ProductDetailParams> {
 
   protected override opened() {
     void turnTo('LANDSCAPE');
+    // Who leaves at once does so before the display has turned.
+    this.endsWith(() => void turnTo('PORTRAIT'));
   }
 
   protected override navBar() {

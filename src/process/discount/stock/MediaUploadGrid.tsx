@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AttachmentPicker } from '@/ui/media/AttachmentPicker';
 import { mediaAddress, mediaKind, mediaName, type MediaItem } from '@/ui/media/mediaItem';
 import { Toast } from '@/ui/Toast';
@@ -43,8 +43,13 @@ export class MediaUploadGrid extends FileListView {
   }
 
   override renderContent(cellSize: number, iconColumns: number) {
-    return AttachmentPicker.prototype.renderContent.call(this, cellSize, iconColumns);
+    const cells = AttachmentPicker.prototype.renderContent.call(this, cellSize, iconColumns);
+    return <View style={styles.cells}>{cells}</View>;
   }
 }
 
-const styles = StyleSheet.create({ video: { borderRadius: 4, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  // They bring space of their own.
+  cells: { marginHorizontal: -11 },
+  video: { borderRadius: 4, overflow: 'hidden' },
+});

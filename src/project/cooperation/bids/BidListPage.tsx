@@ -1,8 +1,8 @@
 import { Choice } from '@/kit/Choice';
 import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
+import { RoundButton } from '@/ui/press/RoundButton';
 import { PlatformList, type PlatformReply } from '../PlatformList';
-import { RoundButton } from '../RoundButton';
 import { asksManager, type CooperationBid } from './bid';
 import { BidRow } from './BidRow';
 

@@ -3,11 +3,11 @@ import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields, type Field } from '@/ui/Fields';
 import { StateTag } from '@/ui/marks/StateTag';
+import { RoundButton } from '@/ui/press/RoundButton';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { PlatformList } from '../PlatformList';
-import { RoundButton } from '../RoundButton';
 import type { InspectionFormParams } from './InspectionForm';
 
 interface FlightInspectionRow {

@@ -1,21 +1,10 @@
 import { createRef } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { pending } from '@/base/outcome';
 import { LocalFiles } from '@/kit/LocalFiles';
-import { basestyle } from '@/ui/basestyle';
-import { colours } from '@/ui/colours';
-import { IconFont } from '@/ui/IconFont';
-import { AutoSizeImage } from '@/ui/marks/AutoSizeImage';
-import { FileTiles } from '@/ui/media/FileTiles';
-import { ImageViewer } from '@/ui/media/ImageViewer';
 import { SharePanel } from '@/ui/media/SharePanel';
-import { Touch } from '@/ui/press/Touch';
+import { praiseMark, ReadingPage } from '@/ui/ReadingPage';
 import { Screen } from '@/ui/screen/Screen';
-import { text } from '@/ui/text';
-import { Article } from '@/ui/web/Article';
-import { bottomInset } from '@/ui/WindowInsets';
 
 interface NoticeEnclosure {
   id: string | number;
@@ -47,7 +36,6 @@ const copies = new LocalFiles('项目合作');
 
 export class PlatformNoticeDetail extends Screen<PlatformNoticeDetailParams> {
   override title = '详情';
-  private readonly viewer = createRef<ImageViewer>();
   private readonly sharePanel = createRef<SharePanel>();
 
   private readonly notice = this.loads<PlatformNotice>(() =>
@@ -93,79 +81,24 @@ export class PlatformNoticeDetail extends Screen<PlatformNoticeDetailParams> {
     return (
       <>
         {this.renderLoadable(this.notice, () => this.renderNotice(this.notice.data!))}
-        <ImageViewer ref={this.viewer} />
         <SharePanel ref={this.sharePanel} />
       </>
     );
   }
 
   private renderNotice({ title, create_time, content, enclosure }: PlatformNotice) {
-    const { classname } = this.params;
     const files = (enclosure ?? []).filter(({ name, url }) => isDataValid(name) && isDataValid(url));
     return (
-      <>
-        <ScrollView style={styles.page} contentContainerStyle={basestyle.underFloating}>
-          <View style={styles.head}>
-            <Text numberOfLines={2} style={text.title}>
-              {isDataValid(classname) && <Text style={styles.kind}> {classname} </Text>}
-              {isDataValid(classname) && ' '}
-              {title}
-            </Text>
-            <Text style={text.note}>{create_time}</Text>
-          </View>
-          {isDataValid(content) && <Article content={content} />}
-          {this.pictures.map((address, position) => (
-            <Touch
-              key={position}
-              aria-label={`图片${position + 1}`}
-              onPress={() => this.viewer.current?.open(this.pictures, position)}
-              style={styles.picture}
-            >
-              <AutoSizeImage source={{ uri: address }} width={screenWidth - 20} minSelf loadedShow />
-            </Touch>
-          ))}
-          {files.length > 0 && (
-            <View style={styles.files}>
-              <Text style={text.heading}>附件</Text>
-              <FileTiles
-                copies={copies}
-                files={files.map(({ id, name, url }) => ({
-                  fileId: String(id),
-                  originalFilename: name,
-                  url,
-                }))}
-              />
-            </View>
-          )}
-        </ScrollView>
-        <Touch
-          aria-label="点赞"
-          aria-pressed={this.isPraised}
-          onPress={this.praise}
-          style={[styles.praise, { bottom: 30 + bottomInset() }]}
-        >
-          <IconFont name="zambia" size={24} color={this.isPraised ? '#FF3737' : '#6A6A6A'} />
-        </Touch>
-      </>
+      <ReadingPage
+        title={title}
+        time={create_time}
+        kind={this.params.classname}
+        content={content}
+        pictures={this.pictures}
+        files={files.map(({ id, name, url }) => ({ fileId: String(id), originalFilename: name, url }))}
+        copies={copies}
+        marks={[praiseMark(this.isPraised, this.praise)]}
+      />
     );
   }
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colours.white },
-  head: { gap: 6, paddingHorizontal: 15, paddingTop: 15 },
-  kind: { ...text.value, color: colours.blue, backgroundColor: colours.lightBlue },
-  picture: { alignItems: 'center', marginBottom: 10 },
-  files: { gap: 10, padding: 15 },
-  praise: {
-    position: 'absolute',
-    right: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    backgroundColor: colours.white,
-    boxShadow: '0 2px 8px rgba(40, 49, 78, 0.25)',
-  },
-});

@@ -1,10 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { isDataValid } from '@/base/isDataValid';
 import { colours } from '../../colours';
 import { Touch } from '../../press/Touch';
 import { text } from '../../text';
 import { Toast } from '../../Toast';
 import type { RowProps } from '../FormRow';
+import { isRequired } from '../problems';
 import { RowFace } from '../RowFace';
+import { Emptiable } from './Emptiable';
 
 export function DateRow({ row, values, host, change }: RowProps<'date'>) {
   const value = values[row.field];
@@ -17,7 +20,12 @@ export function DateRow({ row, values, host, change }: RowProps<'date'>) {
     });
     if (picked) change(picked);
   };
-  return <RowFace row={row} showType="onPress" isHasRightIcon content={value} onPress={pick} />;
+  const canEmpty = isDataValid(value) && !isRequired(row);
+  return (
+    <Emptiable title={row.title} onEmpty={canEmpty && (() => change(''))}>
+      <RowFace row={row} showType="onPress" isHasRightIcon={!canEmpty} content={value} onPress={pick} />
+    </Emptiable>
+  );
 }
 
 const titles = ['开始日期', '截止日期'];

@@ -1,0 +1,124 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { failure, pending, success, type Outcome } from '@/base/outcome';
+import { basestyle } from '@/ui/basestyle';
+import { FootBar } from '@/ui/FootBar';
+import { FootButton } from '@/ui/press/FootButton';
+import { Screen } from '@/ui/screen/Screen';
+import { invest } from '../calls';
+import type { InvestParams } from '../records';
+import { Block } from './Block';
+import { checkQuestion } from './checkQuestion';
+import { ProcessComponent } from './ProcessComponent';
+import { processOf, statusOf, stepFor, type ReviewedKind, type ReviewedRecord } from './reviewed';
+import { StateBadge } from './StateBadge';
+
+export interface ReviewedDetailParams<Reviewed> extends InvestParams {
+  /** The record as the list has it. */
+  rowData: Reviewed;
+  /** The record has changed. */
+  refreshCallback?(): void;
+}
+
+/** A record with its way from hand to hand, and the next step of the user. */
+export abstract class ReviewedDetail<Reviewed extends ReviewedRecord> extends Screen<
+  ReviewedDetailParams<Reviewed>
+> {
+  override title = this.params.pageTitle || '详情';
+  protected override backend = invest;
+  protected abstract readonly kind: ReviewedKind<Reviewed>;
+
+  protected abstract renderHead(record: Reviewed): ReactNode;
+  protected abstract renderBody(record: Reviewed): ReactNode;
+
+  /** The row no longer tells how the record stands: a step must not be offered twice. */
+  private isRowOld = false;
+
+  private readonly record = this.loads<Reviewed>(() => pending(() => this.load()), {
+    later: true,
+    forgets: true,
+  });
+
+  protected override opened() {
+    this.record.set(this.params.rowData);
+    void this.refresh();
+  }
+
+  private async load(): Promise<Outcome<Reviewed>> {
+    const { rowData } = this.params;
+    const { id } = this.kind;
+    const found = await this.api.get<Reviewed>('detail', { [id]: String(rowData[id]) });
+    if (!found.ok && !this.isRowOld) {
+      this.tell(found.text);
+      return success(rowData);
+    }
+    if (!found.ok || Object.keys(found.data ?? {}).length) return found;
+    this.isRowOld = true;
+    return failure('该记录不存在或已被删除');
+  }
+
+  private refresh = () => this.busy.during(this.record.reload(), '加载中');
+
+  private changed = () => {
+    this.isRowOld = true;
+    this.params.refreshCallback?.();
+    return this.refresh();
+  };
+
+  private check = async (record: Reviewed) => {
+    const question = checkQuestion(this.api, this.kind, record, this.kind.remark);
+    const otherwise = (_: unknown, __: unknown, unanswered: boolean) => {
+      if (!unanswered) return undefined;
+      this.isRowOld = true;
+      return this.checkOutcome(this.record);
+    };
+    if (await this.askForm({ ...question, otherwise })) await this.changed();
+  };
+
+  private change = (rowData: Reviewed) => {
+    const { roleType, userInfo } = this.params;
+    this.openModule(this.kind.form, {
+      roleType,
+      userInfo,
+      urls: this.endpoints,
+      rowData,
+      refreshCallback: this.changed,
+    });
+  };
+
+  protected override renderContent() {
+    const { kind } = this;
+    return this.renderLoadable(this.record, () => {
+      const record = this.record.data!;
+      const step = stepFor(record, kind.reviewer, this.params.roleType);
+      return (
+        <>
+          <ScrollView contentContainerStyle={styles.page}>
+            <View style={styles.head}>
+              {this.renderHead(record)}
+              <StateBadge corner text={record.stateText} status={statusOf(record)} />
+            </View>
+            {this.renderBody(record)}
+            <Block title="流程">
+              <ProcessComponent data={processOf(kind, record)} />
+            </Block>
+          </ScrollView>
+          {step && (
+            <FootBar>
+              <FootButton
+                filled
+                text={step}
+                onPress={() => (step === '审核' ? void this.check(record) : this.change(record))}
+              />
+            </FootBar>
+          )}
+        </>
+      );
+    });
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 10, paddingVertical: 10 },
+  head: { ...basestyle.card, padding: 12 },
+});

@@ -1,0 +1,108 @@
+import { pending, success } from '@/base/outcome';
+import type { ActionSteps } from '@/kit/Actions';
+import type { Api } from '@/kit/Api';
+import { Content } from '@/kit/Content';
+import { pickForAlbum } from '@/product/parts';
+import type { AlbumProductRow } from './records';
+
+interface AlbumProductsReply {
+  list?: AlbumProductRow[] | null;
+  /** The user may recommend albums. */
+  set_recommand_auth?: boolean;
+}
+
+type ProductId = AlbumProductRow['productid'];
+
+const isOne = (id: ProductId) => (product: AlbumProductRow) => String(product.productid) === String(id);
+
+/** The server sends as many as are wanted, and an album needs all. */
+const everything = { page: 1, pagesize: 1e8 };
+
+/** The products that the user has gathered for his next album. Maker, preview and save form show and change the same. */
+export class AlbumProducts extends Content<AlbumProductsReply> {
+  /** The user has sorted them, and the server doesn't know. */
+  isSorted = false;
+  /** What the screen below the albums shows of them is old. */
+  isChanged = false;
+
+  constructor(
+    private readonly api: Api,
+    tell: (text: string) => void,
+  ) {
+    super(
+      () =>
+        pending(async () => {
+          const reply = await api.get<AlbumProductsReply | null>('getTempShareList', everything);
+          return reply.ok ? success({ ...reply.data, list: this.inOrder(reply.data?.list ?? []) }) : reply;
+        }),
+      undefined,
+      tell,
+    );
+  }
+
+  get rows() {
+    return this.data?.list ?? [];
+  }
+
+  get mayRecommend() {
+    return Boolean(this.data?.set_recommand_auth);
+  }
+
+  get ids() {
+    return this.rows.map(({ productid }) => productid);
+  }
+
+  sort = (list: AlbumProductRow[]) => {
+    this.isSorted = true;
+    this.set({ ...this.data, list });
+  };
+
+  /** The server has it no more. */
+  drop(id: ProductId) {
+    this.isChanged = true;
+    this.set({ ...this.data, list: this.rows.filter((product) => !isOne(id)(product)) });
+  }
+
+  removal = (id: ProductId): ActionSteps<void, unknown> => ({
+    wait: '移除中…',
+    send: () => pickForAlbum(this.api, 'addOrCancelToTempShare', id, 'cancel'),
+    done: '移除成功！',
+    failed: (reason) => `移除失败！${reason}`,
+    then: () => this.drop(id),
+  });
+
+  clearing: ActionSteps<void, unknown> = {
+    ask: '确认清除全部已选产品？',
+    wait: '清除中…',
+    send: () => this.api.post('clearTempShare'),
+    done: '清除成功！',
+    failed: (reason) => `清除失败！${reason}`,
+    then: () => {
+      this.isChanged = true;
+      this.set({ ...this.data, list: [] });
+    },
+  };
+
+  /** An order that was never loaded would empty the list of the server. */
+  saving: ActionSteps<void, unknown> = {
+    check: () => this.phase !== 'ready' && (this.errorText || '正在加载，请稍候'),
+    wait: '保存中..',
+    send: () => this.api.post('sortTempShare', { data: this.ids }),
+    done: '保存成功！',
+    failed: (reason) => `保存失败！${reason}`,
+    then: () => {
+      this.isSorted = false;
+      this.changed();
+    },
+  };
+
+  /** What the user has sorted stays as it is, with new products behind. */
+  private inOrder(fresh: AlbumProductRow[]) {
+    if (!this.isSorted) return fresh;
+    const known = this.ids.flatMap((id) => fresh.find(isOne(id)) ?? []);
+    return [
+      ...known,
+      ...fresh.filter(({ productid }) => !this.ids.some((id) => String(id) === String(productid))),
+    ];
+  }
+}

@@ -1,0 +1,249 @@
+import { createRef } from 'react';
+import { Keyboard } from 'react-native';
+import { failure, pending, success } from '@/base/outcome';
+import { storeFile } from '@/base/tools/uploads';
+import { Api } from '@/kit/Api';
+import { needed } from '@/kit/needed';
+import { FootBar } from '@/ui/FootBar';
+import { orRetry, untilLoaded } from '@/ui/form/orRetry';
+import { RowFormScreen } from '@/ui/form/RowFormScreen';
+import type { Row } from '@/ui/form/rows';
+import type { BgmPlayer } from '@/ui/media/BgmPlayer';
+import type { MediaItem } from '@/ui/media/mediaItem';
+import { FootButton } from '@/ui/press/FootButton';
+import { MicroLeafletCache } from '../kit/MicroLeafletCache';
+import { musicRows } from '../kit/musicRows';
+import { isCode, type BgmTrack, type LeafletParams, type MicroLeafletRecord } from '../kit/records';
+import { areasOf } from './areas';
+import { bodyOf, emptyLeaflet, formOf, type LeafletDetail, type LeafletForm } from './leafletForm';
+import { LeafletPreviewModal } from './LeafletPreviewModal';
+
+interface EditorParams extends LeafletParams {
+  /** The leaflet to edit or, with `isCopy`, to begin a new one with. */
+  rowData?: Pick<MicroLeafletRecord, 'id'>;
+  isCopy?: boolean;
+  /** A leaflet was saved. */
+  callback?(): void;
+}
+
+const layouts = [
+  { label: '长图式', value: '1' },
+  { label: '翻页式', value: '2' },
+];
+const periods = [
+  { label: '不限制', value: 1 },
+  { label: '按时间段', value: 2 },
+];
+
+const countOf = (list?: unknown[]) => (list?.length ? `（已选${list.length}）` : undefined);
+
+/** Makes a leaflet, or changes one. */
+export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
+  private readonly storedId = this.params.rowData?.id;
+  private readonly isEdit = Boolean(this.storedId) && !this.params.isCopy;
+  override title = this.isEdit ? '编辑传单' : '传单制作';
+  protected override backend = 'microLeaflet' as const;
+
+  private readonly player = createRef<BgmPlayer>();
+  private readonly preview = createRef<LeafletPreviewModal>();
+
+  /** Saving replaces the whole leaflet. Rows of lists are old, and lack people and areas. */
+  private readonly leaflet = this.loads(() => pending(() => this.loadLeaflet()), { later: true });
+  protected override entry = this.storedId ? this.leaflet : undefined;
+  private readonly options = this.loads(() =>
+    needed(MicroLeafletCache.getDropDown(this.endpoints?.dropDown ?? '')),
+  );
+  private readonly tracks = this.loads(() => pending(() => this.loadTracks()));
+
+  form = this.rowForm<LeafletForm>(emptyLeaflet, (leaflet) => this.rowsFor(leaflet));
+
+  private async loadLeaflet() {
+    const reply = await this.api.get<LeafletDetail | null>('getLeafletDetal', { id: this.storedId });
+    if (!reply.ok) return failure(`获取传单数据失败！${reply.text}`, reply);
+    return reply.data?.id ? success(reply.data) : failure('获取传单数据失败！');
+  }
+
+  /** Music that is no longer offered is chosen no more. */
+  private async loadTracks() {
+    const platform = new Api('platform', () => this.endpoints);
+    const reply = await platform.get<{ list?: BgmTrack[] | null } | null>('getBgMusic');
+    if (!reply.ok) return reply;
+    const tracks = reply.data?.list ?? [];
+    const { music } = this.form.values;
+    if (music && !tracks.some(({ url }) => url === music.url)) this.form.set({}, { music: undefined });
+    return success(tracks);
+  }
+
+  protected override opened() {
+    if (this.leaflet.data) this.form.restore(formOf(this.leaflet.data));
+  }
+
+  private rowsFor(leaflet: LeafletForm): Row<LeafletForm>[] {
+    const { options, tracks, player } = this;
+    const { classTypeData, template, scopeMenus } = options.data ?? {};
+    const { product, music, releaseStartDate, people, areas } = leaflet;
+    const reload = () => options.reload();
+    return [
+      orRetry(
+        options,
+        {
+          kind: 'choice',
+          title: '分类',
+          field: 'typeId',
+          options: classTypeData,
+          label: 'label',
+          keeps: 'value',
+          locked: untilLoaded(options),
+        },
+        reload,
+      ),
+      { kind: 'text', title: '名称', field: 'name' },
+      { kind: 'text', title: '描述', field: 'details', multiline: true, required: false },
+      {
+        kind: 'files',
+        title: '图片',
+        note: '（最多30张，长按可拖动排序）',
+        field: 'pictures',
+        missing: '请选择图片',
+        max: 30,
+        store: (picture) => storeFile(this.endpoints?.postImgUrl ?? '', picture),
+        picker: { changeScrollEnabled: this.letScroll },
+        follows: this.withoutProduct,
+      },
+      {
+        kind: 'pick',
+        title: '产品图片',
+        field: 'product',
+        text: product?.productName,
+        hint: '从产品中选择',
+        required: false,
+        pick: this.pickProduct,
+      },
+      {
+        kind: 'choice',
+        title: '页面模式',
+        field: 'pageMode',
+        options: layouts,
+        label: 'label',
+        keeps: 'value',
+        chips: true,
+      },
+      orRetry(
+        options,
+        {
+          kind: 'choice',
+          title: '风格模板',
+          field: 'styleTemplateId',
+          options: template,
+          label: 'name',
+          keeps: 'id',
+          chips: true,
+          required: false,
+          follows: (_, style) => ({ styleUrl: style?.url }),
+        },
+        reload,
+      ),
+      ...musicRows({ tracks, chosen: music, player, required: true }),
+      {
+        kind: 'choice',
+        title: '发布时间',
+        field: 'releaseTimeType',
+        options: periods,
+        label: 'label',
+        keeps: 'value',
+        chips: true,
+      },
+      {
+        kind: 'period',
+        title: '发布日期',
+        field: ['releaseStartDate', 'releaseEndDate'],
+        shown: isCode(leaflet.releaseTimeType, 2),
+        missing: releaseStartDate ? '请选择发布截止时间' : '请选择发布开始时间',
+      },
+      orRetry(
+        options,
+        {
+          kind: 'choice',
+          title: '发布范围',
+          field: 'releaseScopeType',
+          options: scopeMenus?.filter(({ value }) => ['1', '2', '3'].includes(String(value))),
+          label: 'label',
+          keeps: 'value',
+          chips: true,
+        },
+        reload,
+      ),
+      {
+        kind: 'tree',
+        title: '区域',
+        note: countOf(areasOf(areas ?? [])),
+        field: 'areas',
+        from: { url: 'getAreaList' },
+        several: true,
+        columns: true,
+        shown: isCode(leaflet.releaseScopeType, 3),
+        missing: '请选择发布范围的区域',
+      },
+    ];
+  }
+
+  /** Without pictures it is forgotten whose they were. */
+  private withoutProduct = (pictures: MediaItem[]) => (pictures.length ? {} : { product: undefined });
+
+  private pickProduct = () =>
+    this.push('MicroLeafletChooseFromProduct', {
+      urls: this.endpoints,
+      selProduct: this.form.values.product,
+      callback: (product) => this.form.set({ product, pictures: [...(product.piclist ?? [])] }),
+    });
+
+  private openPreview = () => {
+    Keyboard.dismiss();
+    const { pictures, music, name, details, styleUrl, pageMode } = this.form.values;
+    if (!pictures.length) return this.tell('请先选择图片！');
+    this.player.current?.pause();
+    const { phone, userName } = this.params.userInfo ?? {};
+    void this.preview.current?.open(
+      { name, details, styleUrl, pageMode, phone, userName, imgList: pictures, bgmUrl: music?.url },
+      'add',
+      (sorted = []) => this.form.set({ pictures: sorted }, this.withoutProduct(sorted)),
+    );
+  };
+
+  private submit = this.sends(this.form, {
+    wait: '提交中',
+    send: (leaflet) =>
+      this.isEdit
+        ? this.api.post('updateLeaflet', bodyOf(leaflet, this.storedId!), { header: { method: 'put' } })
+        : this.api.post('addLeaflet', bodyOf(leaflet, null)),
+    done: this.isEdit ? '修改成功' : '提交成功,待审核',
+    failed: (reason) => reason || '提交失败!',
+    then: () => {
+      this.params.callback?.();
+      if (this.isEdit) return this.back();
+      this.form.reset();
+      this.scrollToTop();
+    },
+  });
+
+  private openOwn = () => {
+    const { urls, roleAuth, userInfo } = this.params;
+    this.push('MicroLeafletMy', { urls, roleAuth, userInfo, pageTitle: '我的制作', pageType: 'myMake' });
+  };
+
+  protected override navBar() {
+    return this.isEdit ? {} : { rightButtonTitle: '我的制作', onRightButtonPress: this.openOwn };
+  }
+
+  protected override renderFooter() {
+    return (
+      <>
+        <FootBar>
+          <FootButton text="预览" onPress={this.openPreview} />
+          <FootButton text="提交" filled onPress={this.submit} />
+        </FootBar>
+        <LeafletPreviewModal ref={this.preview} urls={this.endpoints} />
+      </>
+    );
+  }
+}

@@ -1,0 +1,30 @@
+import { pending, type Pending } from '@/base/outcome';
+import { getRecord, removeStorage, setRecord } from '@/base/storage/store';
+import { Api } from '@/kit/Api';
+import type { Code, MicroLeafletDropDown } from './records';
+
+declare module '@/base/storage/keys' {
+  interface StorageRecords {
+    MicroLeafletDropDownData: MicroLeafletDropDown;
+  }
+}
+
+const states = ['待审核', '审核通过', '审核不通过', '已过期', '已取消'];
+
+/** The option lists of the leaflets. They stay from one opening of the menu to the next. */
+export const MicroLeafletCache = {
+  getDropDown: (url: string): Pending<MicroLeafletDropDown> =>
+    pending(async () => {
+      const kept = await getRecord('MicroLeafletDropDownData');
+      if (kept) return { ok: true, data: kept, message: '' };
+      const reply = await new Api('microLeaflet').get<MicroLeafletDropDown>(url);
+      if (reply.ok && reply.data) await setRecord('MicroLeafletDropDownData', reply.data);
+      return reply;
+    }),
+
+  clearDropDown: () => removeStorage('MicroLeafletDropDownData'),
+
+  getStatusText: (state: Code | undefined) => states[Number(state ?? -1)] ?? '',
+
+  formatDateStr: (start?: string, end?: string) => `${start ?? ''}${end ? `~${end}` : ''}`,
+};

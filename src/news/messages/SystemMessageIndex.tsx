@@ -1,0 +1,50 @@
+import { Fragment } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import type { TabParams } from '@/base/nav/routes';
+import type { MessageUrlTable } from '@/base/records';
+import { useUnread } from '@/base/unread';
+import { Screen } from '@/ui/screen/Screen';
+import { text } from '@/ui/text';
+import { SystemMessageList } from './SystemMessageList';
+
+const UnreadBadge = () => {
+  const count = useUnread();
+  return count > 0 ? <Text style={styles.badge}>{count}</Text> : null;
+};
+
+/** The tab with what the systems of the maker tell the user. */
+export class SystemMessageIndex extends Screen<Partial<TabParams>> {
+  override title = '系统消息';
+  private visit = 0;
+
+  protected override opened() {
+    this.listen('refreshHomeLogin', () => {
+      this.visit += 1;
+      this.redraw();
+    });
+  }
+
+  protected override navBar() {
+    return { leftIconName: undefined, titleIcon: <UnreadBadge /> };
+  }
+
+  protected override renderContent() {
+    const table = this.params.MainData?.qvzk_message_urls ?? ({} as MessageUrlTable);
+    const { jump_urls: jumpUrls, ...urls } = table;
+    // Another user begins with a list of his own.
+    return <Fragment key={this.visit}>{this.renderPart(SystemMessageList, { urls, jumpUrls })}</Fragment>;
+  }
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    ...text.tag,
+    minWidth: 16,
+    marginLeft: 6,
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: '#FF5E5E',
+    textAlign: 'center',
+  },
+});

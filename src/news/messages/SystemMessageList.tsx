@@ -1,0 +1,110 @@
+import { StyleSheet, Text } from 'react-native';
+import { emitEvent } from '@/base/events';
+import { afterLogin } from '@/base/nav/loginGuard';
+import { failure, pending } from '@/base/outcome';
+import type { MessageUrlTable, Urls } from '@/base/records';
+import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
+import { unreadCount } from '@/base/unread';
+import { tokenInQuery } from '@/kit/Api';
+import { IconFont } from '@/ui/IconFont';
+import { Touch } from '@/ui/press/Touch';
+import { RetryView } from '@/ui/RetryView';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { text } from '@/ui/text';
+import { goOtherPage } from './goOtherPage';
+import { MessageRow } from './MessageRow';
+import type { SystemMessage } from './message';
+
+interface MessagePage {
+  data?: SystemMessage[];
+  count?: number;
+  count_noread?: number | string;
+}
+
+interface SystemMessageParams {
+  urls: Urls;
+  /** By the type of a message: what the screen that it leads to needs. */
+  jumpUrls?: MessageUrlTable['jump_urls'];
+}
+
+/** The messages of the user. A tap on one marks it read and opens what it is about. */
+export class SystemMessageList extends ListScreen<SystemMessage, SystemMessageParams> {
+  private counted?: MessagePage;
+
+  list = this.paged<{}, MessagePage>({
+    load: (page) =>
+      pending(async () =>
+        isTokenLogin(await readMainToken())
+          ? this.api.get('msg_getlist', { appver: 'v1', ...page }, tokenInQuery)
+          : failure('需要登录！'),
+      ),
+  });
+
+  protected override opened() {
+    this.list.subscribe(this.takeUnread);
+    this.listen('refreshMsgList', this.refresh);
+  }
+
+  /** Some may have been read on another phone. A reply without the number says nothing of it. */
+  private takeUnread = () => {
+    const { reply } = this.list;
+    if (!reply || reply === this.counted) return;
+    this.counted = reply;
+    const unread = parseInt(String(reply.count_noread), 10);
+    if (unread >= 0 && unread !== unreadCount()) emitEvent('installDailyNum', unread);
+  };
+
+  private refresh = () => void this.busy.during(this.list.reload(), '');
+
+  private openMessage = (message: SystemMessage) => {
+    const open = () => this.link.isFocused() && goOtherPage(message, this.params.jumpUrls);
+    if (String(message.state) === '1') return open();
+    return this.markRead({ type: 1, id: message.id }, open);
+  };
+
+  private clearUnread = () => unreadCount() > 0 && this.markRead({ type: 2 });
+
+  /** It does no harm to mark a message twice, so nobody is kept or asked about it. */
+  private markRead = (which: { type: 1 | 2; id?: SystemMessage['id'] }, then = () => {}) =>
+    this.run({
+      reads: true,
+      wait: '请稍等…',
+      send: () => this.api.get('msg_getdetail', which, tokenInQuery),
+      then: () => {
+        void this.list.reloadShown();
+        then();
+      },
+      otherwise: then,
+    });
+
+  protected override renderHeader() {
+    if (this.list.phase !== 'ready') return null;
+    return (
+      <Touch onPress={this.clearUnread} style={styles.clear}>
+        <IconFont name="qingchu" size={16} color={text.label.color} />
+        <Text style={text.label}>清除未读</Text>
+      </Touch>
+    );
+  }
+
+  override renderRow = (message: SystemMessage) => (
+    <MessageRow message={message} onPress={() => this.openMessage(message)} />
+  );
+
+  protected override renderList() {
+    const { phase, errorText } = this.list;
+    if (phase !== 'failed') return super.renderList();
+    return <RetryView text={errorText} onRetry={() => afterLogin(() => void this.list.reload())} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  clear: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-end',
+    gap: 4,
+    paddingHorizontal: 15,
+    paddingVertical: 10,
+  },
+});

@@ -1,0 +1,48 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { refuse } from '../../../backend/service';
+import { press, see, seeNot, startApp, tap } from '../../../tests/app';
+import { backend, bodiesTo } from '../../../tests/backend';
+
+/** The applications begin with the newest one. */
+async function tapFirst(text: string) {
+  const [first] = await screen.findAllByText(text);
+  await act(async () => void fireEvent.click(first!));
+}
+
+test('an application saved as it was keeps its choices and photos, and leads back past its card', async () => {
+  await startApp({ as: 'u1', at: 'LoadSampleIndex', params: {} });
+  await tapFirst('香槟金 别墅系列');
+  await see('上样照片(1)');
+  await press('修改');
+  await see('修改无忧上样');
+  await see('孙丽(华东销售部)');
+  await press('提交');
+  await see('修改成功!');
+  await seeNot('上样照片(1)');
+  const [{ instanceId, form }] = await bodiesTo('/instance/modifyForm');
+  expect(form).toMatchObject({
+    id: instanceId,
+    isForOther: { text: '否' },
+    wfBusinessOperator: { id: 'u1', text: '周敏' },
+    wfBusinessDept: '华东销售部',
+    wfDeptSecond: '销售中心',
+    wfProductCategory: { text: '铸铝别墅门' },
+    wfStandardUser: { userId: 'u4' },
+    wfSampleImages: [{ fileId: 'door' }],
+  });
+});
+
+test('a department brings the one above it, once its tree has loaded', async () => {
+  backend.faults.answer('/sample/departments', refuse('部门服务维护中'));
+  await startApp({ as: 'u1', at: 'LoadSampleIndex', params: {} });
+  await tapFirst('再次提交');
+  await see('新增无忧上样');
+  await tap('华东销售部');
+  await tap('工程中心');
+  await tap('工程二部');
+  await press('提交');
+  await see('提交成功！');
+  const [sent] = await bodiesTo('/instance/saveForm');
+  expect(sent).not.toHaveProperty('instanceId');
+  expect(sent.form).toMatchObject({ wfBusinessDept: '工程二部', wfDeptSecond: '工程中心' });
+});

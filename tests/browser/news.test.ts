@@ -1,0 +1,69 @@
+import { after, before, test } from 'node:test';
+import assert from 'node:assert/strict';
+import { fingerOn, liftFinger, logIn, openApp } from './phone.ts';
+
+let phone: Awaited<ReturnType<typeof openApp>>;
+let finger: ReturnType<typeof fingerOn>;
+
+before(async () => {
+  phone = await openApp('');
+  finger = fingerOn(phone.page);
+  await logIn(phone.page, '13800000002');
+  await phone.page.goBack();
+});
+after(() => phone.close());
+
+test('what is swiped on a page moves without the page, and the page itself afterwards', async () => {
+  const { page } = phone;
+  const { choose, see } = finger;
+  const swipe = async (height: number) => {
+    await page.mouse.move(330, height);
+    await page.mouse.down();
+    await page.mouse.move(200, height, { steps: 5 });
+    await page.mouse.move(30, height, { steps: 5 });
+    await page.mouse.up();
+    await page.waitForTimeout(500);
+  };
+  await choose('资讯');
+  await see('2027 春季订货会在杭州举行').waitFor();
+  await swipe(200);
+  assert.ok((await see('2027 春季订货会在杭州举行').boundingBox())!.x > 0);
+  await swipe(400);
+  assert.ok((await see('防盗门新国标解读').boundingBox())!.x < 390);
+});
+
+test('the achievements of one district are exported and opened', async () => {
+  const { page } = phone;
+  const { choose, see, tap } = finger;
+  await choose('资讯', '公司业绩', '省', '浙江省', '市', '金华市', '区县', '永康市');
+  const narrowed = page.waitForRequest(/getInfoList/);
+  await page.keyboard.press('Escape');
+  assert.deepEqual((await narrowed).postDataJSON().districts, ['永康市']);
+  await see('浙江省-金华市-永康市').waitFor();
+  const exported = page.waitForRequest(/exportInfoList/);
+  const opened = page.waitForEvent('popup');
+  await tap(/导出/);
+  assert.equal((await exported).postDataJSON().city, '金华市');
+  assert.match(decodeURIComponent((await opened).url()), /柘岭门业业绩表\.pdf$/);
+});
+
+test('a prize is shared, approved, and claimed to an address', async () => {
+  const { page } = phone;
+  const { choose, see } = finger;
+  const first = (text: string) => page.getByText(text, { exact: true }).locator('visible=true').first();
+  const activity = '春季焕新季 进店有礼';
+  await choose('首页', '活动中心', '活动记录', activity);
+  await first('分享奖品').tap();
+  await choose('微信好友');
+  await see(/^内容已复制/).waitFor();
+  await choose('取消');
+  await liftFinger(page);
+  await page.goBack();
+  await choose(activity);
+  await see('审核通过').waitFor();
+  await first('领取奖品').tap();
+  await choose('浙江省宁波市鄞州区下应街道启明路 818 号');
+  await see('领取奖品成功').waitFor();
+  await see('已领取').first().waitFor();
+  assert.deepEqual(phone.failures, []);
+});
