@@ -43,6 +43,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colours.white,
+    // A layer of its own: else the browser gives taps to a web page that lies scrolled away behind it.
+    backfaceVisibility: 'hidden',
   },
   roomy: { gap: 10, paddingTop: 8, paddingHorizontal: 12 },
   above: { width: '100%' },

@@ -57,7 +57,8 @@ test('products become an album, which is sorted, shared, recommended, found by a
     await see('已选6个产品').waitFor();
 
     await choose('制作电子图册', '请选择联系地址', '浙江省', '金华市', '永康市');
-    await choose('请选择图册分类', '木门精选', '请选择查看范围', '本部门', '请选择背景音乐', '晨光', '试听');
+    await page.getByRole('switch').tap();
+    await choose('请选择背景音乐', '晨光', '试听');
     const saved = await sent('saveShareData', () => choose('保存并分享'));
     assert.deepEqual(saved.productids, ['p3', 'p1', 'p2', 'p4', 'p5', 'p6']);
     assert.equal(saved.share_man, '周敏');
@@ -67,6 +68,23 @@ test('products become an album, which is sorted, shared, recommended, found by a
     await back();
     await page.getByLabel('移除图册').first().waitFor();
     await back();
+
+    await choose('电子图册');
+    const album = see('滨江花园 & 3幢');
+    /** Slides the row of the album open, which is the first one. */
+    const slideAndTap = async (action: string) => {
+      await album.waitFor();
+      const { x, y } = (await album.boundingBox())!;
+      await page.mouse.move(x + 60, y + 5);
+      await page.mouse.down();
+      await page.mouse.move(x - 100, y + 5, { steps: 8 });
+      await page.mouse.up();
+      await page.waitForTimeout(500);
+      await page.getByText(action, { exact: true }).first().tap();
+    };
+    await slideAndTap('推荐');
+    await choose('请选择图册分类', '木门精选', '请选择发布范围', '本部门', '确定');
+    await see('操作成功').waitFor();
 
     const colleague = await openPhone(page.url());
     try {
@@ -81,15 +99,7 @@ test('products become an album, which is sorted, shared, recommended, found by a
       await colleague.browser.close();
     }
 
-    await choose('电子图册');
-    const album = see('滨江花园 & 3幢');
-    const { x, y } = (await album.boundingBox())!;
-    await page.mouse.move(x + 60, y + 5);
-    await page.mouse.down();
-    await page.mouse.move(x - 100, y + 5, { steps: 8 });
-    await page.mouse.up();
-    await page.waitForTimeout(500);
-    await page.getByText('删除', { exact: true }).first().tap();
+    await slideAndTap('删除');
     await choose('确定');
     await album.waitFor({ state: 'hidden' });
     await choose('回收站');

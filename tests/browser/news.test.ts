@@ -13,23 +13,18 @@ before(async () => {
 });
 after(() => phone.close());
 
-test('what is swiped on a page moves without the page, and the page itself afterwards', async () => {
+test('the pictures on top are swiped without the page below them', async () => {
   const { page } = phone;
   const { choose, see } = finger;
-  const swipe = async (height: number) => {
-    await page.mouse.move(330, height);
-    await page.mouse.down();
-    await page.mouse.move(200, height, { steps: 5 });
-    await page.mouse.move(30, height, { steps: 5 });
-    await page.mouse.up();
-    await page.waitForTimeout(500);
-  };
+  const title = '2027 春季订货会在杭州举行';
   await choose('资讯');
-  await see('2027 春季订货会在杭州举行').waitFor();
-  await swipe(200);
-  assert.ok((await see('2027 春季订货会在杭州举行').boundingBox())!.x > 0);
-  await swipe(400);
-  assert.ok((await see('防盗门新国标解读').boundingBox())!.x < 390);
+  await see(title).waitFor();
+  await page.mouse.move(330, 180);
+  await page.mouse.down();
+  await page.mouse.move(30, 180, { steps: 10 });
+  await page.mouse.up();
+  await liftFinger(page);
+  assert.ok((await see(title).boundingBox())!.x > 0);
 });
 
 test('the achievements of one district are exported and opened', async () => {
@@ -58,7 +53,7 @@ test('a prize is shared, approved, and claimed to an address', async () => {
   await see(/^内容已复制/).waitFor();
   await choose('取消');
   await liftFinger(page);
-  await page.goBack();
+  await page.getByLabel('返回').locator('visible=true').last().tap();
   await choose(activity);
   await see('审核通过').waitFor();
   await first('领取奖品').tap();

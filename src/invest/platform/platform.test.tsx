@@ -20,6 +20,8 @@ const queries = () =>
       return `${pathname.split('/').at(-1)} ${decodeURIComponent(searchParams.toString())}`;
     });
 
+afterEach(() => void jest.restoreAllMocks());
+
 const door = "O'Neil & 合生中心单元门";
 
 /** Both halves have a box; that of the open projects is the first. */
@@ -62,6 +64,8 @@ test.each([
     expect(await bodiesTo('/signUrl')).toEqual([{ projectid: 'BG2027003', projectId: 3, enrollState: 1 }]);
     await see('已报名');
 
+    // Sooner the same screen once more would count as a double tap.
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
     await tapLabel('我的工程业务');
     await waitFor(() => expect(queries().slice(-2)).toEqual(own));
     await tap(door);

@@ -1,1 +1,6 @@
-export const routes = {} as const;
+export const routes = {
+  MicroLeafletAppoint: 'MicroLeafletAppoint',
+  MicroLeafletAppointGroup: 'MicroLeafletAppointGroup',
+  MicroLeafletAppointGroupList: 'MicroLeafletAppointGroupList',
+  MicroLeafletAppointList: 'MicroLeafletAppointList',
+} as const;

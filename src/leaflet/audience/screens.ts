@@ -1,1 +1,4 @@
-export {};
+export { MicroLeafletAppoint } from './MicroLeafletAppoint';
+export { MicroLeafletAppointGroup } from './MicroLeafletAppointGroup';
+export { MicroLeafletAppointGroupList } from './MicroLeafletAppointGroupList';
+export { MicroLeafletAppointList } from './MicroLeafletAppointList';

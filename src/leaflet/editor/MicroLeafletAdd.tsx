@@ -6,11 +6,13 @@ import { Api } from '@/kit/Api';
 import { needed } from '@/kit/needed';
 import { FootBar } from '@/ui/FootBar';
 import { orRetry, untilLoaded } from '@/ui/form/orRetry';
+import { RowFace } from '@/ui/form/RowFace';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
 import type { BgmPlayer } from '@/ui/media/BgmPlayer';
 import type { MediaItem } from '@/ui/media/mediaItem';
 import { FootButton } from '@/ui/press/FootButton';
+import { StaffPicker } from '../audience/StaffPicker';
 import { MicroLeafletCache } from '../kit/MicroLeafletCache';
 import { musicRows } from '../kit/musicRows';
 import { isCode, type BgmTrack, type LeafletParams, type MicroLeafletRecord } from '../kit/records';
@@ -35,7 +37,7 @@ const periods = [
   { label: '按时间段', value: 2 },
 ];
 
-const countOf = (list?: unknown[]) => (list?.length ? `（已选${list.length}）` : undefined);
+const countOf = (list: unknown[]) => (list.length ? `（已选${list.length}）` : undefined);
 
 /** Makes a leaflet, or changes one. */
 export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
@@ -81,10 +83,10 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
   private rowsFor(leaflet: LeafletForm): Row<LeafletForm>[] {
     const { options, tracks, player } = this;
     const { classTypeData, template, scopeMenus } = options.data ?? {};
-    const { product, music, releaseStartDate, people, areas } = leaflet;
+    const { product, music, releaseStartDate, people = [], areas = [] } = leaflet;
     const reload = () => options.reload();
     return [
-      orRetry(
+      orRetry<LeafletForm>(
         options,
         {
           kind: 'choice',
@@ -128,7 +130,7 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
         keeps: 'value',
         chips: true,
       },
-      orRetry(
+      orRetry<LeafletForm>(
         options,
         {
           kind: 'choice',
@@ -160,7 +162,7 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
         shown: isCode(leaflet.releaseTimeType, 2),
         missing: releaseStartDate ? '请选择发布截止时间' : '请选择发布开始时间',
       },
-      orRetry(
+      orRetry<LeafletForm>(
         options,
         {
           kind: 'choice',
@@ -174,9 +176,30 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
         reload,
       ),
       {
+        kind: 'own',
+        field: 'people',
+        shown: isCode(leaflet.releaseScopeType, 2),
+        missing: !people.length && '请选择发布范围的人员',
+        render: (set) => (
+          <StaffPicker urls={this.endpoints} chosen={people} onChoose={(chosen) => set({ people: chosen })}>
+            <RowFace
+              row={{
+                kind: 'pick',
+                title: '人员',
+                note: countOf(people),
+                field: 'people',
+                pick: () => undefined,
+              }}
+              isHasRightIcon
+              content={people.map(({ userName }) => userName).join('、')}
+            />
+          </StaffPicker>
+        ),
+      },
+      {
         kind: 'tree',
         title: '区域',
-        note: countOf(areasOf(areas ?? [])),
+        note: countOf(areasOf(areas)),
         field: 'areas',
         from: { url: 'getAreaList' },
         several: true,

@@ -1,18 +1,11 @@
 import type { MediaItem } from '@/ui/media/mediaItem';
+import type { LeafletStaffRecord } from '../audience/records';
 import type { BgmTrack, Code, MicroLeafletRecord } from '../kit/records';
 import { areasOf, pathsOf, type LeafletArea } from './areas';
 import type { LeafletProduct } from './MicroLeafletChooseFromProduct';
 
-/** A colleague as the list of the staff has him. */
-export interface LeafletPerson {
-  jobNum?: string;
-  userName?: string;
-  dutyGradeName?: string;
-  phone?: string;
-}
-
 /** A leaflet has his number and phone under other names. */
-interface ReleasedPerson extends LeafletPerson {
+interface ReleasedPerson extends LeafletStaffRecord {
   userNo?: string;
   userPhone?: string;
 }
@@ -38,7 +31,7 @@ export interface LeafletForm {
   releaseStartDate?: string;
   releaseEndDate?: string;
   releaseScopeType: Code;
-  people?: LeafletPerson[];
+  people?: LeafletStaffRecord[];
   /** Paths in the tree of regions. */
   areas?: string[];
 }

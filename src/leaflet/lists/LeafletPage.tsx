@@ -153,7 +153,7 @@ export class LeafletPage extends ListScreen<MicroLeafletRecord, LeafletPageParam
 
   private edit = (rowData: MicroLeafletRecord, isCopy?: true) => {
     const { roleAuth, userInfo } = this.params;
-    this.openModule('MicroLeafletAdd', {
+    this.push('MicroLeafletAdd', {
       urls: this.endpoints,
       roleAuth,
       userInfo,
@@ -167,7 +167,7 @@ export class LeafletPage extends ListScreen<MicroLeafletRecord, LeafletPageParam
     follow: this.follow,
     share: (leaflet) => this.preview.current?.share(this.withReader(leaflet), this.shared(leaflet)),
     assign: ({ id }) =>
-      this.openModule('MicroLeafletAppoint', { urls: this.endpoints, id, callback: this.changed }),
+      this.push('MicroLeafletAppoint', { urls: this.endpoints, id, callback: this.changed }),
     edit: (leaflet) => this.edit(leaflet),
     cancel: this.cancel,
     copy: (leaflet) => this.edit(leaflet, true),

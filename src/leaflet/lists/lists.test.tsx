@@ -146,6 +146,17 @@ describe('a list', () => {
   });
 });
 
+test('a leaflet that could not be shown can be tried again, and shared from there', async () => {
+  await openList('u4', 'myFocus', everything);
+  backend.faults.answer('/getLeafletDetal', refuse('服务器繁忙'));
+  await tap('焕新季 进店有礼 第1期');
+  await see('获取详细信息失败！服务器繁忙');
+  await tap('焕新季 进店有礼 第1期');
+  await see('预览');
+  await tap('分享');
+  await see('已分享');
+});
+
 test('a cancelled leaflet can no longer be cancelled', async () => {
   await openList('u4', 'myMake', everything);
   await choose('更多', '取消');

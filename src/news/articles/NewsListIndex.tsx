@@ -10,7 +10,6 @@ import { AppColor } from '@/base/theme';
 import { tokenInQuery } from '@/kit/Api';
 import { drawLoadable } from '@/ui/drawLoadable';
 import { lazyPart } from '@/ui/lazyPart';
-import { LoadingViews } from '@/ui/LoadingViews';
 import type { NavBarProps } from '@/ui/NavBar';
 import { RetryView } from '@/ui/RetryView';
 import { Screen } from '@/ui/screen/Screen';
@@ -119,7 +118,6 @@ export class NewsListIndex extends Screen<NewsListParams> {
         ref={this.achievements}
         isPart
         params={{ urls, pageTitle: name, onRouteLoaded: this.allowExport }}
-        waiting={LoadingViews.loadingContent()}
       />
     );
   }

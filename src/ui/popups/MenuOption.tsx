@@ -52,7 +52,7 @@ export const OptionText = ({ text, isCurrent, numberOfLines = 1, style }: Option
 );
 
 interface TickOptionProps {
-  text: string;
+  text?: string;
   isOn: boolean;
   /** While it is not ticked. */
   color?: ColorValue;
@@ -62,7 +62,7 @@ interface TickOptionProps {
 }
 
 /** An option of several that may be chosen: the pop-up stays open. */
-export const TickOption = ({ text, isOn, color = '#8F9BB5', onPress, children }: TickOptionProps) => (
+export const TickOption = ({ text = '', isOn, color = '#8F9BB5', onPress, children }: TickOptionProps) => (
   <Touch
     onPress={onPress}
     style={[optionStyles.row, optionStyles.tickRow]}

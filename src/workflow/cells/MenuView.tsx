@@ -20,9 +20,9 @@ class SearchMenu extends MenuTriggerView {
   }
 
   protected override doSearch(text: string) {
-    const { searchUrl, changeFilterKey } = this.props;
+    const { searchUrl, changeFilterKey, data } = this.props;
     if (searchUrl) void this.searchService(searchUrl, text);
-    else if (changeFilterKey) this.showFound(changeFilterKey(text) ?? []);
+    else if (changeFilterKey) this.showFound(changeFilterKey(text, data ?? []) ?? []);
     else super.doSearch(text);
   }
 

@@ -1,0 +1,100 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
+import { Fields } from '@/ui/Fields';
+import { RowButton } from '@/ui/press/RowButton';
+import { text } from '@/ui/text';
+import { MicroLeafletCache } from '../kit/MicroLeafletCache';
+import { isCode, type Code } from '../kit/records';
+
+/** A person who is to share a leaflet. */
+export interface LeafletAssignDetail {
+  id: Code;
+  userName?: string;
+  userNo?: string;
+  deptName?: string;
+  userPhone?: string;
+  /** "1" once he need no longer. */
+  isCancel?: Code;
+  /** "1" once he has. */
+  isShare?: Code;
+  /** How often others have looked at what he shared. */
+  shareViewNumber?: number | null;
+  /** 2 from `shareStartDate` to `shareEndDate`. */
+  sharePeriodType?: Code;
+  shareStartDate?: string;
+  shareEndDate?: string;
+}
+
+interface AssignmentCardProps {
+  assignment: LeafletAssignDetail;
+  onWithdraw(): void;
+}
+
+export function AssignmentCard({ assignment, onWithdraw }: AssignmentCardProps) {
+  const { userName, userNo, deptName, userPhone, shareViewNumber, shareStartDate, shareEndDate } = assignment;
+  const isCancelled = isCode(assignment.isCancel, 1);
+  const isShared = isCode(assignment.isShare, 1);
+  const views = Number(shareViewNumber);
+  const period = isCode(assignment.sharePeriodType, 2)
+    ? MicroLeafletCache.formatDateStr(shareStartDate, shareEndDate)
+    : '无限制';
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <Text style={[text.heading, styles.name]}>
+          {userName}
+          <Text style={text.label}>{userNo}</Text>
+        </Text>
+        <RowButton
+          text={isCancelled ? '已取消' : '取消'}
+          color={isCancelled ? colours.faint : colours.orange}
+          disabled={isCancelled}
+          onPress={onWithdraw}
+        />
+      </View>
+      <Fields
+        fields={[
+          ['部门', deptName],
+          ['电话号码', userPhone],
+        ]}
+      />
+      <View style={styles.facts}>
+        <Fact
+          title="分享状态"
+          value={isShared ? '已分享' : '未分享'}
+          color={isShared ? '#08CFD1' : '#85A8CD'}
+        />
+        <Fact title="分享情况" value={views > 0 ? `${views}/次` : '无'} />
+        <Fact title="分享时段" value={period} isWide />
+      </View>
+    </View>
+  );
+}
+
+interface FactProps {
+  title: string;
+  value: string;
+  color?: string;
+  isWide?: boolean;
+}
+
+const Fact = ({ title, value, color, isWide }: FactProps) => (
+  <View style={{ flex: isWide ? 2 : 1 }}>
+    <Text style={text.note}>{title}</Text>
+    <Text style={[text.value, color && { color }]}>{value}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
+  name: { flex: 1 },
+  facts: {
+    flexDirection: 'row',
+    gap: 8,
+    paddingTop: 8,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colours.rule,
+  },
+});
