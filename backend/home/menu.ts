@@ -7,7 +7,7 @@ export const tags = tagNames.map((name, index) => ({ id: index + 1, name }));
 
 /** The codes of the modules in the server's order. One that is not named comes last. */
 const order = [
-  ...['ddfw', 'cpdq', 'gpzdj_new', 'kcgl', 'skfhjh', 'qvzknotic', 'salesNotice', 'fundMngIndex', 'customer'],
+  ...['ddfw', 'cpdq', 'gpzdj_new', 'kcgl', 'skfhjh', 'qvzknotic', 'salesNotice', 'customer'],
   ...['afterSale', 'salesSubsidies', 'microLeaflet', 'promotionQRCode', 'kuaidi', 'productIndex', 'zsdt'],
   ...[
     'stores',
@@ -22,8 +22,8 @@ const order = [
     'storeMngIndex',
   ],
   ...['loadSample', 'fkjy', 'progdoor', 'project_bid', 'projectReport', 'engBackendData', 'cooperateCompany'],
-  ...['transFile', 'declare', 'nonPurchase', 'hsyw', 'xjrjz', 'visit', 'risk', 'zxkfkf', 'psczjy', 'kljysf'],
-  ...['specialApply', 'kcbb', 'companyOa', 'sort_menu', 'deliveryInfo'],
+  ...['transFile', 'declare', 'nonPurchase', 'hsyw', 'visit', 'risk', 'zxkfkf', 'psczjy', 'kljysf'],
+  ...['specialApply', 'companyOa', 'sort_menu', 'deliveryInfo'],
 ];
 
 const placeOf = (code: string) => (order.includes(code) ? order.indexOf(code) : order.length);

@@ -4,15 +4,11 @@ const workflow = { main: '/workflow' };
 
 /** The modules of the home itself, and those that have no folder of their own yet. */
 export const homeModules: Record<string, HomeModule> = {
-  kcbb: { name: '库存报表', tag: '库房物流', for: 'staff' },
-
   promotionQRCode: { name: '推广二维码', tag: '客户售后', for: 'users', search_word: ['名片', '海报'] },
   stores: { name: '门店地图', tag: '客户售后', page: 'open', url: '/h5/home/stores' },
 
-  fundMngIndex: { name: '资金管理', tag: '资金费用', for: 'users', search_word: ['付款', '余额'] },
   salesSubsidies: { name: '销售补贴', tag: '资金费用', for: 'users', urls: workflow },
   statement: { name: '电子对账单', tag: '资金费用', for: 'users', page: 'login', url: '/h5/home/statement' },
-  xjrjz: { name: '现金日记账', tag: '资金费用', for: 'staff' },
 
   genuine: { name: '防伪查询', tag: '资料', page: 'open', url: '/h5/home/genuine' },
   bridge: { name: '网页功能', tag: '资料', page: 'open', url: '/h5/bridge' },

@@ -2,7 +2,7 @@ import type { SharedAlbumRow } from '../../src/leaflet/albums/records.ts';
 import type { Call } from '../call.ts';
 import { dayBefore } from '../order/orders.ts';
 import { people, type Person } from '../people.ts';
-import { albumListOf, productsOf } from '../product/products.ts';
+import { albumListOf, findProduct, productsOf } from '../product/products.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
 import { inPath, inQuery, noToken } from '../terms.ts';
@@ -37,7 +37,7 @@ const remarks = [
 ];
 
 const albumAt = (world: World, index: number): Album => {
-  const owner = people[index < 66 ? 0 : 3]!;
+  const owner = people[index < 80 ? 0 : 3]!;
   const productIds = productsOf(world)
     .slice(index % 9, (index % 9) + 2 + (index % 10))
     .map(({ productid }) => productid);
@@ -60,27 +60,27 @@ const mayRecommend = (person?: Person) => person?.uid === 'u1' || person?.uid ==
 
 /** The albums that `only` lets through. All services see the same ones. */
 const albumsOf = (world: World, only?: (album: Album, call: Call) => boolean) =>
-  records<Album>(world, 'albums', () => Array.from({ length: 74 }, (_, index) => albumAt(world, index)), {
+  records<Album>(world, 'albums', () => Array.from({ length: 90 }, (_, index) => albumAt(world, index)), {
     only,
     reply: ['list', 'count'],
   });
 
+const productsBy = (world: World, ids: string[] = []) => ids.flatMap((id) => findProduct(world, id) ?? []);
+
 /** The albums of products, from the user's list for the next one to what his colleagues recommend. */
 export const albums = service('/album', { token: inPath }, (world) => {
   const all = albumsOf(world);
-  const shareUrls = {
+  const shareUrls = () => ({
     turnPages: world.at('/h5/album/turnPages'),
     longPic: world.at('/h5/album/longPic'),
     topPic: world.at('/platform/drawing/door/1.jpg'),
-  };
-  const productsBy = (ids: string[]) =>
-    ids.flatMap((id) => productsOf(world).find(({ productid }) => productid === id) ?? []);
+  });
 
   const listOf = (wanted: (album: Album, call: Call) => boolean) => {
     const { list } = albumsOf(world, wanted);
     return on({ token: inQuery }, (call) => ({
       ...list(call),
-      shareUrls,
+      shareUrls: shareUrls(),
       jobnum: call.person && call.person.role === 'staff' ? jobNumOf(call.person) : '',
       set_recommand_auth: mayRecommend(call.person),
     }));
@@ -89,7 +89,7 @@ export const albums = service('/album', { token: inPath }, (world) => {
 
   return {
     getTempShareList: ({ person }) => {
-      const list = productsBy(albumListOf(world, person)).map((product) => ({
+      const list = productsBy(world, albumListOf(world, person)).map((product) => ({
         ...product,
         classify_name: product.classes.at(-1),
       }));
@@ -122,14 +122,11 @@ export const albums = service('/album', { token: inPath }, (world) => {
         jobnum: person.role === 'staff' ? jobNumOf(person) : '',
         is_recommend: class_info ? 1 : 2,
       });
-      const query = `?id=${all.all()[0]!.id}`;
+      const { id, jobnum } = all.all()[0]!;
+      const { turnPages, longPic, topPic } = shareUrls();
       return {
-        shareUrls: {
-          ...shareUrls,
-          turnPages: shareUrls.turnPages + query,
-          longPic: shareUrls.longPic + query,
-        },
-        jobnum: all.all()[0]!.jobnum,
+        shareUrls: { turnPages: `${turnPages}?id=${id}`, longPic: `${longPic}?id=${id}`, topPic },
+        jobnum,
       };
     },
     updRemark: on(
@@ -147,7 +144,7 @@ export const albums = service('/album', { token: inPath }, (world) => {
     ),
     getShareDataDetail: on({ token: inQuery }, (call) => {
       const [album] = all.named(call);
-      return album ? { productList: productsBy(album.productIds) } : refuse('图册不存在或已被删除');
+      return album ? { productList: productsBy(world, album.productIds) } : refuse('图册不存在或已被删除');
     }),
     hideShowAbulmShare: all.change(({ value }) => ({ place: value('type') })),
     delShareData: all.remove,
@@ -163,12 +160,10 @@ export const albums = service('/album', { token: inPath }, (world) => {
 export const albumPages = service('/h5/album', { token: noToken }, (world) => {
   const page = (call: Call) => {
     const [album] = albumsOf(world).named(call);
-    const pictures = productsOf(world)
-      .filter(({ productid }) => album?.productIds.includes(productid))
-      .map(
-        ({ picurl, productname }) =>
-          `<section><img src="${picurl}" width="100%"><p>${productname}</p></section>`,
-      );
+    const pictures = productsBy(world, album?.productIds).map(
+      ({ picurl, productname }) =>
+        `<section><img src="${picurl}" width="100%"><p>${productname}</p></section>`,
+    );
     return webPage('产品电子图册', pictures.join('') || '图册不存在');
   };
   return { turnPages: page, longPic: page };

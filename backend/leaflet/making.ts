@@ -1,5 +1,5 @@
 import { productsOf } from '../product/products.ts';
-import { on, pageOf, refuse, service, type Answer } from '../service.ts';
+import { on, pageOf, refuse, service } from '../service.ts';
 import { inPath } from '../terms.ts';
 import type { World } from '../world.ts';
 import { tracksOf } from './music.ts';
@@ -50,11 +50,9 @@ const storedLeaflet = (world: World, { imageUrlList, chooseUserList, ...sent }: 
   styleUrl: templates(world).find(({ id }) => String(id) === String(sent.styleTemplateId))?.url ?? '',
 });
 
-const ofPlatform = (answer: Answer) => on({ token: inPath }, answer);
-
 /** What the editor of the leaflets asks for. */
 export const making = service('/leaflets/making', leafletTerms, (world) => ({
-  getBgMusic: ofPlatform(() => ({ list: tracksOf(world) })),
+  getBgMusic: on({ token: inPath, system: 'platform' }, () => ({ list: tracksOf(world) })),
   getAreaList: areas,
 
   addLeaflet: (call) => {

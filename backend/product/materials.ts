@@ -48,7 +48,11 @@ const materialsOf = (world: World) =>
     search: 'query',
     filters: ['classid'],
     reply: ['list', 'count'],
-    view: (row) => ({ ...row, classname: classOf(row.classid)?.name ?? '' }),
+    view: (row, { person }) => ({
+      ...row,
+      classname: classOf(row.classid)?.name ?? '',
+      allowdel: Boolean(person) && row.allowdel,
+    }),
   });
 
 /** The publicity materials of the product centre. */
@@ -58,7 +62,9 @@ export const materials = service('/platform/products', { token: inPath }, (world
     getPublicizeList: stored.list,
     getPublicizeDetail: stored.detail,
     delPublicize: (call) =>
-      stored.named(call).some(({ allowdel }) => allowdel) ? stored.remove(call) : refuse('无权限删除该资料'),
+      call.person && stored.named(call).some(({ allowdel }) => allowdel)
+        ? stored.remove(call)
+        : refuse('无权限删除该资料'),
     addOrUpdatePublicize: (call) => {
       const { id, ...material } = call.body.data;
       if (id) return stored.save(call);

@@ -34,15 +34,22 @@ interface Samples {
   formOf(by: WorkflowUser, index: number): Filled;
   /** What is filled in at a step. */
   subformAt?(nodeId: number): Record<string, unknown> | undefined;
+  /** The service sends on what is saved: at the applicant's step there is only what came back to it. */
+  sentOn?: boolean;
 }
 
 /** Applications in every state on such a way. Those of others wait for 周敏, her own for 孙丽. */
-export function samplesAlong(world: World, steps: Step[], { count, formOf, subformAt }: Samples): Sample[] {
+export function samplesAlong(
+  world: World,
+  steps: Step[],
+  { count, formOf, subformAt, sentOn }: Samples,
+): Sample[] {
   const { zhou, sun } = demoUsers(world);
   return Array.from({ length: count }, (_, index) => {
     const by = [zhou, sun, colleague(index)][index % 3]!;
     const checker = by === zhou ? sun : zhou;
-    const come = (Math.trunc(index / 3) + 1) % steps.length;
+    const turn = Math.trunc(index / 3);
+    const come = sentOn ? 1 + (turn % (steps.length - 1)) : (turn + 1) % steps.length;
     const decisions = steps.slice(0, come).map(({ nodeId }, place) => {
       const to = steps[place + 1]!;
       const checkUserList = to.next.length ? [checker] : [];

@@ -51,7 +51,7 @@ const Mark = ({ icon, count, isRed }: { icon: GlyphName; count?: Count; isRed: b
 };
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
   mark: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   text: { ...text.tag, color: grey },
   time: { flex: 1 },

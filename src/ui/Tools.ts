@@ -1,6 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import { clearuserInfo } from '@/base/net/session';
 import { getAsyncStorage, getStorage, removeStorage, setStorage } from '@/base/storage/store';
+import * as ages from '@/base/tools/ages';
 import * as checks from '@/base/tools/checks';
 import * as chineseNumbers from '@/base/tools/chineseNumbers';
 import * as countdown from '@/base/tools/countdown';
@@ -33,6 +34,7 @@ export const Tools = {
   getStorage,
   removeStorage,
   setStorage,
+  ...ages,
   ...checks,
   ...chineseNumbers,
   ...chooseImg,

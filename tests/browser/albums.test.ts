@@ -9,6 +9,13 @@ test('products become an album, which is sorted, shared, recommended, found by a
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     fingers.send('Input.dispatchTouchEvent', { type, touchPoints });
   const back = () => page.keyboard.press('Escape');
+  const turnPage = async () => {
+    await page.mouse.move(300, 450);
+    await page.mouse.down();
+    await page.mouse.move(80, 450, { steps: 6 });
+    await page.mouse.up();
+    await page.waitForTimeout(400);
+  };
   const add = async () => {
     await page.getByLabel('加入图册').first().tap();
     await see('添加成功！').waitFor();
@@ -50,7 +57,16 @@ test('products become an album, which is sorted, shared, recommended, found by a
     await choose('制作电子图册');
     await fill('请输入分享人姓名', '周敏');
     await fill('请输入备注', '滨江花园 & 3幢');
-    await choose('预览', '添加产品');
+    await choose('预览');
+    await page.waitForTimeout(500);
+    for (let turned = 0; turned < 4; turned++) await turnPage();
+    await see('3/5').waitFor();
+    await choose('移到最前', '取消', '预览');
+    await see('3/5').waitFor();
+    await see(/^云境 /).waitFor();
+    const sorted = await sent('sortTempShare', () => choose('添加产品', '保存'));
+    assert.deepEqual(sorted, ['p2', 'p3', 'p1', 'p4', 'p5']);
+    await choose('添加产品');
     await see('新产品库').waitFor();
     await add();
     await page.getByLabel('电子图册').tap();
@@ -60,7 +76,7 @@ test('products become an album, which is sorted, shared, recommended, found by a
     await page.getByRole('switch').tap();
     await choose('请选择背景音乐', '晨光', '试听');
     const saved = await sent('saveShareData', () => choose('保存并分享'));
-    assert.deepEqual(saved.productids, ['p3', 'p1', 'p2', 'p4', 'p5', 'p6']);
+    assert.deepEqual(saved.productids, ['p2', 'p3', 'p1', 'p4', 'p5', 'p6']);
     assert.equal(saved.share_man, '周敏');
     assert.equal(saved.bgm_name, '晨光');
     await see('微信好友').waitFor();

@@ -39,7 +39,10 @@ test('the achievements of one district are exported and opened', async () => {
   const opened = page.waitForEvent('popup');
   await tap(/导出/);
   assert.equal((await exported).postDataJSON().city, '金华市');
-  assert.match(decodeURIComponent((await opened).url()), /柘岭门业业绩表\.pdf$/);
+  const table = await opened;
+  assert.match(decodeURIComponent(table.url()), /柘岭门业业绩表\.pdf$/);
+  // Behind it the app would rest.
+  await table.close();
 });
 
 test('a prize is shared, approved, and claimed to an address', async () => {

@@ -1,8 +1,13 @@
-/** What libraries warn of, though it is meant: functions in route parameters, and a driver that only phones have. */
+/**
+ * What libraries warn of, though it is meant: functions in route parameters, a driver that only phones have, and gestures
+ * that are compiled for phones alone.
+ */
 const meant =
-  /^(Non-serializable values were found in the navigation|Animated: `useNativeDriver` is not supported)/;
+  /^(Non-serializable values were found in the navigation|Animated: `useNativeDriver` is not supported|\[react-native-gesture-handler\] Some of the callbacks)/;
 
-const { warn } = console;
-console.warn = (...words: unknown[]) => void (meant.test(String(words[0])) || warn(...words));
+for (const kind of ['warn', 'error'] as const) {
+  const write = console[kind];
+  console[kind] = (...words: unknown[]) => void (meant.test(String(words[0])) || write(...words));
+}
 
 export {};

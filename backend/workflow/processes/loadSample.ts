@@ -112,7 +112,8 @@ export const loadSample: Process = {
     const lookups = `${base}/api/sample`;
     const steps = stepsAt(lookups, world);
     const samples = samplesAlong(world, steps, {
-      count: 48,
+      count: 42,
+      sentOn: true,
       formOf: formOf(world),
       subformAt: (nodeId) =>
         nodeId === 1003 ? { nfBarcode: '6901234500017', nfInvoiceUploadFile: files(world, 1) } : undefined,

@@ -64,7 +64,10 @@ test('a bid whose reply gets lost is there all the same, and is not placed twice
   }
   await tap('黑胡桃木门 2 号');
   await tap('报名');
-  await see(/文一西路/);
+  await tap(/^收货地址：.*文一西路/);
+  await see('新增收货地址');
+  await pressBack();
+  await seeNot('新增收货地址');
   await tap('确定');
   await see('最低竞标价格为110');
   await tapLabel('加');

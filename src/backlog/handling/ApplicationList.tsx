@@ -17,6 +17,7 @@ interface Query {
 /** Applications to handle backlog stock: the user makes them, or reviews those of others. */
 export class ApplicationList extends ListScreen<HandlingApplicationRow> {
   protected override backend = backlog;
+  protected override readonly periodTitles = { startDate: '选择起始时间', endDate: '选择截止时间' };
   protected override entry = this.loads<HandlingInitData>(() => needed(this.api.get('newUrl')), {
     later: true,
   });

@@ -14,7 +14,8 @@ async function open(isDirect?: boolean) {
 
 /** Both tabs have the same buttons, and goods have the same ones each. */
 const press = async (text: string, which = 0) => {
-  await act(async () => void fireEvent.click((await screen.findAllByText(text))[which]!));
+  const found = await screen.findAllByText(text);
+  await act(async () => void fireEvent.click(found[which]!));
 };
 
 test('goods from the factory are accepted together, all for the customer of their group', async () => {

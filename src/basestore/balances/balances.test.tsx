@@ -14,7 +14,8 @@ async function open() {
 const noted = async () => (await screen.findByPlaceholderText<HTMLTextAreaElement>('输入收支明细')).value;
 
 const press = async (text: string, which = 0) => {
-  await act(async () => void fireEvent.click((await screen.findAllByText(text))[which]!));
+  const found = await screen.findAllByText(text);
+  await act(async () => void fireEvent.click(found[which]!));
 };
 
 test('balances are taken out or sold, and each action remembers its own choice', async () => {

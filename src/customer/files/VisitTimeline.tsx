@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
-import { getDateData } from '@/base/tools/dateTexts';
+import { getDateData } from '@/base/tools/ages';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
 import { text } from '@/ui/text';

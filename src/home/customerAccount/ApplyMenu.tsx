@@ -51,14 +51,14 @@ export function ApplyMenu({ customerAccount }: { customerAccount: CustomerAccoun
             <ApplyFace />
           </Touch>
         )}
-        {Boolean(businessManagerUrl) && (
+        {businessManagerUrl ? (
           <Touch
-            onPress={() => nav.openModule('HandlerManagerList', { tokenUrl, url: businessManagerUrl })}
+            onPress={() => nav.push('HandlerManagerList', { tokenUrl, url: businessManagerUrl })}
             aria-label="业务经理"
           >
             <Picture name={isNewYear ? 'home_business_newyear' : 'home_business'} width={45} height={50} />
           </Touch>
-        )}
+        ) : null}
       </View>
       {canApply && (
         <ApplySheet

@@ -60,10 +60,10 @@ export class SearchAll extends Screen<{ url: string }> {
       then: (detail) => {
         // The user may have left meanwhile.
         if (!this.link.isFocused()) return;
-        nav.openModule('newCusDetails', {
+        nav.push('newCusDetails', {
           // The customer's reports need the token for the orders that they open.
           urls: { ...urls, tokenurl },
-          customerId: id,
+          customerId: String(id),
           defaultData: detail?.base_info ?? {},
         });
       },

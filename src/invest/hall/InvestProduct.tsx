@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { needed } from '@/kit/needed';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -26,7 +27,7 @@ export class InvestProduct extends ListScreen<InvestProductRow, InvestParams, In
   private readonly viewer = createRef<ImageViewer>();
 
   /** It begins with the one that stands for all. */
-  private readonly classes = this.loads<MenuItem[]>(() => this.api.get('getProductClass'));
+  private readonly classes = this.loads<MenuItem[]>(() => needed(this.api.get('getProductClass')));
 
   list = this.paged({
     query: { classId: '' as MenuItem['id'] },

@@ -25,7 +25,7 @@ export const ProjectFacts = ({ project, stamp }: ProjectFactsProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: { ...basestyle.card, minHeight: 90, marginTop: 24, padding: 16 },
+  card: { ...basestyle.card, minHeight: 90, marginTop: 24, padding: 14 },
   stamp: { position: 'absolute', top: -20, right: -6 },
   // Clear of the stamp.
   fields: { gap: 10, marginRight: 80 },

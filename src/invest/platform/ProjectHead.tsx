@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { colours } from '@/ui/colours';
+import { EvenText } from '@/ui/EvenText';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { text } from '@/ui/text';
@@ -20,9 +21,9 @@ export const ProjectHead = ({ project, ground, bar }: ProjectHeadProps) => (
     <Picture name="linear_write" width={screenWidth} height={150} style={styles.light} />
     {bar}
     <View style={styles.words}>
-      <Text selectable style={styles.name}>
+      <EvenText selectable style={styles.name}>
         {project.name}
-      </Text>
+      </EvenText>
       <Text selectable style={styles.address}>
         <IconFont name="malingshuxiangmuicon-" size={14} color={colours.white} />
         {`\u00a0${project.address ?? ''}`}
@@ -58,7 +59,7 @@ function Amount({ title, value }: { title: string; value: Project['amount'] }) {
 
 const styles = StyleSheet.create({
   light: { position: 'absolute', top: 0, left: 0 },
-  words: { gap: 8, paddingHorizontal: 20, paddingTop: 8 },
+  words: { gap: 8, paddingHorizontal: 24, paddingTop: 8 },
   name: { ...text.title, color: colours.white, fontSize: 20, lineHeight: 28 },
   address: { ...text.value, color: colours.white },
   types: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { failure, pending, success, type Outcome } from '@/base/outcome';
+import { namesOf } from '@/kit/changes';
 import { basestyle } from '@/ui/basestyle';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
+import { RetryView } from '@/ui/RetryView';
 import { Screen } from '@/ui/screen/Screen';
 import { invest } from '../calls';
 import type { InvestParams } from '../records';
@@ -31,47 +32,35 @@ export abstract class ReviewedDetail<Reviewed extends ReviewedRecord> extends Sc
   protected abstract renderHead(record: Reviewed): ReactNode;
   protected abstract renderBody(record: Reviewed): ReactNode;
 
-  /** The row no longer tells how the record stands: a step must not be offered twice. */
-  private isRowOld = false;
-
-  private readonly record = this.loads<Reviewed>(() => pending(() => this.load()), {
-    later: true,
-    forgets: true,
-  });
+  private readonly record = this.loads<Reviewed>(
+    () => {
+      const { id } = this.kind;
+      return this.api.get('detail', { [id]: String(this.params.rowData[id]) });
+    },
+    // Should it not load again after a step of the user, that must not be offered once more.
+    {
+      first: this.params.rowData,
+      later: true,
+      forgets: true,
+      isEmpty: (record) => !namesOf(record ?? {}).length,
+    },
+  );
 
   protected override opened() {
-    this.record.set(this.params.rowData);
     void this.refresh();
-  }
-
-  private async load(): Promise<Outcome<Reviewed>> {
-    const { rowData } = this.params;
-    const { id } = this.kind;
-    const found = await this.api.get<Reviewed>('detail', { [id]: String(rowData[id]) });
-    if (!found.ok && !this.isRowOld) {
-      this.tell(found.text);
-      return success(rowData);
-    }
-    if (!found.ok || Object.keys(found.data ?? {}).length) return found;
-    this.isRowOld = true;
-    return failure('该记录不存在或已被删除');
   }
 
   private refresh = () => this.busy.during(this.record.reload(), '加载中');
 
   private changed = () => {
-    this.isRowOld = true;
     this.params.refreshCallback?.();
     return this.refresh();
   };
 
   private check = async (record: Reviewed) => {
     const question = checkQuestion(this.api, this.kind, record, this.kind.remark);
-    const otherwise = (_: unknown, __: unknown, unanswered: boolean) => {
-      if (!unanswered) return undefined;
-      this.isRowOld = true;
-      return this.checkOutcome(this.record);
-    };
+    const otherwise = (_: unknown, __: unknown, unanswered: boolean) =>
+      unanswered && this.checkOutcome(this.record);
     if (await this.askForm({ ...question, otherwise })) await this.changed();
   };
 
@@ -88,6 +77,9 @@ export abstract class ReviewedDetail<Reviewed extends ReviewedRecord> extends Sc
 
   protected override renderContent() {
     const { kind } = this;
+    if (this.record.phase === 'empty') {
+      return <RetryView text="该记录不存在或已被删除" onRetry={this.refresh} />;
+    }
     return this.renderLoadable(this.record, () => {
       const record = this.record.data!;
       const step = stepFor(record, kind.reviewer, this.params.roleType);

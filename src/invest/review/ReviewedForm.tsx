@@ -6,6 +6,7 @@ import { orRetry, untilLoaded } from '@/ui/form/orRetry';
 import type { RowForm } from '@/ui/form/RowForm';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
+import { keepsUnsent } from '@/ui/keepsUnsent';
 import type { NavBarProps } from '@/ui/NavBar';
 import { Picture } from '@/ui/pictures/Picture';
 import type { PictureName } from '@/ui/pictures/pictures';
@@ -99,6 +100,7 @@ export abstract class ReviewedForm<Reviewed extends ReviewedRecord> extends RowF
   ) {
     return this.sends(form, {
       send: (values) => {
+        // Photos on their way had words of their own.
         this.busy.show('提交中');
         const body = { ...this.params.rowData, ...bodyOf(values) };
         return this.api.post(this.isChange ? 'update' : this.add, body);
@@ -117,11 +119,19 @@ export abstract class ReviewedForm<Reviewed extends ReviewedRecord> extends RowF
   /** The server has all of it. */
   protected sent(): void {}
 
-  protected override navBar(): NavBarProps {
+  private openList = () => {
     const { roleType, userInfo } = this.params;
+    if (!this.isChange) return this.openModule(this.list, { roleType, userInfo, urls: this.endpoints });
+    // A change begins in the list. What is changed in a second one would not show in the first, nor in this form.
+    const goBack = () => this.backTo(this.list);
+    if (this.isUnsent) keepsUnsent(this.ask, goBack);
+    else goBack();
+  };
+
+  protected override navBar(): NavBarProps {
     return {
       renderRightIcon: () => <Picture name={this.listButton} size={64} />,
-      onRightButtonPress: () => this.openModule(this.list, { roleType, userInfo, urls: this.endpoints }),
+      onRightButtonPress: this.openList,
     };
   }
 

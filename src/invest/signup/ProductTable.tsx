@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
+import { screenWidth } from '@/base/constStr';
 import { checkPrice } from '@/base/tools/checks';
 import { isDataValid } from '@/base/isDataValid';
 import { wholeNumber } from '@/kit/money';
@@ -61,7 +62,7 @@ function openCells(row: SignUpProduct, choice: ProductChoice): Cells {
   return [
     model,
     <NumberStepper
-      width={88}
+      width={screenWidth / 4}
       height={28}
       cishu={amount}
       plus={() => count(wholeNumber(amount) + 1)}
@@ -115,14 +116,15 @@ export function ProductTable({ rows, percent, choice }: ProductTableProps) {
   );
 }
 
-const widths = [1.25, 1.25, 1, 1];
+const widths = [1.25, 1.35, 1, 1];
 
 const styles = StyleSheet.create({
   table: { overflow: 'hidden', borderRadius: 4, backgroundColor: colours.white },
   line: { flexDirection: 'row', minHeight: 40 },
   shaded: { backgroundColor: '#F7F9FC' },
   cell: { minWidth: 0, alignItems: 'center', justifyContent: 'center', padding: 3 },
-  word: { textAlign: 'center' },
+  // A long sum breaks before it leaves its cell.
+  word: { maxWidth: '100%', textAlign: 'center' },
   model: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 4, minHeight: 34 },
   name: { flex: 1 },
   quiet: { color: colours.label },

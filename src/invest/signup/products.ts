@@ -1,6 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import { Choice } from '@/kit/Choice';
 import { money, sum, times, wholeNumber } from '@/kit/money';
+import { finishedNumber } from '@/ui/form/numbers';
 import type { SignUpProduct } from './signUps';
 
 type Entry = Pick<SignUpProduct, 'amount' | 'unitPrice'>;
@@ -50,7 +51,7 @@ export class ProductChoice extends Choice<SignUpProduct, Entry> {
 export const priced = ({ productType, amount, unitPrice }: SignUpProduct): SignUpProduct => ({
   productType,
   amount,
-  unitPrice,
+  unitPrice: finishedNumber(String(unitPrice ?? '')),
   totalPrice: isDataValid(amount) && isDataValid(unitPrice) ? money(times(amount, unitPrice)) : '',
 });
 

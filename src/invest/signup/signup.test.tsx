@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { navigationRef } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
-import { press, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
+import { press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, loseReplyTo } from '../../../tests/backend';
 import { enterInvest } from '../../../tests/invest';
 import { ProductChoice, sumsOf } from './products';
@@ -59,6 +60,23 @@ test('a change loses a withdrawn model, a lost answer shows in the detail, and a
   await tap('确定');
   await see('120.60');
   await waitFor(() => seeNot('铜艺对开门'));
+});
+
+test('from a change the way to the list is the way back', async () => {
+  const params = await enterInvest('signups', 'u1', 'insideUser');
+  await startApp({ as: 'u1', at: 'MyInvestSignInfo', params });
+  await tap(/13900010001/);
+  await press('修改');
+  await type('请输入客户姓名', '马春花');
+  const [button] = screen.getAllByText('我的报名').slice(-1);
+  await act(async () => void fireEvent.click(button!));
+  await see('有未提交的内容，确定离开吗？');
+  await tap('确定');
+  await seeNot('铜艺对开门');
+  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual([
+    'tabmain',
+    'MyInvestSignInfo',
+  ]);
 });
 
 test('where the people failed to load, their row loads them again', async () => {

@@ -6,6 +6,7 @@ import { tokenInQuery } from '@/kit/Api';
 import { pause } from '@/kit/pause';
 import { basestyle } from '@/ui/basestyle';
 import { colours, linkColor } from '@/ui/colours';
+import { EvenText } from '@/ui/EvenText';
 import { IconFont } from '@/ui/IconFont';
 import { SharePanel } from '@/ui/media/SharePanel';
 import { PressText } from '@/ui/press/PressText';
@@ -83,10 +84,10 @@ export abstract class AlbumList<Params extends object = {}> extends ListScreen<
     ),
   };
 
-  private async editRemark({ id, remark = '' }: SharedAlbumRow) {
+  private async editRemark({ id, remark }: SharedAlbumRow) {
     const saved = await this.askForm({
       title: '修改备注信息',
-      start: { remark },
+      start: { remark: remark ?? '' },
       rows: () => [
         { kind: 'text', field: 'remark', hint: '请输入备注信息', multiline: true, required: false },
       ],
@@ -135,9 +136,9 @@ export abstract class AlbumList<Params extends object = {}> extends ListScreen<
         )}
         <View style={[styles.line, styles.head]}>
           {this.columns.map(({ title, flex }) => (
-            <Text key={title} style={[styles.title, { flex }]}>
+            <EvenText key={title} style={[styles.title, { flex }]}>
               {title}
-            </Text>
+            </EvenText>
           ))}
         </View>
       </>

@@ -130,7 +130,7 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
         columns={3}
         locked={Boolean(searchKey)}
         header={null}
-        tiles={rows.filter(({ productname = '' }) => productname.includes(searchKey))}
+        tiles={rows.filter(({ productname }) => (productname ?? '').includes(searchKey))}
         idOf={({ productid }) => String(productid)}
         onSorted={this.products.sort}
         renderTile={(product) => (

@@ -1,10 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { screenWidth, Size } from '@/base/constStr';
+import { StyleSheet, Text } from 'react-native';
+import { screenWidth } from '@/base/constStr';
 import { ProductPicture } from '@/product/parts';
 import { colours } from '@/ui/colours';
-import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
+import { RemoveMark } from '../kit/RemoveMark';
 import type { AlbumProductRow } from './records';
 
 /** Three of them stand side by side. */
@@ -28,15 +28,6 @@ export const AlbumProductCell = ({ product, onPress, onRemove }: AlbumProductCel
   </Touch>
 );
 
-/** Stands in the corner of what it takes out. */
-export const RemoveMark = ({ onPress }: { onPress(): void }) => (
-  <View style={styles.remove}>
-    <Touch onPress={onPress} hitSlop={10} aria-label="移除">
-      <IconFont name="minus-circle" size={Size(20)} color={colours.red} />
-    </Touch>
-  </View>
-);
-
 const pictureSide = cellWidth - 14;
 
 const styles = StyleSheet.create({
@@ -50,5 +41,4 @@ const styles = StyleSheet.create({
     backgroundColor: colours.white,
   },
   name: { ...text.note, maxWidth: pictureSide, color: colours.ink },
-  remove: { position: 'absolute', top: 2, right: 2 },
 });

@@ -24,6 +24,8 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
   isSorted = false;
   /** What the screen below the albums shows of them is old. */
   isChanged = false;
+  /** Loads on their way. */
+  private running = 0;
 
   constructor(
     private readonly api: Api,
@@ -32,7 +34,9 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
     super(
       () =>
         pending(async () => {
+          this.running += 1;
           const reply = await api.get<AlbumProductsReply | null>('getTempShareList', everything);
+          this.running -= 1;
           return reply.ok ? success({ ...reply.data, list: this.inOrder(reply.data?.list ?? []) }) : reply;
         }),
       undefined,
@@ -61,6 +65,8 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
   drop(id: ProductId) {
     this.isChanged = true;
     this.set({ ...this.data, list: this.rows.filter((product) => !isOne(id)(product)) });
+    // What is on its way may still have it.
+    if (this.running) void this.reload();
   }
 
   removal = (id: ProductId): ActionSteps<void, unknown> => ({
@@ -72,7 +78,7 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
   });
 
   clearing: ActionSteps<void, unknown> = {
-    ask: '确认清除全部已选产品？',
+    ask: { text: '确认清除全部已选产品？', cancel: '关闭' },
     wait: '清除中…',
     send: () => this.api.post('clearTempShare'),
     done: '清除成功！',
@@ -100,9 +106,6 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
   private inOrder(fresh: AlbumProductRow[]) {
     if (!this.isSorted) return fresh;
     const known = this.ids.flatMap((id) => fresh.find(isOne(id)) ?? []);
-    return [
-      ...known,
-      ...fresh.filter(({ productid }) => !this.ids.some((id) => String(id) === String(productid))),
-    ];
+    return [...known, ...fresh.filter((product) => !known.includes(product))];
   }
 }

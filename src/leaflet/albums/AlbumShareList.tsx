@@ -71,7 +71,7 @@ export class AlbumShareList extends AlbumList {
         ...recommendRows({
           classes: this.classes,
           retry: () => this.busy.during(this.classes.reload()),
-          area: '发布范围',
+          titles: ['请设置图册分类', '发布范围'],
         }),
       ],
       of: String(id),

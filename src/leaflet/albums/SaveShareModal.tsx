@@ -17,7 +17,7 @@ import { NavBar } from '@/ui/NavBar';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { FootButton } from '@/ui/press/FootButton';
-import { musicRows } from '../kit/musicRows';
+import { musicRows, offeredTracks, type TracksReply } from '../kit/musicRows';
 import type { BgmTrack } from '../kit/records';
 import type { AlbumProducts } from './AlbumProducts';
 import { PreviewModal } from './PreviewModal';
@@ -82,16 +82,11 @@ export class SaveShareModal extends OpenedByRef<SaveShareModalProps, true> {
     if (!this.form.values.link_phone) this.form.fill({ link_phone: settings.hotline });
   }
 
-  /** Music that is no longer offered is chosen no more. */
   private loadTracks = () =>
     pending<BgmTrack[]>(async () => {
-      const reply = await this.api.get<{ list?: BgmTrack[] | null } | null>('getBgmList');
-      if (!reply.ok) return reply;
-      const tracks = reply.data?.list ?? [];
+      const reply = await this.api.get<TracksReply>('getBgmList');
       await this.restored;
-      const { music } = this.form.values;
-      if (music && !tracks.some(({ url }) => url === music.url)) this.form.set({ music: undefined });
-      return success(tracks);
+      return reply.ok ? success(offeredTracks(reply.data, this.form)) : reply;
     });
 
   private rowsFor({ recommends, music }: AlbumForm): Row<AlbumForm>[] {
@@ -127,7 +122,7 @@ export class SaveShareModal extends OpenedByRef<SaveShareModalProps, true> {
         classes: this.classes,
         retry: () => this.classes.reload(),
         shown: mayRecommend && recommends,
-        area: '查看范围',
+        titles: ['图册分类', '查看范围'],
         missing: ['请选择图册分类！', '请选择查看范围!'],
       }),
       { kind: 'text', title: '备注', field: 'remark', multiline: true, required: false },

@@ -8,7 +8,7 @@ import { Picture } from '@/ui/pictures/Picture';
 import type { PictureName } from '@/ui/pictures/pictures';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { text } from '@/ui/text';
-import { RemoveMark } from './AlbumProductCell';
+import { RemoveMark } from '../kit/RemoveMark';
 import type { AlbumProductRow, AlbumShareInput } from './records';
 
 /** The pages of an album are 1000 by 720. */

@@ -13,8 +13,8 @@ interface RecommendRows {
   /** Loads them again. */
   retry(): unknown;
   shown?: boolean;
-  /** What the scope is called, and what is told where class or scope is missing. */
-  area: string;
+  /** What class and scope are called, and what is told where one is missing. */
+  titles: readonly [albumClass: string, area: string];
   missing?: readonly [noClass: string, noArea: string];
 }
 
@@ -23,7 +23,7 @@ export const recommendRows = ({
   classes,
   retry,
   shown = true,
-  area,
+  titles: [albumClass, area],
   missing,
 }: RecommendRows): Row<RecommendFields>[] => {
   const locked = untilLoaded(classes);
@@ -32,7 +32,7 @@ export const recommendRows = ({
       classes,
       {
         kind: 'choice',
-        title: '图册分类',
+        title: albumClass,
         field: 'class_info',
         options: classes.data?.class_info,
         label: 'recommend_class_name',

@@ -44,7 +44,7 @@ export function AssignmentCard({ assignment, onWithdraw }: AssignmentCardProps) 
       <View style={styles.head}>
         <Text style={[text.heading, styles.name]}>
           {userName}
-          <Text style={text.label}>{userNo}</Text>
+          <Text style={styles.number}>{userNo}</Text>
         </Text>
         <RowButton
           text={isCancelled ? '已取消' : '取消'}
@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
   card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
   name: { flex: 1 },
+  number: { ...text.label, fontWeight: 'normal' },
   facts: {
     flexDirection: 'row',
     gap: 8,

@@ -1,4 +1,4 @@
-import { pending, success, type Pending } from '@/base/outcome';
+import { failure, pending, success, type Pending } from '@/base/outcome';
 import type { Api } from '@/kit/Api';
 import { TreeSelectTools, type TreeNode } from '@/ui/pickers/tree/TreeSelectTools';
 import type { Code } from '../kit/records';
@@ -32,10 +32,12 @@ export class Departments {
     this.flat = TreeSelectTools.formatInitData(tree);
   }
 
+  /** Without departments everybody who is chosen would seem to have left: that counts as a failure. */
   static load = (api: Api): Pending<Departments> =>
     pending(async () => {
       const reply = await api.get<LeafletDeptNode[] | null>('getErpDept');
-      return reply.ok ? success(new Departments(reply.data ?? [])) : reply;
+      if (!reply.ok) return reply;
+      return reply.data?.length ? success(new Departments(reply.data)) : failure('暂无数据');
     });
 
   /** As the service knows them. */

@@ -9,9 +9,11 @@ import { text } from '@/ui/text';
 import type { LeafletStaffRecord } from './records';
 
 /** The people by the part of the house that they belong to, in the order of the first of each. */
-const groupsOf = (people: LeafletStaffRecord[]) => [
-  ...Map.groupBy(people, ({ firstDeptName }) => firstDeptName || '其他'),
-];
+const groupsOf = (people: LeafletStaffRecord[]) => {
+  const nameOf = ({ firstDeptName }: LeafletStaffRecord) => firstDeptName || '其他';
+  const names = [...new Set(people.map(nameOf))];
+  return names.map((name) => ({ name, members: people.filter((person) => nameOf(person) === name) }));
+};
 
 interface LeafletPersonViewProps {
   data?: LeafletStaffRecord[] | null;
@@ -41,7 +43,7 @@ function People({ people }: { people: LeafletStaffRecord[] }) {
     <View style={styles.columns}>
       <ScrollView style={styles.groups}>
         <Text style={[text.note, styles.line]}>全部({people.length})</Text>
-        {groups.map(([name, members], index) => (
+        {groups.map(({ name, members }, index) => (
           <Touch
             key={name}
             onPress={() => setCurrent(index)}
@@ -54,7 +56,7 @@ function People({ people }: { people: LeafletStaffRecord[] }) {
         ))}
       </ScrollView>
       <ScrollView style={styles.people}>
-        {groups[current]?.[1].map(({ jobNum, userName, dutyGradeName }, index) => (
+        {groups[current]?.members.map(({ jobNum, userName, dutyGradeName }, index) => (
           <Text key={jobNum ?? index} style={[text.value, styles.line]}>
             {[userName, dutyGradeName].filter(Boolean).join(' / ')}
           </Text>

@@ -1,6 +1,7 @@
 import type { Urls } from '@/base/records';
 import { RowFace } from '@/ui/form/RowFace';
 import type { Row } from '@/ui/form/rows';
+import { ASListRow } from '@/ui/rows/ASListRow';
 import type { AudienceValues, Departments } from './Departments';
 import type { LeafletStaffRecord } from './records';
 import { StaffPicker } from './StaffPicker';
@@ -15,11 +16,14 @@ interface AudienceRows {
   tell(text: string): void;
 }
 
+/** A line may break behind each comma. */
+const separator = ',\u200b';
+
 const listed = (people: LeafletStaffRecord[], field: 'jobNum' | 'userName' | 'phone') =>
   people
     .map((person) => person[field])
     .filter(Boolean)
-    .join(',');
+    .join(separator);
 
 const faces = [
   ['员工编号', 'jobNum'],
@@ -52,25 +56,28 @@ export function audienceRows({
       field: 'people',
       missing: !people.length && missing,
       render: (set) => (
-        <StaffPicker
-          urls={urls}
-          deptIds={all.idsOf(departments)}
-          chosen={people}
-          onChoose={(next) => set({ people: next })}
-          disabled={!departments.length}
-          onDisabledPress={() => tell('请先选择部门！')}
-        >
-          {faces.map(([title, field]) => (
-            <RowFace
-              key={field}
-              row={{ kind: 'pick', title, field, hint: `请选择${title}(可多选)`, pick() {} }}
-              content={listed(people, field)}
-              isHasRightIcon
-            />
-          ))}
-        </StaffPicker>
+        <>
+          <StaffPicker
+            urls={urls}
+            deptIds={all.idsOf(departments)}
+            chosen={people}
+            onChoose={(next) => set({ people: next })}
+            disabled={!departments.length}
+            onDisabledPress={() => tell('请先选择部门！')}
+          >
+            {faces.map(([title, field]) => (
+              <RowFace
+                key={field}
+                row={{ kind: 'pick', title, field, hint: `请选择${title}(可多选)`, pick() {} }}
+                content={listed(people, field)}
+                numberOfLines={2}
+                isHasRightIcon
+              />
+            ))}
+          </StaffPicker>
+          <ASListRow title="电话号码" content={listed(people, 'phone')} numberOfLines={2} />
+        </>
       ),
     },
-    { kind: 'show', title: '电话号码', text: listed(people, 'phone') },
   ];
 }

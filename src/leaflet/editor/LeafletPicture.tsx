@@ -5,7 +5,7 @@ import { useReadable } from '@/ui/media/useReadable';
 import { Picture } from '@/ui/pictures/Picture';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
 import { Touch } from '@/ui/press/Touch';
-import { RemoveMark } from '../albums/AlbumProductCell';
+import { RemoveMark } from '../kit/RemoveMark';
 
 /** Of the pictures of a leaflet, whichever layout it has. */
 export const pictureWidth = screenWidth - 60;

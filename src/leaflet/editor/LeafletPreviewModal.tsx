@@ -139,10 +139,11 @@ export class LeafletPreviewModal extends OpenedByRef<{ urls?: Urls }, Preview> {
   }
 
   private renderWatermark(preview: Preview) {
-    if (preview.mode === 'add') return null;
+    const label = watermarkOf(preview);
+    if (preview.mode === 'add' || !label) return null;
     return (
       <Watermark
-        label={watermarkOf(preview)}
+        label={label}
         place={preview.place}
         onPlaced={(place) => this.change({ place })}
         onHold={(isHeld) => this.change({ isHeld })}
@@ -156,7 +157,9 @@ export class LeafletPreviewModal extends OpenedByRef<{ urls?: Urls }, Preview> {
     return (
       <>
         {mode === 'add' && (
-          <MoveButtons list={imgList} index={page} onMoved={(sorted) => this.change({ imgList: sorted })} />
+          <View style={styles.band}>
+            <MoveButtons list={imgList} index={page} onMoved={(sorted) => this.change({ imgList: sorted })} />
+          </View>
         )}
         <ScrollView scrollEnabled={!isHeld} style={styles.card} contentContainerStyle={styles.pages}>
           <View style={styles.square}>
@@ -187,7 +190,7 @@ export class LeafletPreviewModal extends OpenedByRef<{ urls?: Urls }, Preview> {
     const pictureKeys = mediaKeys(imgList, keys);
     return (
       <>
-        {mode === 'add' && <Text style={styles.hint}>拖动图片可调整顺序</Text>}
+        {mode === 'add' && <Text style={[styles.band, styles.hint]}>拖动图片可调整顺序</Text>}
         <View style={styles.card}>
           <SortableTiles<number>
             columns={1}
@@ -281,7 +284,9 @@ const Introduction = ({ name, details }: ShownLeaflet) =>
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colours.tint },
   content: { flex: 1 },
-  hint: { ...text.note, paddingTop: 10, textAlign: 'center' },
+  /** What is written on a style picture can't be read. */
+  band: { backgroundColor: colours.white },
+  hint: { ...text.note, paddingVertical: 10, textAlign: 'center' },
   card: { flex: 1, margin: 15, borderRadius: 8, overflow: 'hidden', backgroundColor: colours.white },
   pages: { alignItems: 'center', paddingVertical: 15 },
   square: { width: pictureWidth, height: pictureWidth },

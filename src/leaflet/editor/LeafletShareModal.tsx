@@ -121,7 +121,7 @@ export class LeafletShareModal extends Holder<{ urls?: Urls }, ShareState> {
             </View>
             <View style={styles.choice}>
               <Text style={text.label}>选择二维码颜色</Text>
-              <View style={styles.row}>
+              <View style={styles.swatches}>
                 {this.colours.map((one) => (
                   <Touch
                     key={one}
@@ -173,6 +173,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   code: { padding: 6, backgroundColor: colours.white },
   choice: { flex: 1, gap: 10 },
+  swatches: { flexDirection: 'row', flexWrap: 'wrap', gap: 5 },
   frame: { padding: 2, borderWidth: 1, borderColor: 'transparent' },
   swatch: { width: 25, height: 25 },
   over: { zIndex: 1 },

@@ -14,8 +14,8 @@ import type { MediaItem } from '@/ui/media/mediaItem';
 import { FootButton } from '@/ui/press/FootButton';
 import { StaffPicker } from '../audience/StaffPicker';
 import { MicroLeafletCache } from '../kit/MicroLeafletCache';
-import { musicRows } from '../kit/musicRows';
-import { isCode, type BgmTrack, type LeafletParams, type MicroLeafletRecord } from '../kit/records';
+import { musicRows, offeredTracks, type TracksReply } from '../kit/musicRows';
+import { isCode, type LeafletParams, type MicroLeafletRecord } from '../kit/records';
 import { areasOf } from './areas';
 import { bodyOf, emptyLeaflet, formOf, type LeafletDetail, type LeafletForm } from './leafletForm';
 import { LeafletPreviewModal } from './LeafletPreviewModal';
@@ -65,15 +65,10 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
     return reply.data?.id ? success(reply.data) : failure('获取传单数据失败！');
   }
 
-  /** Music that is no longer offered is chosen no more. */
   private async loadTracks() {
     const platform = new Api('platform', () => this.endpoints);
-    const reply = await platform.get<{ list?: BgmTrack[] | null } | null>('getBgMusic');
-    if (!reply.ok) return reply;
-    const tracks = reply.data?.list ?? [];
-    const { music } = this.form.values;
-    if (music && !tracks.some(({ url }) => url === music.url)) this.form.set({}, { music: undefined });
-    return success(tracks);
+    const reply = await platform.get<TracksReply>('getBgMusic');
+    return reply.ok ? success(offeredTracks(reply.data, this.form)) : reply;
   }
 
   protected override opened() {

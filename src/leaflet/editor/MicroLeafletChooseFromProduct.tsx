@@ -51,6 +51,13 @@ export class MicroLeafletChooseFromProduct extends ListScreen<LeafletProduct, Pr
 }
 
 const styles = StyleSheet.create({
-  row: { ...basestyle.card, flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 10 },
+  row: {
+    ...basestyle.card,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginBottom: 10,
+    padding: 8,
+  },
   name: { ...text.body, flex: 1 },
 });

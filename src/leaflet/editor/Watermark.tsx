@@ -28,12 +28,17 @@ interface WatermarkProps {
   onHold(isHeld: boolean): void;
 }
 
+interface WatermarkState {
+  area?: LayoutRectangle;
+  isHeld: boolean;
+}
+
 const corner = 10;
 const between = (value: number, most: number) => Math.max(0, Math.min(value, most));
 
 /** A label over the area that it stands in, to be dragged to any place there. */
-export class Watermark extends Component<WatermarkProps, { area?: LayoutRectangle }> {
-  override state: { area?: LayoutRectangle } = {};
+export class Watermark extends Component<WatermarkProps, WatermarkState> {
+  override state: WatermarkState = { isHeld: false };
   private size = { width: 0, height: 0 };
   private readonly shown = new Animated.ValueXY();
   /** Where it stands, and where it stood when the finger came. */
@@ -48,6 +53,11 @@ export class Watermark extends Component<WatermarkProps, { area?: LayoutRectangl
     this.setState({ area });
   };
 
+  private hold(isHeld: boolean) {
+    this.setState({ isHeld });
+    this.props.onHold(isHeld);
+  }
+
   private follow = ({ dx, dy }: PanResponderGestureState) => {
     const { width, height } = this.state.area!;
     this.at = {
@@ -59,7 +69,7 @@ export class Watermark extends Component<WatermarkProps, { area?: LayoutRectangl
 
   private release = (_: unknown, { dx, dy }: PanResponderGestureState) => {
     const { width, height } = this.state.area!;
-    this.props.onHold(false);
+    this.hold(false);
     // A mere tap moves nothing.
     if (dx || dy)
       this.props.onPlaced({ x: (this.at.x / width).toFixed(2), y: (this.at.y / height).toFixed(2) });
@@ -70,7 +80,7 @@ export class Watermark extends Component<WatermarkProps, { area?: LayoutRectangl
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: () => {
       this.from = this.at;
-      this.props.onHold(true);
+      this.hold(true);
     },
     onPanResponderMove: (_, gesture) => this.follow(gesture),
     onPanResponderRelease: this.release,
@@ -78,9 +88,11 @@ export class Watermark extends Component<WatermarkProps, { area?: LayoutRectangl
   });
 
   override render() {
+    const { area, isHeld } = this.state;
     return (
-      <View onLayout={this.measured} style={styles.area}>
-        {this.state.area && (
+      // A quick mouse leaves the label behind: what lies below must not take it for its own.
+      <View onLayout={this.measured} style={[styles.area, isHeld && styles.held]}>
+        {area && (
           <Animated.View
             {...this.fingers.panHandlers}
             onLayout={({ nativeEvent }) => (this.size = nativeEvent.layout)}
@@ -96,6 +108,7 @@ export class Watermark extends Component<WatermarkProps, { area?: LayoutRectangl
 
 const styles = StyleSheet.create({
   area: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  held: { pointerEvents: 'auto' },
   label: {
     position: 'absolute',
     paddingHorizontal: 10,
@@ -108,5 +121,12 @@ const styles = StyleSheet.create({
     touchAction: 'none',
     userSelect: 'none',
   } as ViewStyle,
-  text: { ...text.note, color: colours.white, opacity: 0.5 },
+  text: {
+    ...text.note,
+    color: colours.white,
+    opacity: 0.5,
+    // The leaflet below it may be as white.
+    textShadowColor: colours.ink,
+    textShadowRadius: 3,
+  },
 });

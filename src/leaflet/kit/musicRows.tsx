@@ -1,6 +1,9 @@
 import type { RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { Loadable } from '@/kit/Content';
+import { colours } from '@/ui/colours';
 import { orRetry, untilLoaded } from '@/ui/form/orRetry';
+import type { RowForm } from '@/ui/form/RowForm';
 import type { Row } from '@/ui/form/rows';
 import { BgmPlayer } from '@/ui/media/BgmPlayer';
 import type { BgmTrack } from './records';
@@ -17,6 +20,16 @@ interface MusicRows {
   required?: boolean;
 }
 
+export type TracksReply = { list?: BgmTrack[] | null } | null;
+
+/** What a reply offers. Music that is no longer among it is chosen no more. */
+export function offeredTracks(reply: TracksReply, form: RowForm<MusicFields>) {
+  const tracks = reply?.list ?? [];
+  const { music } = form.values;
+  if (music && !tracks.some(({ url }) => url === music.url)) form.set({}, { music: undefined });
+  return tracks;
+}
+
 /** The background music and, once there is one, "试听". */
 export const musicRows = ({ tracks, chosen, player, required = false }: MusicRows): Row<MusicFields>[] => [
   orRetry<MusicFields>(
@@ -27,6 +40,8 @@ export const musicRows = ({ tracks, chosen, player, required = false }: MusicRow
       field: 'music',
       options: tracks.data,
       label: 'file_name',
+      // It stays where the list fails to load.
+      text: chosen?.file_name,
       hint: '请选择背景音乐',
       required,
       locked: untilLoaded(tracks),
@@ -36,6 +51,14 @@ export const musicRows = ({ tracks, chosen, player, required = false }: MusicRow
   {
     kind: 'own',
     shown: Boolean(chosen),
-    render: () => <BgmPlayer ref={player} videoUri={chosen?.url} />,
+    render: () => (
+      <View style={styles.player}>
+        <BgmPlayer ref={player} videoUri={chosen?.url} />
+      </View>
+    ),
   },
 ];
+
+const styles = StyleSheet.create({
+  player: { alignItems: 'flex-end', marginBottom: 1, paddingHorizontal: 10, backgroundColor: colours.white },
+});

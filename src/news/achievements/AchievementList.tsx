@@ -40,6 +40,13 @@ export interface AchievementRouteRecord extends TokenRecord {
 const regionOf = ({ province, city, district }: AchievementItem) =>
   [province, province && city && '-', city, city && district && '-', district].join('');
 
+/** What the server says stands for itself. */
+function exportFailure(reason: string, code?: number) {
+  const ofExport = reason.replace(/^下载/, '导出');
+  const isWhole = ofExport !== reason || code !== undefined || reason === sessionEnded;
+  return isWhole ? ofExport : `导出失败${reason}`;
+}
+
 /** What the company has supplied to which project. */
 export class AchievementList extends ListScreen<AchievementItem, AchievementParams> {
   protected override backend = 'achievement' as const;
@@ -72,9 +79,7 @@ export class AchievementList extends ListScreen<AchievementItem, AchievementPara
         const body = { ...query, page: page + 1, pageSize: size };
         return this.api.download('exportInfoList', '柘岭门业业绩表.pdf', undefined, { body });
       },
-      // What the server says stands for itself.
-      failed: (reason, code) =>
-        code === undefined && reason !== sessionEnded ? `导出失败${reason}` : reason,
+      failed: exportFailure,
       then: (path) => PluginList.openFile(path),
     });
 
@@ -140,6 +145,8 @@ const styles = StyleSheet.create({
   column: {
     flex: 1,
     alignItems: 'center',
+    // The captions stand in one line.
+    justifyContent: 'space-between',
     gap: 2,
     paddingHorizontal: 4,
   },

@@ -20,8 +20,8 @@ interface AchievementRegionFilterProps {
 
 const nameOf = (option: Option) => (optionText(option) === '全部' ? null : optionText(option));
 
-const isSame = (one: string[] | null, other: string[] | null) =>
-  one?.length === other?.length && (one ?? []).every((name) => other!.includes(name));
+const isSame = (one: string[], other: string[]) =>
+  one.length === other.length && one.every((name) => other.includes(name));
 
 /** A province, one of its cities, and any of the districts there, which count once their list is closed. */
 export class AchievementRegionFilter extends Holder<AchievementRegionFilterProps, RegionFields> {
@@ -55,7 +55,7 @@ export class AchievementRegionFilter extends Holder<AchievementRegionFilterProps
   };
 
   private closeDistricts = () => {
-    if (!isSame(this.state.districts, this.reported)) this.report();
+    if (!isSame(this.state.districts ?? [], this.reported ?? [])) this.report();
   };
 
   override render() {

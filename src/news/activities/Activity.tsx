@@ -90,10 +90,10 @@ export class Activity extends Screen<ActivityParams, State> {
     if (this.here) this.setState({ address, hasFailed: false });
   };
 
-  private go(page: string, param: { index?: number } = {}) {
-    if (page === 'tabmain') this.backToTabs(tabNames[Number(param.index ?? 0)]);
+  private go(page: string, param?: { index?: number } | null) {
+    if (page === 'tabmain') this.backToTabs(tabNames[Number(param?.index ?? 0)]);
     // What keeps the modules of the home shut keeps them shut for pages as well.
-    else checkUser((loggedIn) => loggedIn && this.openModule(page, param));
+    else checkUser((loggedIn) => loggedIn && this.openModule(page, param ?? {}));
   }
 
   private withLink(data: ActivityShare | undefined, then: (data: ActivityShare) => void) {

@@ -14,7 +14,7 @@ export interface ActivityBridgeMessage {
   data?: ActivityShare;
   sharelist?: ShareTargetId[];
   page?: string;
-  param?: { index?: number };
+  param?: { index?: number } | null;
   msg?: string;
   ruledata?: string;
 }

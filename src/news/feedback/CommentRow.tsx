@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { getNewsCommentTime } from '@/base/tools/dateTexts';
+import { getNewsCommentTime } from '@/base/tools/ages';
 import { showUserPhone } from '@/base/tools/phones';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';

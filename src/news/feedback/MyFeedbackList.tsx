@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { getNewsCommentTime } from '@/base/tools/dateTexts';
+import { getNewsCommentTime } from '@/base/tools/ages';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { StateTag } from '@/ui/marks/StateTag';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
-import { getNewsCommentTime } from '@/base/tools/dateTexts';
+import { getNewsCommentTime } from '@/base/tools/ages';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { PictureGrid } from '@/ui/media/PictureGrid';

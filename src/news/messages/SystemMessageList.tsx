@@ -78,7 +78,7 @@ export class SystemMessageList extends ListScreen<SystemMessage, SystemMessagePa
     });
 
   protected override renderHeader() {
-    if (this.list.phase !== 'ready') return null;
+    if (!this.list.page) return null;
     return (
       <Touch onPress={this.clearUnread} style={styles.clear}>
         <IconFont name="qingchu" size={16} color={text.label.color} />

@@ -18,17 +18,18 @@ interface NoticeCardProps {
 }
 
 export const NoticeCard = ({ notice, isAmongItsOwn, onPress, onHeart }: NoticeCardProps) => {
-  const { title, classname, imgurl, isread } = notice;
+  const { title, imgurl, isread } = notice;
+  const badge = isAmongItsOwn ? '' : notice.classname?.slice(0, 2);
   return (
     <Touch holdsButtons style={cards.card} onPress={onPress}>
       {isAmongItsOwn && !isread && <UnreadDot style={styles.dot} />}
       <View style={cards.texts}>
         <View>
           <Text numberOfLines={2} style={cards.title}>
-            {!isAmongItsOwn && '\u2003\u2003\u2002'}
+            {badge && '\u2003\u2003\u2002'}
             {title}
           </Text>
-          {!isAmongItsOwn && <Text style={styles.badge}>{classname?.slice(0, 2)}</Text>}
+          {badge ? <Text style={styles.badge}>{badge}</Text> : null}
         </View>
         <CardFoot
           time={notice.noticetime}

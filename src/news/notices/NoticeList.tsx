@@ -17,13 +17,21 @@ export abstract class NoticeList<Params extends object = {}> extends ListScreen<
     return { toastText: '暂无通知' };
   }
 
+  private mark = (id: NoticeRow['id'], isCollected: boolean) =>
+    changeNotice(this.list, id, (row) => collected(row, isCollected));
+
+  /** The user no longer keeps a notice. */
+  protected givenUp(id: NoticeRow['id']): unknown {
+    return this.mark(id, false);
+  }
+
   private toggle = ({ id, iscollect, collectUrl = '', cancelCollectUrl = '' }: NoticeRow) => {
     Keyboard.dismiss();
     return this.run({
       ask: iscollect ? '是否确认取消收藏？' : undefined,
       wait: iscollect ? '取消中…' : '收藏中…',
       send: () => this.api.get(iscollect ? cancelCollectUrl : collectUrl, { id }, { changes: true }),
-      then: () => changeNotice(this.list, id, (row) => collected(row, !iscollect)),
+      then: () => (iscollect ? this.givenUp(id) : this.mark(id, true)),
     });
   };
 

@@ -29,6 +29,8 @@ export class SearchNotice extends NoticeList<SearchNoticeParams> {
     },
   });
 
+  protected override givenUp = () => this.list.reloadShown();
+
   protected override renderHeader() {
     const { classid } = this.list.query;
     return (

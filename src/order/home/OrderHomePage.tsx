@@ -112,7 +112,7 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
       case 'orderReport':
         return this.push('OrderSumReport', { urls });
       case 'jiecunCount':
-        return this.openModule('StockInBanlance', { urls });
+        return this.push('StockInBanlance', { urls });
     }
   };
 

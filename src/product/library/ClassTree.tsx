@@ -33,7 +33,7 @@ export const ClassTree = ({ classes, chosen, onPress }: ClassTreeProps) => (
         >
           <Text
             numberOfLines={2}
-            style={[level === 1 ? text.value : text.note, isChosen && styles.chosenText]}
+            style={[level === deepest ? text.note : text.value, isChosen && styles.chosenText]}
           >
             {one.classname}
           </Text>

@@ -33,7 +33,7 @@ export class CustomProductDetail extends Screen<{ rowData: OwnProductRow }> {
     return { backgroundColor: colours.white, titleColor: colours.ink, leftButtonTitleColor: colours.ink };
   }
 
-  private renderProduct = ({ product = {}, attribue = [] }: CustomProductRecord) => (
+  private renderProduct = ({ product = {}, attribue }: CustomProductRecord) => (
     <ScrollView contentContainerStyle={basestyle.bottomPadding}>
       {product.piclist?.length ? (
         <MediaSwiper data={product.piclist} height={screenWidth} canOpenGallery />
@@ -50,7 +50,7 @@ export class CustomProductDetail extends Screen<{ rowData: OwnProductRow }> {
       </View>
       <View style={styles.block}>
         <Heading title="产品参数" />
-        {pairsOf(attribue).map((pair, index) => (
+        {pairsOf(attribue ?? []).map((pair, index) => (
           <View key={index} style={[styles.pair, index % 2 === 0 && styles.tinted]}>
             {pair.map(({ attribute, param }, side) => (
               <View key={side} style={styles.cell}>

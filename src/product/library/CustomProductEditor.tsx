@@ -132,8 +132,8 @@ export class CustomProductEditor extends RowFormScreen<EditorParams> {
   protected override opened() {
     const { product, attribue } = this.product.data ?? {};
     if (!product) return;
-    const { product_name, price, product_remark, piclist = [] } = product;
-    const [cover, ...accessory] = piclist;
+    const { product_name, price, product_remark, piclist } = product;
+    const [cover, ...accessory] = piclist ?? [];
     this.form.restore({
       product_name,
       price: String(price ?? ''),

@@ -9,13 +9,8 @@ import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
-import {
-  basesOf,
-  entriesOf,
-  type ProductCentreInit,
-  type ProductClass,
-  type ProductModuleEntry,
-} from './modules';
+import { basesOf } from './bases';
+import { entriesOf, type ProductCentreInit, type ProductClass, type ProductModuleEntry } from './modules';
 
 interface Centre extends ProductCentreInit {
   list: ProductModuleEntry[];
@@ -49,7 +44,7 @@ export class ProductTabIndex extends ListScreen<ProductModuleEntry, Partial<TabP
       urls: centre.urls,
       formPage: 'productIndex',
       rowData: entry,
-      baseData: basesOf(centre),
+      baseData: basesOf(centre.base ?? []),
       ...params,
     };
     if (needLogin) goPageByLogin({ name, param });

@@ -4,7 +4,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { tokenInQuery } from '@/kit/Api';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { IconFont } from '@/ui/IconFont';
+import { RoundButton } from '@/ui/press/RoundButton';
 import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
@@ -128,17 +128,7 @@ export class ProductThumbnailList extends ListScreen<
   }
 
   protected override renderFooter() {
-    return (
-      this.isOwn && (
-        <Touch
-          onPress={() => this.edit()}
-          style={[styles.add, basestyle.bottomMargin0]}
-          aria-label="添加产品"
-        >
-          <IconFont name="tianjia" size={26} color={colours.white} />
-        </Touch>
-      )
-    );
+    return this.isOwn && <RoundButton icon="tianjia" label="添加产品" onPress={() => this.edit()} />;
   }
 }
 
@@ -147,10 +137,11 @@ const pictureSide = 0.3 * inside;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  grid: { paddingHorizontal: 10 },
+  grid: { paddingHorizontal: 6 },
   cell: {
+    alignSelf: 'center',
     width: inside / 3,
-    marginBottom: 10,
+    marginBottom: 6,
     borderRadius: 6,
     overflow: 'hidden',
     backgroundColor: colours.white,
@@ -169,16 +160,5 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     borderRadius: 16,
     backgroundColor: '#F07C1E',
-  },
-  add: {
-    position: 'absolute',
-    bottom: 40,
-    left: (screenWidth - 56) / 2,
-    width: 56,
-    height: 56,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 28,
-    backgroundColor: '#FBC02D',
   },
 });

@@ -101,8 +101,3 @@ export const entriesOf = (init: ProductCentreInit, classes: ProductClass[] | nul
     const module = modulesOf(init, one)[Number(one.id)];
     return module ? [{ ...one, ...module }] : [];
   });
-
-export const allBases = '全部基地';
-
-export const basesOf = ({ base }: ProductCentreInit) =>
-  base?.includes(allBases) ? base : [allBases, ...(base ?? [])];

@@ -16,7 +16,7 @@ export class ConstructionMenu extends ProjectMenu<ConstructionMenuParams> {
 
   private goScanOffline = () => {
     const { urls, pjId, pjName } = this.params;
-    this.openModule('offineScanCode', { urls, pjId, pjName, fromPage: 'projectList' });
+    this.push('offineScanCode', { urls, pjId, pjName, fromPage: 'projectList' });
   };
 
   protected override navBar() {

@@ -67,7 +67,7 @@ export class ProjectList extends ListScreen<ProjectRow> {
   private goOfflineCode = () =>
     explainPermissions('扫描二维码获取项目信息，需要您授予摄像头权限或存储权限?', () => {
       Keyboard.dismiss();
-      this.openModule('offineScanCode', { fromPage: 'projectList' });
+      this.push('offineScanCode', { fromPage: 'projectList' });
     });
 
   private get types() {
@@ -172,7 +172,7 @@ export class ProjectList extends ListScreen<ProjectRow> {
               <FootButton
                 filled
                 text="施工日记账"
-                onPress={() => this.openModule('ConsJournal', { urls: jouralurls })}
+                onPress={() => this.push('ConsJournal', { urls: jouralurls })}
               />
             )}
             {pages.map((page) => (

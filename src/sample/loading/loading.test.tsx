@@ -9,16 +9,16 @@ async function tapFirst(text: string) {
   await act(async () => void fireEvent.click(first!));
 }
 
-test('an application saved as it was keeps its choices and photos, and leads back past its card', async () => {
+test('a returned application saved as it was keeps its choices and photos, and leads back past its card', async () => {
   await startApp({ as: 'u1', at: 'LoadSampleIndex', params: {} });
-  await tapFirst('香槟金 别墅系列');
-  await see('上样照片(1)');
+  await tapFirst('珍珠白 室内系列');
+  await see('上样照片(5)');
   await press('修改');
   await see('修改无忧上样');
   await see('孙丽(华东销售部)');
   await press('提交');
   await see('修改成功!');
-  await seeNot('上样照片(1)');
+  await seeNot('上样照片(5)');
   const [{ instanceId, form }] = await bodiesTo('/instance/modifyForm');
   expect(form).toMatchObject({
     id: instanceId,
@@ -26,14 +26,17 @@ test('an application saved as it was keeps its choices and photos, and leads bac
     wfBusinessOperator: { id: 'u1', text: '周敏' },
     wfBusinessDept: '华东销售部',
     wfDeptSecond: '销售中心',
-    wfProductCategory: { text: '铸铝别墅门' },
+    wfProductCategory: { text: '智能门锁' },
     wfStandardUser: { userId: 'u4' },
-    wfSampleImages: [{ fileId: 'door' }],
+    wfSampleImages: { length: 5, 0: { fileId: 'door' } },
   });
 });
 
-test('a department brings the one above it, once its tree has loaded', async () => {
-  backend.faults.answer('/sample/departments', refuse('部门服务维护中'));
+test.each([
+  ['was refused', () => refuse('部门服务维护中')],
+  ['came empty', () => Response.json({ resultcode: 0, data: null })],
+])('a department brings the one above it, though its tree first %s', async (_, answer) => {
+  backend.faults.answer('/sample/departments', answer());
   await startApp({ as: 'u1', at: 'LoadSampleIndex', params: {} });
   await tapFirst('再次提交');
   await see('新增无忧上样');

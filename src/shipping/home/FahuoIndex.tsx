@@ -96,7 +96,7 @@ export class FahuoIndex extends MenuListScreen<MenuEntry, FahuoIndexParams, { di
   };
 
   private openPlans(plantype?: 'moneyCheck') {
-    this.openModule('fahuoPlanList', { urls: this.endpoints, plantype });
+    this.push('fahuoPlanList', { urls: this.endpoints, plantype });
   }
 
   private confirmCar(rowId: string) {

@@ -102,7 +102,7 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
       HQtrunkData: { ...train, unload, subUrls: this.endpoints },
       refreshCallback: () => void this.refreshData(),
     };
-    if (this.isBaseStore) return this.openModule('BaseStoreScan', { ...opener, ...task });
+    if (this.isBaseStore) return this.push('BaseStoreScan', { ...opener, ...task });
     const { mainData, seltypeurl = opener.url } = opener;
     this.push('invoicingindex', { ...task, mainData, seltypeurl });
   };

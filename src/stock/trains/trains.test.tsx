@@ -27,7 +27,8 @@ afterEach(() => enterStore('stock'));
 
 /** Taps one of several buttons: those of the first tab come first. */
 const press = async (text: string, which = 0) => {
-  await act(async () => void fireEvent.click((await screen.findAllByText(text))[which]!));
+  const found = await screen.findAllByText(text);
+  await act(async () => void fireEvent.click(found[which]!));
 };
 const tick = (which: number) =>
   act(async () => void fireEvent.click(screen.getAllByRole('checkbox')[which]!));

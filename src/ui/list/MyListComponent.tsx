@@ -1,6 +1,5 @@
 import { Component, createRef, Fragment, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { screenHeight } from '@/base/constStr';
 import { gestureComponent } from '../gestureComponent';
 import { EmptyList } from './EmptyList';
@@ -9,6 +8,7 @@ import { FooterComponent } from './FooterComponent';
 import { intiRefresh } from './intiRefresh';
 import type { ListProps } from './listProps';
 import { RowList, type RowsProps, type Scroller } from './RowList';
+import type { SlidingRow } from './SwipeRow';
 
 const SwipeRow = gestureComponent('SwipeRow');
 
@@ -54,7 +54,7 @@ interface ListState {
 export class MyListComponent<Row = any> extends Component<MyListComponentProps<Row>, ListState> {
   override state: ListState = { isRefreshing: false, scrolls: true };
   private readonly scroller = createRef<Scroller>();
-  private openRow: SwipeableMethods | null = null;
+  private openRow?: SlidingRow;
 
   scrollTo: Scroller['scrollTo'] = (point) => this.scroller.current?.scrollTo(point);
   scrollToRow = (index: number) => this.scroller.current?.scrollToRow?.(index);
@@ -63,8 +63,8 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
 
   /** Closes the row that a swipe left open. */
   safeCloseOpenRow = () => {
-    this.openRow?.close();
-    this.openRow = null;
+    this.openRow?.current?.close();
+    this.openRow = undefined;
   };
 
   override componentDidUpdate(before: MyListComponentProps<Row>) {
@@ -90,7 +90,7 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
     if (this.dataSize < this.count) this.props.loadMore?.();
   };
 
-  private rowOpened = (row: SwipeableMethods | null) => {
+  private rowOpened = (row: SlidingRow) => {
     if (row !== this.openRow) this.safeCloseOpenRow();
     this.openRow = row;
   };

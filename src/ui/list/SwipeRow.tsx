@@ -1,15 +1,18 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode, type RefObject } from 'react';
 import { View } from 'react-native';
 import ReanimatedSwipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { endSlide } from '@/base/taps';
 import type { Waits } from '../lazyPart';
+
+/** Stays the same for a row, while what it holds is made anew with every redraw. */
+export type SlidingRow = RefObject<SwipeableMethods | null>;
 
 interface SwipeRowProps extends Waits {
   row: unknown;
   /** How wide the actions at its right end are. */
   width: number;
   renderActions(): ReactNode;
-  onOpen(row: SwipeableMethods | null): void;
+  onOpen(row: SlidingRow): void;
   children: ReactNode;
 }
 
@@ -31,7 +34,7 @@ export function SwipeRow({ row, width, renderActions, onOpen, children }: SwipeR
       overshootRight={false}
       onSwipeableWillOpen={() => {
         endSlide();
-        onOpen(swipeable.current);
+        onOpen(swipeable);
       }}
       onSwipeableWillClose={endSlide}
       renderRightActions={() => <View style={{ width }}>{renderActions()}</View>}

@@ -31,6 +31,7 @@ export function FileTiles({ files, copies }: FileTilesProps) {
           onPicture={(address) => viewer.current?.open([address])}
         />
       ))}
+      {(files?.length ?? 0) % 2 > 0 && <View style={styles.place} />}
       <ImageViewer ref={viewer} coverScreen />
     </View>
   );
@@ -71,12 +72,13 @@ function FileTile({ file, copies, onPicture }: FileTileProps) {
   );
 }
 
+const place = { flexGrow: 1, flexBasis: '40%' } as const;
+
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  place,
   tile: {
-    flexGrow: 1,
-    flexBasis: '40%',
-    maxWidth: '50%',
+    ...place,
     gap: 6,
     alignItems: 'center',
     padding: 10,

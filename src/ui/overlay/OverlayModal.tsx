@@ -9,7 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { useUnderLogin } from '@/base/nav/useInFront';
+import { useInFront, useUnderLogin } from '@/base/nav/useInFront';
 import { takeTap } from '@/base/taps';
 import { LayerHost } from './LayerHost';
 import { ModalWindow } from './ModalWindow';
@@ -75,7 +75,9 @@ function OwnWindow({ open, onBack, children }: WindowProps) {
 }
 
 function SameWindow({ open, onBack, children }: WindowProps) {
-  useBackKey(open, onBack);
+  // A screen opened from here lies above, and the key is its own.
+  const isInFront = useInFront();
+  useBackKey(open && isInFront, onBack);
   return <View style={styles.inside}>{children}</View>;
 }
 

@@ -53,7 +53,8 @@ export const DropSearchBar = ({
           onSelect={onSelect}
           onPress={onMenu}
           ContextMenuStyle={styles.menu}
-          minHeight={0}
+          // As high as its options, or as a few words in their place.
+          minHeight={dropDownData?.length ? 0 : 60}
           style={styles.status}
         >
           <Text numberOfLines={1} style={styles.statusText}>

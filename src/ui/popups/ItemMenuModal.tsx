@@ -4,7 +4,7 @@ import { screenHeight } from '@/base/constStr';
 import { isCurrent, optionText, type Option } from '@/kit/options';
 import { AnchoredPopup } from '../overlay/AnchoredPopup';
 import type { Rect } from '../overlay/place';
-import { MenuOption, OptionText } from './MenuOption';
+import { MenuOption, optionHeight, OptionText } from './MenuOption';
 
 export interface ItemMenuModalProps<Item extends Option = any> {
   /** Where a record holds its text. */
@@ -27,6 +27,7 @@ interface Opened<Item> {
 }
 
 const noItems: never[] = [];
+const maxHeight = 0.4 * screenHeight;
 
 /** A list of items beside a place in the window, opened by reference. */
 export class ItemMenuModal<Item extends Option = any> extends Component<
@@ -55,8 +56,10 @@ export class ItemMenuModal<Item extends Option = any> extends Component<
   override render() {
     const { items, place } = this.state;
     const { modalStyle, listHeader, menuList = items, content } = this.props;
+    // A short menu opens below even where little room is left.
+    const height = listHeader ? maxHeight : Math.min(menuList.length * optionHeight, maxHeight);
     return (
-      <AnchoredPopup anchor={place} height={0.4 * screenHeight} style={modalStyle} onClose={this.close}>
+      <AnchoredPopup anchor={place} height={height} style={modalStyle} onClose={this.close}>
         {listHeader?.()}
         <FlatList
           data={menuList}
@@ -65,7 +68,7 @@ export class ItemMenuModal<Item extends Option = any> extends Component<
           keyExtractor={(_, index) => String(index)}
           initialNumToRender={50}
           keyboardShouldPersistTaps="handled"
-          style={{ maxHeight: 0.4 * screenHeight }}
+          style={{ maxHeight }}
         />
       </AnchoredPopup>
     );

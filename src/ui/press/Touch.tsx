@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useDelayed } from './useDelayed';
+import { useLongPress } from './useLongPress';
 import { useTaps } from './useTaps';
 
 export interface TouchProps extends Omit<PressableProps, 'style' | 'children' | 'onPressOut'> {
@@ -33,17 +34,20 @@ export function Touch({
   holdsButtons = false,
   delayPressOut = 0,
   onPress,
+  onLongPress,
   onPressOut,
   style,
   ...rest
 }: TouchProps) {
   const release = useDelayed(() => onPressOut?.(), delayPressOut);
   const takes = useTaps();
+  const hold = useLongPress(onLongPress);
   return (
     <Pressable
       accessible={!holdsButtons}
       role={holdsButtons ? undefined : 'button'}
       {...rest}
+      {...hold}
       onPress={(event) => {
         if (meantForInput(event) || !takes(event)) return;
         onPress?.(event);

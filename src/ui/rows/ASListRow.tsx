@@ -27,7 +27,8 @@ const styles = StyleSheet.create({
   gap: { marginBottom: 5 },
   // Texts of several lines keep clear of the edges.
   title: { paddingVertical: 6, color: colours.label },
-  content: { marginRight: 10, paddingVertical: 6, color: '#000' },
+  // A padding would show the beginning of a line that is cut off.
+  content: { marginRight: 10, marginVertical: 6, color: '#000' },
   hint: { marginRight: 10, color: '#CAD6E1' },
   menu: { left: 10, right: 10 },
 });

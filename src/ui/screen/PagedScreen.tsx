@@ -32,6 +32,8 @@ export abstract class PagedScreen<Row, Params extends object = {}, State = {}> e
   protected readonly searchBox?: SearchBox;
   /** The user may set each end of the period without a look at the other one. */
   protected readonly hasFreePeriod: boolean = false;
+  /** Stand above the calendars of the period where they are not the usual ones. */
+  protected readonly periodTitles?: Record<PeriodEnd, string>;
   /** Said until the rows of a search are there. */
   protected searchWait = '查询中…';
 
@@ -100,7 +102,7 @@ export abstract class PagedScreen<Row, Params extends object = {}, State = {}> e
   protected changeDate = async (end: PeriodEnd) => {
     const period: Period = this.list.query;
     const { title, refusal } = periodEnds[end];
-    const date = await this.pickDate(period[end], { titleIOS: title });
+    const date = await this.pickDate(period[end], { titleIOS: this.periodTitles?.[end] ?? title });
     if (!date) return;
     if (!this.hasFreePeriod && isReversed({ ...period, [end]: date })) return this.tell(refusal);
     await this.list.filter({ [end]: date });

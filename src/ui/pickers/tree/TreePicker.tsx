@@ -5,13 +5,14 @@ import { success, pending, type Pending } from '@/base/outcome';
 import { drawLoadable } from '../../drawLoadable';
 import { Holder } from '../../Holder';
 import { PopupTrigger } from '../../overlay/PopupTrigger';
+import { RetryView } from '../../RetryView';
 import { MutilTreeSelect } from '../MutilTreeSelect';
 import { TreeSelectTools, type FlatTree, type TreeNode } from './TreeSelectTools';
 
 export interface TreePickerProps {
   /** The tree, if it is there already. Ids that its nodes lack are written into them: their paths. */
   nodes?: TreeNode[] | null;
-  /** Loads it otherwise: as soon as the picker is drawn, and on a tap after a failure. */
+  /** Loads it otherwise: as soon as the picker is drawn, and on a tap as long as there is none. */
   load?(): Pending<TreeNode[]>;
   /** Where a node holds its id. */
   label?: string;
@@ -74,7 +75,8 @@ export class TreePicker extends Holder<TreePickerProps> {
   }
 
   private pressed = () => {
-    if (this.tree.phase === 'failed') void this.tree.reload();
+    const { phase } = this.tree;
+    if (phase === 'failed' || phase === 'empty') void this.tree.reload();
   };
 
   private renderTree(nodes: TreeNode[]) {
@@ -105,7 +107,11 @@ export class TreePicker extends Holder<TreePickerProps> {
     <View style={{ minHeight: 100, flexShrink: 1 }}>
       {this.props.nodes
         ? this.renderTree(this.props.nodes)
-        : drawLoadable(this.tree, () => this.renderTree(this.tree.data ?? []))}
+        : drawLoadable(
+            this.tree,
+            () => this.renderTree(this.tree.data ?? []),
+            () => <RetryView text="暂无数据" onRetry={() => this.tree.reload()} />,
+          )}
     </View>
   );
 

@@ -1,0 +1,224 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { PluginList } from '@/base/native/PluginList';
+import { getAsyncStorage, setStorage } from '@/base/storage/store';
+import { Api } from '@/kit/Api';
+import { refuse } from '../../../backend/service';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import {
+  choose,
+  press,
+  pressBack,
+  scrollToEnd,
+  see,
+  seeNot,
+  startApp,
+  tap,
+  tapLabel,
+  type,
+} from '../../../tests/app';
+import { AlbumProducts } from './AlbumProducts';
+
+const urls = () => {
+  backend.world.origin = 'http://localhost';
+  return { ...backend.world.urls('/platform/products'), ...backend.world.urls('/album') };
+};
+
+/** Taps the first of several buttons, such as that of the newest album. */
+const tapFirst = async (text: string) => {
+  const [button] = await screen.findAllByText(text);
+  await act(async () => void fireEvent.click(button!));
+};
+
+/** The user's list for the next album. */
+const gather = (...ids: string[]) => {
+  backend.world.shelf('album list of u1', () => ids);
+};
+
+const openMaker = async (callback?: jest.Mock) => {
+  await startApp({ as: 'u1', at: 'tempStorageAlbum', params: { urls: urls(), callback } });
+};
+
+const pagesOf = (name: string) =>
+  callsTo(name).map(({ url }) => {
+    const { searchParams } = new URL(url);
+    return `${searchParams.get('page')}/${searchParams.get('pagesize')}`;
+  });
+
+describe('the maker', () => {
+  test('a hit is removed and the whole list saved; the opener hears the number of all', async () => {
+    gather('p1', 'p2', 'p3', 'p4');
+    const callback = jest.fn();
+    await openMaker(callback);
+    await see('已选4个产品');
+    await type('搜索关键字 ...', '玻璃');
+    await seeNot('瑞安 甲级防盗门');
+    await tapLabel('移除');
+    await see('移除成功！');
+    await tap('保存排序');
+    await see('保存成功！');
+    expect(await bodiesTo('/sortTempShare')).toEqual([{ data: ['p1', 'p2', 'p4'] }]);
+    await pressBack();
+    await waitFor(() => expect(callback.mock.calls).toEqual([['refreshData', { count: 3 }]]));
+  });
+
+  test('a list that never came is neither saved nor told of', async () => {
+    gather('p1');
+    const callback = jest.fn();
+    backend.faults.answer('/getTempShareList', refuse('服务器繁忙'));
+    await openMaker(callback);
+    await see('点击刷新');
+    await tap('保存排序');
+    await tap('制作电子图册');
+    await see('暂无产品可制作');
+    await pressBack();
+    await seeNot('保存排序');
+    expect(callsTo('/sortTempShare')).toHaveLength(0);
+    expect(callback).not.toHaveBeenCalled();
+  });
+
+  test('a reload keeps an order that is not saved, with new products behind', async () => {
+    gather('p1', 'p2', 'p3');
+    await setStorage('token', backend.world.login(backend.world.people[0]!));
+    const table = urls();
+    const products = new AlbumProducts(new Api('platform', () => table), jest.fn());
+    await products.reload();
+    products.sort([...products.rows].reverse());
+    products.drop('p2');
+    const list = backend.world.shelf<string[]>('album list of u1', () => []);
+    list.splice(0, 3, 'p1', 'p3', 'p2', 'p4');
+    await products.reload();
+    expect(products.ids).toEqual(['p3', 'p1', 'p2', 'p4']);
+    expect(products.isSorted).toBe(true);
+  });
+});
+
+describe('the save form', () => {
+  const stored = {
+    share_type: 'vertical',
+    share_man: '周敏',
+    addr_province: '浙江省',
+    link_phone: '',
+    recommends: false,
+    music: { url: 'http://localhost/old', file_name: '旧版音乐' },
+  };
+  const openForm = async () => {
+    gather('p1', 'p2');
+    await setStorage('tempStorageUserInput_u1' as never, JSON.stringify(stored));
+    await openMaker();
+    await see('已选2个产品');
+    await press('制作电子图册');
+    await see('保存并分享');
+  };
+
+  test('begins with the last album, without music that is no longer offered', async () => {
+    await openForm();
+    await press('保存');
+    await see('保存成功！');
+    const [{ data }] = await bodiesTo('/saveShareData');
+    expect(data).toMatchObject({
+      productids: ['p1', 'p2'],
+      share_type: 'vertical',
+      share_man: '周敏',
+      link_phone: '400-300-8866',
+      is_recommend: 2,
+      bgm_url: '',
+    });
+    expect(data).not.toHaveProperty('class_info');
+  });
+
+  test('keeps its music where the list does not come, and asks before it saves twice', async () => {
+    backend.faults.answer('/getBgmList', refuse('服务器繁忙'));
+    await openForm();
+    await see('旧版音乐');
+    await type('请输入分享人姓名', '陈国强');
+    loseReplyTo('/saveShareData');
+    await press('保存并分享');
+    await see(/可能已提交/);
+    await press('保存并分享');
+    await see(/仍要提交吗/);
+    await tap('取消');
+    expect(screen.getByDisplayValue('陈国强')).toBeTruthy();
+    const [{ data }] = await bodiesTo('/saveShareData');
+    expect(data.bgm_name).toBe('旧版音乐');
+    expect(callsTo('/saveShareData')).toHaveLength(1);
+    expect(await getAsyncStorage('tempStorageUserInput_u1' as never)).toContain('陈国强');
+  });
+
+  test('wants class and scope only for an album that is recommended', async () => {
+    await openForm();
+    await act(async () => void fireEvent.click(screen.getByRole('switch')));
+    await press('保存');
+    await see('请选择图册分类！');
+    await choose('请选择图册分类', '庭院门');
+    await press('保存');
+    await see('请选择查看范围!');
+    expect(callsTo('/saveShareData')).toHaveLength(0);
+  });
+});
+
+describe('saved albums', () => {
+  test('after a deletion all rows come back at once, and the next page follows them', async () => {
+    await startApp({ as: 'u1', at: 'albumShareList', params: { urls: urls() } });
+    for (const pages of [2, 3]) {
+      await see('回收站');
+      await scrollToEnd();
+      await waitFor(() => expect(pagesOf('/getShareDataList')).toHaveLength(pages));
+    }
+    // Rows that slide take no tap right after they were redrawn.
+    await waitFor(async () => {
+      await tapFirst('删除');
+      expect(screen.queryByText('确定')).not.toBeNull();
+    });
+    await tap('确定');
+    await see('删除成功');
+    await waitFor(() => expect(pagesOf('/getShareDataList').at(-1)).toBe('1/60'));
+    await scrollToEnd();
+    await waitFor(() => expect(pagesOf('/getShareDataList').at(-1)).toBe('4/20'));
+  });
+
+  test.each([
+    ['albumShareList', /^\d{8} 0001 滨江花园样板间$/, 200],
+    ['albumRecommendList', /^\d{4}-\d\d-\d\d 0001 春季新品推荐$/, 198],
+  ] as const)('%s tells the receiver who sends the album', async (at, words, id) => {
+    const share = jest.spyOn(PluginList, 'shareSNS').mockImplementation();
+    await startApp({ as: 'u1', at, params: { urls: urls() } });
+    await tapFirst('分享');
+    await tap('长图式');
+    await tap('微信好友');
+    await waitFor(() =>
+      expect(share).toHaveBeenLastCalledWith(
+        'WechatSession',
+        '柘岭门业产品电子图册',
+        `http://localhost/demo/h5/album/longPic?id=${id}`,
+        expect.stringContaining('/door/1.jpg'),
+        null,
+        expect.stringMatching(words),
+      ),
+    );
+  });
+
+  test('a restored album is on the list again', async () => {
+    await startApp({ as: 'u1', at: 'albumShareList', params: { urls: urls() } });
+    await see('200');
+    await tap('回收站');
+    await see('188');
+    await tapFirst('还原');
+    await waitFor(() => expect(callsTo('/getShareDataList')).toHaveLength(2));
+    await pressBack();
+    await seeNot('电子图册回收站');
+    await see('188');
+  });
+
+  test('a remark can be emptied, and changes in place', async () => {
+    await startApp({ as: 'u1', at: 'albumShareList', params: { urls: urls() } });
+    await see('200');
+    const named = screen.getAllByText('滨江花园样板间').length;
+    await tapLabel('修改备注', 0);
+    await type('请输入备注信息', '');
+    await tap('保存');
+    await see('修改成功！');
+    expect(await bodiesTo('/updRemark')).toEqual([{ data: { remark: '' } }]);
+    expect(screen.getAllByText('滨江花园样板间')).toHaveLength(named - 1);
+    expect(callsTo('/getShareDataList')).toHaveLength(1);
+  });
+});
