@@ -41,5 +41,5 @@ export function takeTap(
 /** The last tap set something off, or something opened, closed or moved under the finger. */
 export const spendTap = () => void (isSpent = true);
 
-/** The user has slid something, which was no tap on it. */
+/** The finger that is lifted has slid or held something, which was no tap on what lies under it now. */
 export const endSlide = () => void (slidAt = performance.now());

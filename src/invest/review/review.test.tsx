@@ -73,6 +73,9 @@ test('a detail that fails to load keeps its row, until a review has made that ol
   await type(remarkHint, '缺少签字');
   await tap('确定');
   await seeNot('流程');
+  backend.faults.answer('/funds/detail', Response.json({ resultcode: 0, data: null }));
+  await tap('点击刷新');
+  await see('该记录不存在或已被删除');
   await tap('点击刷新');
   await see('品推规范性');
   expect(screen.getAllByText('未通过').length).toBeGreaterThan(0);

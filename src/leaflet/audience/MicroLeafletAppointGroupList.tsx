@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { IconFont } from '@/ui/IconFont';
 import { colours } from '@/ui/colours';
@@ -32,10 +32,8 @@ export class MicroLeafletAppointGroupList extends ListScreen<LeafletGroupRecord,
 
   override renderRow = (group: LeafletGroupRecord) => (
     <Touch holdsButtons onPress={() => this.edit(group)} style={styles.card}>
-      <View style={styles.group}>
-        <Text style={text.heading}>{group.groupName}</Text>
-        <LeafletPersonView data={group.person} />
-      </View>
+      <Text style={[text.heading, styles.name]}>{group.groupName}</Text>
+      <LeafletPersonView data={group.person} />
       <IconFont name="return-01" size={14} color={colours.faint} />
     </Touch>
   );
@@ -54,9 +52,10 @@ const styles = StyleSheet.create({
     ...basestyle.card,
     flexDirection: 'row',
     alignItems: 'center',
+    gap: 10,
     marginBottom: 10,
     paddingHorizontal: 12,
     paddingVertical: 10,
   },
-  group: { flex: 1, alignItems: 'flex-start' },
+  name: { flex: 1 },
 });

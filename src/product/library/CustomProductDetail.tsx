@@ -3,10 +3,9 @@ import { screenWidth } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { MediaSwiper } from '@/ui/media/MediaSwiper';
-import { Picture } from '@/ui/pictures/Picture';
-import { TesmarImages } from '@/ui/pictures/TesmarImages';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
+import { NoPicture } from './NoPicture';
 import type { CustomProductRecord, OwnProductAttribute, OwnProductRow } from './ownProducts';
 
 /** Two beside each other. */
@@ -38,9 +37,7 @@ export class CustomProductDetail extends Screen<{ rowData: OwnProductRow }> {
       {product.piclist?.length ? (
         <MediaSwiper data={product.piclist} height={screenWidth} canOpenGallery />
       ) : (
-        <View style={styles.noPicture}>
-          <Picture name={TesmarImages.default_png} size={180} />
-        </View>
+        <NoPicture />
       )}
       <View style={styles.block}>
         <Text numberOfLines={2} style={text.title}>
@@ -76,7 +73,6 @@ export class CustomProductDetail extends Screen<{ rowData: OwnProductRow }> {
 }
 
 const styles = StyleSheet.create({
-  noPicture: { height: 350, alignItems: 'center', justifyContent: 'center', backgroundColor: colours.rule },
   block: { gap: 8, marginBottom: 10, padding: 12, backgroundColor: colours.white },
   heading: { ...basestyle.horizontal, gap: 8 },
   bar: { width: 3, height: 14, borderRadius: 2, backgroundColor: colours.blue },

@@ -21,6 +21,7 @@ import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import { Article } from '@/ui/web/Article';
+import { NoPicture } from './NoPicture';
 import { pickForAlbum, type ProductCallback } from './products';
 import { PublicityPictures } from './PublicityPictures';
 import { fileNameOf, filePathOf, isOnPhone, type FileKind, type SellingPointProduct } from './sellingPoints';
@@ -59,11 +60,13 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
         productid: productId,
       });
       if (!reply.ok) return reply;
+      const product = reply.data?.[0];
+      if (!product) return failure('暂无数据');
       const [video, image] = await Promise.all([
         isOnPhone(productId, 'video'),
         isOnPhone(productId, 'image'),
       ]);
-      return success({ product: reply.data?.[0] ?? {}, files: { video, image } });
+      return success({ product, files: { video, image } });
     });
 
   private get product() {
@@ -224,14 +227,17 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
     } = this.product;
     return (
       <ScrollView contentContainerStyle={basestyle.underFloating}>
-        <MediaSwiper
-          data={piclist}
-          height={screenWidth}
-          defaultPic="default_png"
-          containerStyle={styles.pictures}
-          pageIndicatorContainerStyle={styles.dots}
-          canOpenGallery
-        />
+        {piclist?.length ? (
+          <MediaSwiper
+            data={piclist}
+            height={screenWidth}
+            containerStyle={styles.pictures}
+            pageIndicatorContainerStyle={styles.dots}
+            canOpenGallery
+          />
+        ) : (
+          <NoPicture />
+        )}
         {this.renderTitle()}
         {/^https?:\/\//.test(product_video) &&
           this.renderFile('video', '产品视频', '已下载(播放)', <VideoPlayer videoUri={product_video} />)}

@@ -14,7 +14,8 @@ export function usePresence<T>(visible: boolean, duration: number, newest: T) {
   useEffect(() => {
     if (visible) last.current = newest;
   });
-  const wasVisible = useRef(visible);
+  // A question is there from its first moment, and opens under the finger like any other.
+  const wasVisible = useRef(false);
   useEffect(() => {
     if (visible !== wasVisible.current) spendTap();
     wasVisible.current = visible;

@@ -173,10 +173,13 @@ test('the back key closes the topmost layer alone', async () => {
   stop();
 });
 
-test('the second half of the double tap that opened a layer does not close it, a tap beside it does', () => {
+test.each([
+  ['is drawn beforehand', true],
+  ['comes when it opens', false],
+])('the second half of a double tap does not close the layer that %s, a tap beside it does', (_, before) => {
   const onClose = jest.fn();
   takeTap({ clientX: 50, clientY: 50 });
-  const { rerender } = render(<OverlayModal visible={false} onClose={onClose} />);
+  const { rerender } = render(before ? <OverlayModal visible={false} onClose={onClose} /> : <></>);
   rerender(<OverlayModal visible onClose={onClose} />);
   const backdrop = screen.getByRole('dialog').querySelector('[tabindex]')!;
   fireEvent.click(backdrop, { clientX: 52, clientY: 50 });

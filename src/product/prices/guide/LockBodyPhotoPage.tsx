@@ -1,9 +1,12 @@
 import { createRef } from 'react';
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isIOS, screenHeight, screenWidth } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { ImageViewer } from '@/ui/media/ImageViewer';
+import { Picture } from '@/ui/pictures/Picture';
+import { RemotePicture } from '@/ui/pictures/RemotePicture';
+import { TesmarImages } from '@/ui/pictures/TesmarImages';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
@@ -47,11 +50,15 @@ export class LockBodyPhotoPage extends Screen<PicturePageParams> {
             <Touch
               key={index}
               style={styles.photo}
+              disabled={!image}
               onPress={() => this.viewer.current?.open(photos, index, name)}
             >
-              <View style={styles.frame}>
-                <Image source={{ uri: image }} resizeMode="contain" style={StyleSheet.absoluteFill} />
-              </View>
+              <RemotePicture
+                uri={image}
+                resizeMode="contain"
+                placeholder={<Picture name={TesmarImages.default_png} size={0.7 * width} />}
+                style={styles.frame}
+              />
               <Text style={styles.caption}>{mainattr}</Text>
             </Touch>
           ))}
@@ -85,6 +92,6 @@ const styles = StyleSheet.create({
   title: { ...text.heading, color: colours.blue },
   photos: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gap, rowGap: 14, paddingHorizontal: gap },
   photo: { width, gap: 6 },
-  frame: { height: screenHeight / 7.5, borderWidth: 1, borderColor: '#bfdbff', overflow: 'hidden' },
+  frame: { height: screenHeight / 7.5, borderWidth: 1, borderColor: '#bfdbff' },
   caption: { ...text.value, textAlign: 'center' },
 });
