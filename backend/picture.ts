@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 
 /** A picture of the demo. Every number has one, and a web page without an icon of its own the icon of any. */
-export function picture(kind: 'banner' | 'door' | 'icon', name: string) {
+export function picture(kind: 'banner' | 'door' | 'icon' | 'style', name: string) {
   const folder = `backend/pictures/${kind}`;
   const names = readdirSync(folder).sort();
   const file = names.includes(name) ? name : (names[parseInt(name, 10) % names.length] ?? names[0]!);

@@ -1,4 +1,5 @@
 import type { VisitRecord } from '../../src/customer/visits/visit.ts';
+import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
@@ -27,11 +28,10 @@ const open = [40, 38, 37, 35, 18];
 
 const visit = (number: number): DemoVisit => {
   const isOpen = open.includes(number);
-  const day = new Date(Date.UTC(2027, 0, 18 + number));
   return {
     recordId: `v${number}`,
     ...managers[(number + 2) % managers.length],
-    visitDate: `${day.toISOString().slice(0, 10)} 14:30`,
+    visitDate: `${dayBefore(44 - number)} 14:30`,
     visitPurpose: purposes[number % purposes.length],
     starLevel: isOpen ? 0 : 5 - (number % 5) / 2,
     // One of them has been begun elsewhere.

@@ -156,7 +156,7 @@ export const home = service('/platform', { token: inPath }, (world) => {
 /** Pictures of the demo. */
 export const drawings = service('/platform/drawing', {}, () => ({
   '': ({ value }) => {
-    const kind = (['banner', 'door', 'icon'] as const).find(value)!;
+    const kind = (['banner', 'door', 'icon', 'style'] as const).find(value)!;
     return picture(kind, value(kind));
   },
 }));

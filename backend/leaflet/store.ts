@@ -52,7 +52,7 @@ export const templates = (world: World) =>
   ['简约白', '木纹', '节庆'].map((name, index) => ({
     id: index + 1,
     name,
-    url: world.at(`/platform/drawing/banner/${index + 1}.jpg`),
+    url: world.at(`/platform/drawing/style/${index}.jpg`),
   }));
 
 const [minPhone, dealerPhone, , liPhone] = people.map(({ phone }) => phone) as [

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { dayBefore } from '../../../backend/order/orders';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, loseReplyTo } from '../../../tests/backend';
@@ -7,6 +8,7 @@ import { inGroups } from '../kit/CallButton';
 const opinion = '请输入意见或建议…';
 const hint = '搜索业务经理名称 ...';
 const asked = '有未提交的内容，确定离开吗？';
+const newest = `${dayBefore(4)} 14:30`;
 
 const urls = () => {
   backend.world.origin = 'http://localhost';
@@ -16,7 +18,7 @@ const urls = () => {
 /** The dealer's list. Four of its visits are open, and the last of these has an opinion already. */
 const openList = async () => {
   await startApp({ as: 'u2', at: 'visit', params: { urls: urls() } });
-  await see('2027-02-27 14:30');
+  await see(newest);
 };
 
 const boxes = () => screen.getAllByPlaceholderText<HTMLTextAreaElement>(opinion);
@@ -53,12 +55,12 @@ test('ratings outlast a search and the sending of another visit, and go out toge
 
   await type(hint, '刘芳');
   await tapLabel('搜索');
-  await seeNot('2027-02-27 14:30');
+  await seeNot(newest);
   await type(hint, '');
-  await see('2027-02-27 14:30');
+  await see(newest);
   expect(typed()).toEqual(['很好', '交期太长', '一般', stored]);
 
-  await tap('2027-02-22 14:30');
+  await tap(`${dayBefore(9)} 14:30`);
   await see('拜访目的');
   await see('( 0 星 )');
   await rate(-1, 5);
@@ -86,7 +88,7 @@ test('ratings outlast a search and the sending of another visit, and go out toge
 test('what was typed in the list goes on in the detail, and is asked about where it would be lost', async () => {
   await openList();
   await rate(0, 4, '很好');
-  await tap('2027-02-27 14:30');
+  await tap(newest);
   await see('( 4 星 )');
   await act(async () => void fireEvent.change(boxes().at(-1)!, { target: { value: '很好，谢谢' } }));
   await pressBack();

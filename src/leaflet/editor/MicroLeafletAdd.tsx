@@ -75,6 +75,11 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
     if (this.leaflet.data) this.form.restore(formOf(this.leaflet.data));
   }
 
+  /** The next screen may have music of its own. */
+  protected override covered() {
+    this.player.current?.pause();
+  }
+
   private rowsFor(leaflet: LeafletForm): Row<LeafletForm>[] {
     const { options, tracks, player } = this;
     const { classTypeData, template, scopeMenus } = options.data ?? {};

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { leafletsOf, type Leaflet } from '../../../backend/leaflet/store';
 import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
-import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { choose, press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
@@ -93,6 +93,17 @@ describe('a new leaflet', () => {
     expect(screen.getByText('移到最前').closest('[role=button]')?.getAttribute('aria-disabled')).toBe('true');
     await tap('保存');
     await waitFor(() => expect(screen.getAllByLabelText('删除')).toHaveLength(1));
+  });
+
+  test('is silent on the way to the others, which have music of their own', async () => {
+    await openEditor();
+    await choose('请选择背景音乐', '晨光');
+    await tap('试听');
+    const isHeard = () => screen.getByText('试听').closest('[aria-pressed]')!.getAttribute('aria-pressed');
+    expect(isHeard()).toBe('true');
+    await tap('我的制作');
+    await see('重置筛选');
+    expect(isHeard()).toBe('false');
   });
 
   test('for chosen areas is for none any more once they are taken back', async () => {

@@ -52,14 +52,13 @@ export class AgencyInfoList extends ListScreen<AgencyInfoItem> {
     table: ({ url }) => url,
   });
 
-  list = this.paged<AreaQuery & { searchKey: string }>({
+  list = this.paged<AreaQuery & { searchKey?: string }>({
     size: 20,
-    query: { searchKey: '' },
     load: ({ page, pagesize, searchKey, ...areas }) =>
       this.api.post('search', {
         page,
         pageSize: pagesize,
-        fuzzy: searchKey || null,
+        fuzzy: searchKey ?? null,
         ...Object.fromEntries(
           levels.map((level) => [level, areas[level]?.value ? areas[level].label : null]),
         ),

@@ -30,6 +30,10 @@ describe('achievements', () => {
 
     await tap('区县');
     await tap('余杭区');
+    await tap('余杭区');
+    await pressBack();
+    await tap('区县');
+    await tap('余杭区');
     await tap('滨江区');
     expect(await asked()).toBe(before);
     await pressBack();

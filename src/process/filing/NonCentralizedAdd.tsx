@@ -116,8 +116,7 @@ export class NonCentralizedAdd extends WorkflowApplyForm<Filing> {
 
   /** Whether the filing meets the conditions, and what its status is by that. */
   private async calcFilingStatus() {
-    const { formData } = this.getPostFormData();
-    const form = { ...formData, ...(this.changesSaved && { id: this.apply_id }) };
+    const { formData: form } = this.getPostFormData();
     const isKnown = await this.derive(
       'conditions',
       () => this.calculate<Conditions>('lb_product_list', { form }, '条件标准计算失败：'),

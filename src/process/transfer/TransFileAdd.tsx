@@ -83,12 +83,6 @@ export abstract class TransferForm<Form extends Handover> extends WorkflowApplyF
     />
   );
 
-  protected override getPostFormData() {
-    const posted = super.getPostFormData();
-    if (this.isEdit) posted.formData.id = this.form.id;
-    return posted;
-  }
-
   protected override async send(): Promise<Outcome<Ending>> {
     await setRecord('transFileNext', this.getPostFormData().nextNode);
     for (const payer of this.filledPayers) {

@@ -75,7 +75,6 @@ export class LoadSampleAdd extends WorkflowApplyForm<LoadSample, LoadSampleAddPa
     const posted = super.getPostFormData();
     const { formData } = posted;
     if ('isForOther' in formData) formData.isForOther ??= { id: '1', text: '否' };
-    if (this.changesSaved) formData.id = this.form.id;
     return posted;
   }
 

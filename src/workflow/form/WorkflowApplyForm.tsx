@@ -129,8 +129,11 @@ export abstract class WorkflowApplyForm<
     return saved.ok ? saved : failure(saved.text || (this.isEdit ? '修改失败！' : '提交失败！'), saved);
   }
 
+  /** With the id of a saved application: by it the service knows what is changed. */
   protected getPostFormData(): FormData<Form> {
-    return this.formDataOf(this.dropDownData) as FormData<Form>;
+    const posted = this.formDataOf(this.dropDownData) as FormData<Form>;
+    if (this.isEdit) posted.formData.id = this.apply_id;
+    return posted;
   }
 
   /** Where a save is posted. */
@@ -167,7 +170,6 @@ export abstract class WorkflowApplyForm<
       return sent.ok ? success(() => this.finish()) : sent;
     }
 
-    if (changesSaved) form.id = instanceId;
     if (isDataValid(saved.data?.instanceId)) {
       form.id = saved.data.instanceId;
       form.currentNodeId = saved.data.currentNodeId;
