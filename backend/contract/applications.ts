@@ -1,4 +1,5 @@
 import type { Call } from '../call.ts';
+import { dayBefore } from '../order/orders.ts';
 import { on, refuse, type Answer } from '../service.ts';
 import type { World } from '../world.ts';
 import { sale } from './sale.ts';
@@ -43,7 +44,7 @@ const begin = (stored: StoredApplication, index: number): Application => ({
   contractTypeName: typeName(stored.contructTypeId),
   salesDepartment: '华东销售部',
   supplySituation: '未批量供货',
-  createTime: '2027-02-01 09:30:00',
+  createTime: `${dayBefore(3)} 09:30:00`,
   checkUser: '孙丽',
   partyB: '浙江柘岭门业有限公司',
   otherParty: otherPartyOf(stored.record),

@@ -47,8 +47,8 @@ export const list = sale((world) => {
       };
     },
     getStatistics: () => ({
-      checkedOnMonth: '18',
-      month: '2',
+      checkedOnMonth: String(applicationsIn(world).filter(({ status }) => status === 1).length),
+      month: String(new Date().getMonth() + 1),
       partnerList: ['杭州滨江建设集团', '永康市城建投资有限公司', '金华宏远置业', '宁波甬江地产'].map(
         (partner, index) => ({ rankingNumber: index + 1, partner }),
       ),

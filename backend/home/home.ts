@@ -14,11 +14,12 @@ const sentBefore = (days: number) => dayBefore(days).slice(5);
 
 const dealerMessages = [
   {
-    type: 'account',
-    otherid: 'a31',
-    title: '对账单',
-    intro: '上月对账单待您确认',
-    createtime: sentBefore(2),
+    type: 'projectCooperation',
+    otherid: 'b7',
+    state: 1,
+    title: '项目合作',
+    intro: '滨江花园三期入户门采购及安装',
+    createtime: sentBefore(1),
   },
   {
     type: 'visit',
@@ -27,7 +28,13 @@ const dealerMessages = [
     intro: '客户经理周敏的拜访待评价',
     createtime: sentBefore(4),
   },
-  { type: 'account', otherid: 'a30', title: '对账单', intro: '上期对账单已确认', createtime: sentBefore(30) },
+  {
+    type: 'visit',
+    otherid: 'v38',
+    title: '拜访记录',
+    intro: '客户经理刘芳的拜访待评价',
+    createtime: sentBefore(6),
+  },
 ];
 
 const staffMessages = [
@@ -55,17 +62,18 @@ const staffMessages = [
     createtime: sentBefore(3),
   },
   {
-    type: 'specialAccount',
-    otherid: 's3',
-    title: '专项对账单',
-    intro: '差异原因待核实',
+    type: 'projectCooperation',
+    otherid: 'b4',
+    state: 3,
+    title: '项目合作',
+    intro: '苏州工业园区人才公寓钢质进户门',
     createtime: sentBefore(4),
   },
   {
-    type: 'account',
-    otherid: 'a29',
-    title: '对账单',
-    intro: '杭州余杭陈国强已确认',
+    type: 'visit',
+    otherid: 'v36',
+    title: '拜访记录',
+    intro: '杭州余杭陈国强已评价',
     createtime: sentBefore(5),
   },
   {
@@ -135,8 +143,6 @@ export const home = service('/platform', { token: inPath }, (world) => {
       urls: {
         projectCooperation: world.urls('/cooperation'),
         visit: world.urls('/visits'),
-        account: {},
-        specialAccount: {},
       },
       unread: person?.role === 'staff' ? '2' : '0',
     })),
@@ -164,7 +170,7 @@ export const drawings = service('/platform/drawing', {}, () => ({
 const pages: Record<string, [title: string, text: string]> = {
   stores: ['门店地图', '杭州余杭旗舰店　良渚大道 88 号'],
   genuine: ['防伪查询', '请扫描门框内侧的防伪码。'],
-  statement: ['电子对账单', '2027 年 2 月对账单已生成。'],
+  statement: ['电子对账单', '上月对账单已生成。'],
   rebate: ['旺季备货返利', '3 月 31 日前订货满 50 樘，每樘立减 30 元。'],
   oa: ['公司OA', '请联系信息部获取安装包。'],
 };

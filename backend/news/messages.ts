@@ -45,7 +45,7 @@ const forStaff: Subject[] = [
     otherid: '101,RB20270001',
     title: '安装日报',
     intro: '张师傅安装队已提交 1 幢的日报',
-    content: '万达广场三期',
+    content: '金华万达广场二期',
   },
   ...forDealers.slice(1, 3),
   {

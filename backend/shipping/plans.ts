@@ -130,16 +130,43 @@ export function totalsOf(lines: PlanLine[]) {
   };
 }
 
+/** A plan of fittings alone, for whoever gets the doors of another one. */
+function fittingPlanOf(doors: DemoPlan, index: number): DemoPlan {
+  const { customerName, fromDetail, deptName, area } = doors;
+  const [numbers, unitPrice] = [20, 86];
+  const fitting = { deliveryTypeName: '锁具', deliveryBaseDataName: '霸王锁 30*240', unit: '把', unitPrice };
+  return {
+    ...doors,
+    ...totalsOf([]),
+    jhdId: `jhd${index + 1}`,
+    invoiceNum: `FH${2027010100 + index}`,
+    status: 1,
+    isFitting: 1,
+    detailsList: [],
+    totalAmount: numbers,
+    totalGoodsFee: numbers * unitPrice,
+    partInfo: {
+      proBaseName: fromDetail,
+      fromDetail,
+      deptName,
+      area,
+      resultList: [{ ...fitting, customerName, numbers, purposeText: '售后更换' }],
+      allAmount: numbers * unitPrice,
+    },
+  };
+}
+
 /** What the dealer has on his account, and what of it is free. */
 export const balances = { balance: 286500.5, availableBalance: 198200 };
 
 /** Every saved plan, the newest first. Whoever changes one changes what all screens show. */
 export const plansOf = (world: World) =>
-  world.shelf('plans', () =>
-    ordersOf(world)
+  world.shelf('plans', () => {
+    const doors = ordersOf(world)
       .filter(({ state }) => state !== '9')
-      .map(planOf),
-  );
+      .map(planOf);
+    return [...doors, ...doors.slice(0, 2).map((plan, index) => fittingPlanOf(plan, doors.length + index))];
+  });
 
 /** The plans that a user sees: the staff all, a dealer his own. */
 export const visiblePlans = (world: World, { person }: Call) =>

@@ -1,6 +1,8 @@
 import { dayBefore } from '../order/orders.ts';
 import { refuse, service } from '../service.ts';
 import { pageOfKeys, webPage } from '../webPage.ts';
+import { runningIn } from '../workflow/running.ts';
+import { userOf } from '../workflow/staff.ts';
 import { filesOf } from './files.ts';
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
@@ -52,13 +54,19 @@ export const h5 = service('/h5', {}, (world) => ({
       rows(['上月返款对账单', '应返 12,600.00 元　审批中'], ['前月返款对账单', '应返 8,450.00 元　已完成']),
       'fillsScreen',
     ),
-  'workflow-startlist/index': ({ value }) =>
-    webPage(
+  'workflow-startlist/index': ({ value, person }) => {
+    const process = runningIn(world).find(({ templateId }) => String(templateId) === value('templateId'));
+    const waiting = person ? (process?.applications.waitingFor(userOf(person)) ?? []) : [];
+    return webPage(
       escaped(value('title') || '我的申请'),
       rows(
-        ['申请单 SQ20270301', `${dayBefore(2)}　等待部门经理审批`],
+        ...waiting.map(({ applicant, changedAt }): [string, string] => [
+          `${applicant.username}的申请`,
+          `${changedAt.toLocaleDateString('sv-SE')}　待我审核`,
+        ]),
         ['申请单 SQ20270215', `${dayBefore(16)}　已通过`],
       ),
       'fillsScreen',
-    ),
+    );
+  },
 }));

@@ -75,8 +75,7 @@ export class Applications {
     samples.forEach((sample, index) => this.play(sample, new Date(start + index * 5 * 3600_000)));
   }
 
-  waitingFor = (user: WorkflowUser) =>
-    this.all.filter((one) => this.waits(one) && has(one.users, user)).length;
+  waitingFor = (user: WorkflowUser) => this.all.filter((one) => this.waits(one) && has(one.users, user));
 
   list(
     user: WorkflowUser,

@@ -2,11 +2,12 @@ import type { WorkflowUser } from '../../src/workflow/records.ts';
 import type { Call } from '../call.ts';
 import { on, pageOf, refuse, service, type Answer, type Module } from '../service.ts';
 import { tokenOf } from '../tokenOf.ts';
-import { Applications, stateNames, states } from './Applications.ts';
+import { stateNames, states } from './Applications.ts';
 import { actions, instanceCalls, list, type Running } from './calls.ts';
 import { claims } from './processes/claims.ts';
 import { processes } from './processes/index.ts';
 import { goodsOf, stockScrap } from './processes/stockScrap.ts';
+import { runningIn } from './running.ts';
 import { applicantOf, staffOf, userOf } from './staff.ts';
 
 const statusList = ['待我审核', ...stateNames].map((dictName, index) => ({
@@ -22,14 +23,7 @@ const otherToDos = {
 
 /** The workflow service: its login, and the processes of the demo. */
 const engine = service('/workflow', { token: { header: 'token' }, system: 'workflow' }, (world) => {
-  const running = () =>
-    world.shelf('workflow', () =>
-      processes.map((process): Running => {
-        const design = process.design(world.at('/workflow'), world);
-        const { templateId } = process;
-        return { templateId, fields: design.fields, applications: new Applications(process, design) };
-      }),
-    );
+  const running = () => runningIn(world);
 
   const answer =
     (run: (call: Call, process: Running, user: WorkflowUser) => unknown): Answer =>
@@ -100,7 +94,7 @@ const engine = service('/workflow', { token: { header: 'token' }, system: 'workf
         ...otherToDos[person.role],
         ...running().map(({ templateId, applications }) => ({
           templateId,
-          count: applications.waitingFor(userOf(person)),
+          count: applications.waitingFor(userOf(person)).length,
         })),
       ],
     ...Object.fromEntries(instanceAnswers),

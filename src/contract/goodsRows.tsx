@@ -56,7 +56,7 @@ export const capitalOf = (total: string) => convertToBigNumber(Number(total));
 
 /** A change of the unit makes no quantity wrong that was typed before. */
 const decimalsOf = ({ unit, quantity }: Goods) =>
-  unit === '㎡' ? 6 : Math.max(2, quantity?.split('.')[1]?.length ?? 0);
+  unit === '㎡' ? 6 : Math.max(2, String(quantity ?? '').split('.')[1]?.length ?? 0);
 
 /**
  * The lines of a contract with their total. Amounts are worked out whenever they are drawn or sent:

@@ -25,7 +25,7 @@ test('the home follows the login', async () => {
   await act(async () => emitEvent('refreshHomeLogin'));
   await see('订单管理');
   await see(/春季订货会/);
-  await see(/上月对账单待您确认/);
+  await see(/周敏的拜访待评价/);
   await see(/^待审批 \d+$/);
   await waitFor(() =>
     expect(asked(`/recommend/appver/v2/token/${token}/page/1/pagesize/10`)).toHaveLength(1),
@@ -33,7 +33,7 @@ test('the home follows the login', async () => {
 
   await act(async () => void clearuserInfo());
   await seeNot('订单管理');
-  await seeNot(/上月对账单待您确认/);
+  await seeNot(/周敏的拜访待评价/);
   await seeNot(/^待审批 \d+$/);
 });
 

@@ -61,7 +61,9 @@ test('products become an album, which is sorted, shared, recommended, found by a
     await page.waitForTimeout(500);
     for (let turned = 0; turned < 4; turned++) await turnPage();
     await see('3/5').waitFor();
-    await choose('移到最前', '取消', '预览');
+    await choose('移到最前', '取消');
+    await back();
+    await choose('制作电子图册', '预览');
     await see('3/5').waitFor();
     await see(/^云境 /).waitFor();
     const sorted = await sent('sortTempShare', () => choose('添加产品', '保存'));

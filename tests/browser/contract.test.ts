@@ -21,7 +21,7 @@ test('a contract is begun, found again half-written, sent, and completed by its 
     await page.keyboard.press('Escape');
     await tab('工程项目');
     await choose('工程后台资料', '销售范式', '合同申请');
-    await see('2月·已审核合同').waitFor();
+    await see(/^\d+月·已审核合同$/).waitFor();
 
     await begin();
     await fill({ 请输入发包方: '江南置业', 请输入工程名称: '江南府9期' });
@@ -29,7 +29,7 @@ test('a contract is begun, found again half-written, sent, and completed by its 
     await page.keyboard.press('Escape');
     await see('添加合同申请').waitFor();
     await page.keyboard.press('Escape');
-    await see('2月·已审核合同').waitFor();
+    await see(/^\d+月·已审核合同$/).waitFor();
 
     await begin();
     assert.equal(await input('请输入发包方').inputValue(), '江南置业');
@@ -57,7 +57,7 @@ test('a contract is begun, found again half-written, sent, and completed by its 
     const number = await input('请输入待签约合同编号').inputValue();
     assert.match(number, /^HT2027/);
     await choose('张建国', '提交');
-    await see('2月·已审核合同').waitFor();
+    await see(/^\d+月·已审核合同$/).waitFor();
     await tab('待审核');
     // The contract, and its promise above it.
     await see(number).waitFor();

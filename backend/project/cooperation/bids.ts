@@ -31,7 +31,7 @@ const open = [1, 3];
 const entered = [3, 4, 5];
 
 const inspected = (position: number) => ({
-  time: `2027-0${position + 1}-15 10:20`,
+  time: `${dayBefore(35 - 30 * position)} 10:20`,
   score: scoreOf(deductions[position]!),
   scoreDetail: deductions[position]!.map(({ scoreType, scoreSum, items }) => ({
     type: scoreType,
@@ -45,13 +45,15 @@ const inspected = (position: number) => ({
 
 const seed = () =>
   Array.from({ length: 110 }, (_, index) => {
-    const [name, projectPlace, productType] = sites[index % sites.length]!;
+    // The messages on the home tell of these two.
+    const site = { 4: 2, 6: 0 }[index] ?? index % sites.length;
+    const [name, projectPlace, productType] = sites[site]!;
     const projectState = index === 4 ? 4 : index === 6 ? 1 : [1, 1, 2, 3, 5, 1, 2, 4][index % 8]!;
     const isOpen = open.includes(projectState);
     return {
       id: `b${index + 1}`,
       projectState,
-      projectName: index === 6 ? sites[0][0] : index === 4 ? sites[2][0] : `${name}${index > 6 ? index : ''}`,
+      projectName: `${name}${index > 6 ? index : ''}`,
       productType,
       projectPlace,
       projectMoney: `${((index + 3) * 12.5).toFixed(2)}万`,
@@ -64,7 +66,7 @@ const seed = () =>
       applyedDate: `${dayBefore(5)} 09:00`,
       releaseDate: `${dayBefore(9)} 14:00`,
       reMark: '需现场踏勘后报价',
-      applyNum: index % 5,
+      applyNum: (index % 5) + (entered.includes(projectState) ? 1 : 0),
       thirdinfo: [
         { title: '付款方式', value: '月进度70%' },
         { title: '质保金', value: '3%', intro: '质保期两年，期满后无息退还', border: 1 },

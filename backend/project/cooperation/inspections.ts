@@ -8,13 +8,17 @@ import { deductions, scoreOf, template } from './scores.ts';
 
 const names = ['滨江花园三期', '金华万达广场', "O'Neil & 合生中心", '宁波东部新城医院'];
 
+const winners = [
+  { bidder: '陈国强', biduserphone: '13800000002' },
+  { bidder: '张师傅安装队1', biduserphone: '13800000003' },
+];
+
 /** The projects that somebody has won. */
 const projects = Array.from({ length: 45 }, (_, index) => ({
   projectid: 2001 + index,
   name: `${names[index % names.length]}${index > 3 ? index : ''}`,
   addr: '浙江省杭州市滨江区江南大道588号',
-  bidder: '陈国强',
-  biduserphone: '13800000002',
+  ...winners[index % 4 === 1 ? 1 : 0]!,
   projectPrice: index % 4 ? `${index * 8000}.00` : '',
   typenames: index % 2 ? '防火门' : '入户门,防火门',
 }));
@@ -48,13 +52,16 @@ const seed = (world: World) => () =>
     };
   });
 
-export const inspections = (world: World): Record<string, Answer> => {
-  const all = records(world, 'inspections', seed(world), {
+export const inspectionsIn = (world: World) =>
+  records(world, 'inspections', seed(world), {
     filters: [],
     search: 'searchkey',
     reply: ['subitem', 'count'],
     only: ({ inspector }, { value, person }) => value('isMine') !== '1' || inspector === person?.uid,
   });
+
+export const inspections = (world: World): Record<string, Answer> => {
+  const all = inspectionsIn(world);
   const found = records(world, 'wonProjects', () => projects, {
     key: 'projectid',
     filters: [],

@@ -1,12 +1,10 @@
-import { dayBefore } from '../../order/orders.ts';
 import { records } from '../../records.ts';
-import { refuse, type Answer } from '../../service.ts';
+import { pageOf, refuse, type Answer } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
 import { roleOf } from './bids.ts';
-import { deductions, scoreOf } from './scores.ts';
-
-const reply = ['subitem', 'count'] as const;
+import { inspectionsIn } from './inspections.ts';
+import { scoreOf } from './scores.ts';
 
 export const ratings = (world: World): Record<string, Answer> => {
   const subcontractors = records(
@@ -25,39 +23,35 @@ export const ratings = (world: World): Record<string, Answer> => {
     {
       filters: [],
       search: 'searchkey',
-      reply,
+      reply: ['subitem', 'count'],
       only: ({ phone }, { person }) => roleOf(person) !== '1' || phone === person?.phone,
     },
   );
-  const projects = records(
-    world,
-    'inspectedProjects',
-    () =>
-      Array.from({ length: 44 }, (_, index) => ({
-        checkid: `k${index + 1}`,
-        projectName: `滨江花园${index + 1}号楼`,
-        fjDate: dayBefore(14),
-        score: scoreOf(deductions[index % 2]!),
-        fjPerson: index % 2 ? '孙丽' : '周敏',
-      })),
-    {
-      key: 'checkid',
-      filters: [],
-      search: 'searchkey',
-      reply,
-      only: (_, { value }) => value('customerphone') !== 'null',
-    },
-  );
+  const inspected = () => inspectionsIn(world).all();
   return {
     // A subcontractor asks for himself, and for no page.
     getFbsList: (call) =>
       call.value('page') ? subcontractors.list(call) : { subitem: subcontractors.found(call) },
-    getFjProjectsList: projects.list,
-    getFeiJianDetail: (call) => {
-      const position = projects.all().findIndex(({ checkid }) => checkid === call.value('id'));
-      if (position < 0) return refuse('该飞检记录不存在');
+    getFjProjectsList: (call) => {
+      const own = inspected().filter(
+        ({ biduserphone, projectName }) =>
+          biduserphone === call.value('customerphone') && projectName.includes(call.value('searchkey')),
+      );
+      const { list, total: count } = pageOf(own, call);
+      const subitem = list.map(({ id: checkid, projectName, score, checkusername, jctime }) => ({
+        checkid,
+        projectName,
+        score,
+        fjPerson: checkusername,
+        fjDate: jctime,
+      }));
+      return { subitem, count };
+    },
+    getFeiJianDetail: ({ value }) => {
+      const inspection = inspected().find(({ id }) => id === value('id'));
+      if (!inspection) return refuse('该飞检记录不存在');
       return {
-        scoreItem: deductions[position % 2]!.map((section) => ({
+        scoreItem: inspection.scoreItem.map((section) => ({
           scoreType: section.scoreType,
           totalScoreSum: section.scoreSum,
           scoreSum: scoreOf([section]),

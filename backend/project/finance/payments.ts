@@ -30,12 +30,13 @@ const seed = (world: World) =>
     const [auditStatus, settlementAuditStatus] = [(index + 3) % 4, (index + 2) % 4];
     return {
       id: index + 1,
+      projectXh: 'XH1',
       paymentRequestTime: dayBefore(index % 28),
       dataType: index % 2 ? '进度款' : '预付款',
       payProportion: '30%',
       requestAmount: 12000 + 100 * index,
       signAmount: auditStatus === 3 ? '' : `${11800 + 100 * index}`,
-      signAmountTime: '',
+      signAmountTime: auditStatus === 3 ? '' : dayBefore(index % 28),
       auditStatus,
       auditStatusName: states[auditStatus],
       settlementAuditStatus,
@@ -57,10 +58,11 @@ export const payments = service(
       filters: ['auditStatus', 'settlementAuditStatus'],
     });
     const found = ({ value }: Call) =>
-      payments.all().filter(({ auditStatus, settlementAuditStatus, paymentRequestTime: day }) => {
+      payments.all().filter(({ auditStatus, settlementAuditStatus, projectXh, paymentRequestTime: day }) => {
         const kind = paymentTabs.find(({ menuModId }) => `${menuModId}` === value('menuId'))!.keyName;
         const [start, end] = [value(`${kind}StartDate`), value(`${kind}EndDate`)];
         return (
+          projectXh === value('projectXh') &&
           ['', `${auditStatus}`].includes(value('signAuditStatus')) &&
           ['', `${settlementAuditStatus}`].includes(value('settlementAuditStatus')) &&
           day >= start &&
@@ -79,7 +81,11 @@ export const payments = service(
       }),
       dropDownUrl: () => Object.entries(states).map(([value, label]) => ({ label, value: Number(value) })),
       detailUrl: payments.detail,
-      updateUrl: payments.save,
+      // Whoever enters the amount has it signed.
+      updateUrl: payments.change(({ body }) => ({
+        ...body,
+        signAmountTime: body.signAmountTime || dayBefore(0),
+      })),
       uploadfileurl: on({ token: noToken }, ({ files }) =>
         files.length ? files.map((file) => filesOf(world).keep(file)) : refuse('没有收到文件'),
       ),

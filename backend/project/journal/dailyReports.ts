@@ -63,6 +63,12 @@ const dictionaries: Record<string, string[]> = {
 
 const installers = ['张师傅', '李师傅', '王师傅', '赵师傅', '陈师傅'];
 
+const done = (guige: string, num: number, people: number) => ({
+  guige,
+  num: String(num),
+  avg_num: (num / people).toFixed(2),
+});
+
 const seed = (): Report[] =>
   Array.from({ length: 34 }, (_, index) => ({
     batch: `RB2027${String(index + 1).padStart(4, '0')}`,
@@ -82,10 +88,7 @@ const seed = (): Report[] =>
     expense_category: '正常费用',
     expense_base: '',
     remark: '',
-    specList: [
-      { guige: '2050*950', num: '12', avg_num: '6.00' },
-      ...(index % 3 ? [] : [{ guige: '2100*1500', num: '4', avg_num: '2.00' }]),
-    ],
+    specList: [done('2050*950', 12, (index % 3) + 1), ...(index % 3 ? [] : [done('2100*1500', 4, 1)])],
     state: index % 4 === 3 ? '2' : '1',
   }));
 

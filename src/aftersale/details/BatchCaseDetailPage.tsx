@@ -22,10 +22,10 @@ interface LoggedCase extends Omit<BatchCaseRecord, 'second_class_info'> {
   log?: CaseLogEntry[] | null;
 }
 
-const category = (product = '') => (
+const category = (product?: string | null) => (
   <Text
     selectable
-    style={[text.value, product.includes(keyProduct) && { color: colours.red, fontWeight: '500' }]}
+    style={[text.value, product?.includes(keyProduct) && { color: colours.red, fontWeight: '500' }]}
   >
     {product}
   </Text>

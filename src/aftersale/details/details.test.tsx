@@ -82,3 +82,11 @@ test('a batch case that failed to load can be asked for again', async () => {
   await tap('点击刷新');
   await see('审核进度');
 });
+
+test('a case opens although its service sends null for what nobody filled in', async () => {
+  const urls = await enterAfterSale('u4');
+  const data = { apply_id: 'SH1', detailsOfQualityProblems: [{ description: null, product_type: null }] };
+  backend.faults.answer('/getDetail', Response.json({ resultcode: 0, data }));
+  await startApp({ as: 'u4', at: 'AfterSaleDetail', params: { urls, rowData: { apply_id: 'SH1' } } });
+  await see('质量问题明细1');
+});

@@ -244,6 +244,7 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
           label="userName"
           currentValue={chosen}
           onSelect={(manager: Manager) => this.form.set({ [field]: manager })}
+          onEmpty={!required && Boolean(chosen) && (() => this.form.set({ [field]: undefined }))}
           showSearchBox
           searchUrl="deptManagers"
           searchKeyName="keyword"

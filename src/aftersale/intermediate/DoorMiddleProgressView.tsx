@@ -64,8 +64,8 @@ const fieldsOf = (info: AppendInfo, fields: (typeof groups)[number][1]): Field[]
     field === total ? <Text style={styles.total}>{info[field]}</Text> : info[field],
   ]);
 
-const Reviewer = ({ entry: { checkUser, checkResult = '' } }: { entry: DoorMiddleLogEntry }) => {
-  const colour = resultColours[checkResult];
+const Reviewer = ({ entry: { checkUser, checkResult } }: { entry: DoorMiddleLogEntry }) => {
+  const colour = resultColours[checkResult ?? ''];
   return (
     <View>
       <NameBadge name={checkUser} size={38} />
@@ -75,7 +75,8 @@ const Reviewer = ({ entry: { checkUser, checkResult = '' } }: { entry: DoorMiddl
 };
 
 const Review = ({ entry }: { entry: DoorMiddleLogEntry }) => {
-  const { taskName, checkTime, checkUser = '', checkResult = '', checkRemark, nextCheckUser } = entry;
+  const { taskName, checkTime, checkUser, checkRemark, nextCheckUser } = entry;
+  const checkResult = entry.checkResult ?? '';
   const info = entry.appendInfo ?? {};
   return (
     <View style={styles.review}>
@@ -83,7 +84,7 @@ const Review = ({ entry }: { entry: DoorMiddleLogEntry }) => {
         <Text style={[text.body, styles.task]}>{taskName}</Text>
         <Text style={text.note}>{checkTime}</Text>
       </View>
-      <Text style={text.label}>{`${checkUser}\u00a0\u00a0${checkResult && `【${checkResult}】`}`}</Text>
+      <Text style={text.label}>{`${checkUser ?? ''}\u00a0\u00a0${checkResult && `【${checkResult}】`}`}</Text>
       {groups
         .filter(([shownWith]) => isDataValid(info[shownWith]))
         .map(([, fields], index) => (

@@ -25,15 +25,11 @@ export const roleOf = ({ stepId, appAuths }: AfterSaleDoorMiddleCaseRow): Role =
 const colours: Record<string, string> = { 已通过: '#08CFD1', 不同意: '#FCAB52' };
 
 /** Where a case stands: "部门主管审核(周敏) - 待审核". */
-export function getDescLabel({
-  stepCheckName = '',
-  checkUser,
-  checkResult = '',
-}: AfterSaleDoorMiddleCaseRow) {
-  const waitsFor =
-    checkUser && stepCheckName !== '已结束' && checkResult !== '不同意' ? `(${checkUser})` : '';
+export function getDescLabel({ stepCheckName, checkUser, checkResult }: AfterSaleDoorMiddleCaseRow) {
+  const result = checkResult ?? '';
+  const waitsFor = checkUser && stepCheckName !== '已结束' && result !== '不同意' ? `(${checkUser})` : '';
   return {
-    text: `${stepCheckName}${waitsFor} - ${checkResult}`,
-    color: colours[checkResult] ?? '#85A8CD',
+    text: `${stepCheckName ?? ''}${waitsFor} - ${result}`,
+    color: colours[result] ?? '#85A8CD',
   };
 }

@@ -95,6 +95,8 @@ test('a case is declared, and waits for whom its applicant chose', async () => {
   await type('搜索审批主管', '何海涛');
   await tap('何海涛');
   await choose('抄送部门主管1', '孙丽');
+  await choose('抄送部门主管2', '刘芳');
+  await tapLabel('清空抄送部门主管2');
 
   backend.faults.answer('/postImgUrl', refuse('文件过大'));
   await submit();
@@ -208,6 +210,15 @@ test('a manager who got a copy and is gone is not dropped without a word', async
     params: { urls, rowData, isEdit: true, dropList },
   });
   await see('未找到抄送部门主管王离职，请重新选择');
+});
+
+test('a review that is still to come stands in the progress without a name and a result', async () => {
+  const urls = (await enter('afterSaleDoorMiddle', '/aftersale/middle', 'u1')) as DoorMiddleUrls;
+  const data = [{ taskName: '售后主管审核', checkUser: null, checkResult: null }];
+  backend.faults.answer('/logs', Response.json({ resultcode: 0, data }));
+  await startApp({ as: 'u1', at: 'AfterSaleDoorMiddleDetail', params: { urls, rowData: stored } });
+  await see('售后主管审核');
+  expect(screen.queryByText(/null/)).toBeNull();
 });
 
 test('the after-sales manager entrusts a case to its applicants, and chooses among them again', async () => {

@@ -62,8 +62,8 @@ export interface AfterSaleDoorMiddleCaseRow extends Losses {
   stepId: number;
   stepCheckName?: string;
   /** Who reviews it now. */
-  checkUser?: string;
-  checkResult?: string;
+  checkUser?: string | null;
+  checkResult?: string | null;
   applyUserName?: string;
   applyUserPhone?: string;
   applyDeptName?: string;
@@ -128,8 +128,8 @@ export interface DoorMiddleLogEntry {
   taskName?: string;
   checkTime?: string;
   /** "周敏(10001)" */
-  checkUser?: string;
-  checkResult?: string;
+  checkUser?: string | null;
+  checkResult?: string | null;
   checkRemark?: string;
   nextCheckUser?: Partial<Manager> | null;
   appendInfo?: AppendInfo | null;

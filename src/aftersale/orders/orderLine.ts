@@ -8,7 +8,7 @@ export interface WorkOrderEntry {
   number?: string;
   amount?: number | string;
   /** The department that makes it. */
-  oebGysName?: string;
+  oebGysName?: string | null;
   outstoreDate?: string;
   [field: string]: unknown;
 }
@@ -34,8 +34,9 @@ export const getOrderNumTotal = (lines?: AfterSaleOrderLine[] | null) =>
 /** How many of them each department made: "一车间 12; 二车间 3". */
 export function getOrderNumTotalBase(lines?: AfterSaleOrderLine[] | null) {
   const totals = new Map<string, number>();
-  for (const { oebGysName = '', amount } of (lines ?? []).flatMap(({ gdh_detail }) => gdh_detail ?? [])) {
-    totals.set(oebGysName, (totals.get(oebGysName) ?? 0) + wholeNumber(amount));
+  for (const { oebGysName, amount } of (lines ?? []).flatMap(({ gdh_detail }) => gdh_detail ?? [])) {
+    const department = oebGysName ?? '';
+    totals.set(department, (totals.get(department) ?? 0) + wholeNumber(amount));
   }
   return [...totals].map(([department, total]) => `${department} ${total}`).join('; ');
 }

@@ -25,9 +25,9 @@ export interface StoredProblemDetail extends RepairCosts {
   appearance_class?: string;
   product_position?: string;
   standard_name?: string;
-  description?: string;
+  description?: string | null;
   /** "重点产品-电子锁-指纹锁" for a key product. */
-  product_type?: string;
+  product_type?: string | null;
   apply_amount?: number | string;
   order_info?: AfterSaleOrderLine[] | null;
 }
@@ -45,12 +45,13 @@ function toDetail({
   appearance_class,
   product_position,
   standard_name,
-  product_type = '',
+  description,
+  product_type,
   apply_amount,
   order_info,
   ...rest
 }: StoredProblemDetail): QualityProblemDetail {
-  const [category, ...product] = product_type.split('-');
+  const [category = '', ...product] = (product_type ?? '').split('-');
   const isKeyProduct = category === keyProduct && product.length > 0;
   const chosen = choiceOf(product, 'subItem');
   return {
@@ -58,7 +59,8 @@ function toDetail({
     ...choiceOf([appearance_class, product_position, standard_name], 'subitem'),
     selectOrderList: (order_info ?? []).map(withShippingDate),
     apply_amount: isDataValid(apply_amount) ? String(apply_amount) : '',
-    product_type: isKeyProduct ? keyProduct : product_type,
+    description: description ?? '',
+    product_type: isKeyProduct ? keyProduct : (product_type ?? ''),
     ...(isKeyProduct && { selKeyProductTypeText: chosen.selText, selKeyProductTypeData: chosen.selData }),
   };
 }

@@ -106,3 +106,10 @@ test('a stored problem comes back as it was sent', () => {
   expect(getSelFaultTypes([restored!, emptyDetail])).toEqual([stored]);
   expect(formatDefaultTypes(null)).toEqual([emptyDetail]);
 });
+
+test('a stored problem that names no kind of product and no description can be sent again', () => {
+  const stored = { appearance_class: '外观问题', description: null, product_type: null, apply_amount: 2 };
+  expect(getSelFaultTypes(formatDefaultTypes([stored]))).toEqual([
+    expect.objectContaining({ description: '', product_type: '', apply_amount: '2' }),
+  ]);
+});

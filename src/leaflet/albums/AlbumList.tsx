@@ -78,7 +78,9 @@ export abstract class AlbumList<Params extends object = {}> extends ListScreen<
     flex: 4,
     draw: (album) => (
       <Touch onPress={() => void this.editRemark(album)} aria-label="修改备注" style={styles.remark}>
-        <Text style={[styles.text, styles.remarkText]}>{album.remark}</Text>
+        <Text numberOfLines={5} style={[styles.text, styles.remarkText]}>
+          {album.remark}
+        </Text>
         <IconFont name="edit" size={Size(13)} color={colours.link} />
       </Touch>
     ),
@@ -130,7 +132,7 @@ export abstract class AlbumList<Params extends object = {}> extends ListScreen<
           <View style={styles.tip}>
             <Text style={styles.tipText}>{this.tip}</Text>
             <Touch onPress={() => this.setState({ hidesTip: true })} hitSlop={12} aria-label="关闭提示">
-              <IconFont name="guanbi1" size={Size(12)} color={colours.label} />
+              <IconFont name="guanbi1" size={Size(16)} color={colours.label} />
             </Touch>
           </View>
         )}

@@ -1,5 +1,5 @@
 import { createRef } from 'react';
-import { Keyboard, StyleSheet, Text } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import type { ActionSteps } from '@/kit/Actions';
 import { pause } from '@/kit/pause';
 import type { ProductCallback } from '@/product/parts';
@@ -39,13 +39,14 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
 
   protected override opened() {
     void this.products.reload();
-    this.endsWith(() => this.products.isChanged && this.report());
+    this.endsWith(this.report);
   }
 
-  private report() {
+  private report = () => {
+    if (!this.products.isChanged) return;
     this.products.isChanged = false;
     this.params.callback?.('refreshData', { count: this.products.ids.length });
-  }
+  };
 
   private change = (steps: ActionSteps<void, unknown>) => {
     Keyboard.dismiss();
@@ -82,7 +83,7 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
   ) => {
     // Who leaves before they are there again has it told as well.
     this.products.isChanged = true;
-    const reloaded = this.products.reload().then(() => this.report());
+    const reloaded = this.products.reload().then(this.report);
     if (!isToBeShared) return this.busy.during(reloaded, '');
     const link = albumLink(shareUrls, input.share_type);
     if (!link) return this.tell('暂无可分享的地址！');
@@ -140,7 +141,12 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
             onRemove={() => void this.change(this.products.removal(product.productid))}
           />
         )}
-        footer={<Text style={styles.count}>{`已选${rows.length}个产品`}</Text>}
+        footer={
+          <View style={styles.foot}>
+            <Text style={text.label}>{`已选${rows.length}个产品`}</Text>
+            {!rows.length && <FootButton text="添加产品" onPress={this.addProducts} style={styles.add} />}
+          </View>
+        }
       />
     );
   }
@@ -175,6 +181,7 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
 }
 
 const styles = StyleSheet.create({
-  count: { ...text.label, paddingVertical: 16, textAlign: 'center' },
+  foot: { alignItems: 'center', gap: 16, paddingVertical: 16 },
+  add: { flexGrow: 0, minWidth: 140 },
   main: { flexGrow: 2 },
 });

@@ -24,6 +24,8 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
   isSorted = false;
   /** What the screen below the albums shows of them is old. */
   isChanged = false;
+  /** The page at which the user left the preview. */
+  page = 0;
   /** Loads on their way. */
   private running = 0;
 
@@ -64,8 +66,12 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
   /** The server has it no more. */
   drop(id: ProductId) {
     this.isChanged = true;
-    this.set({ ...this.data, list: this.rows.filter((product) => !isOne(id)(product)) });
-    // What is on its way may still have it.
+    this.confirm(this.rows.filter((product) => !isOne(id)(product)));
+  }
+
+  /** The server has the same list by now. What is on its way may be older. */
+  private confirm(list: AlbumProductRow[]) {
+    this.set({ ...this.data, list });
     if (this.running) void this.reload();
   }
 
@@ -85,7 +91,7 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
     failed: (reason) => `清除失败！${reason}`,
     then: () => {
       this.isChanged = true;
-      this.set({ ...this.data, list: [] });
+      this.confirm([]);
     },
   };
 
@@ -98,7 +104,7 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
     failed: (reason) => `保存失败！${reason}`,
     then: () => {
       this.isSorted = false;
-      this.changed();
+      this.confirm(this.rows);
     },
   };
 

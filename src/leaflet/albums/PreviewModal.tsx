@@ -47,8 +47,6 @@ interface Preview {
 export class PreviewModal extends OpenedByRef<PreviewModalProps, Preview> {
   // A slip of the finger would save the order, or lose it.
   protected override asksFirmly = true;
-  /** The one that the user left last, also when he opens the album again. */
-  private page = 0;
 
   override open(preview: Preview) {
     super.open(preview);
@@ -75,14 +73,14 @@ export class PreviewModal extends OpenedByRef<PreviewModalProps, Preview> {
   };
 
   private turned = (page: number) => {
-    this.page = page;
+    this.props.products.page = page;
     this.redraw();
   };
 
   private startMusic = (player: BgmPlayer | null) => player?.play();
 
   private renderPages({ input }: Preview) {
-    const { rows, sort } = this.props.products;
+    const { rows, sort, page } = this.props.products;
     const pages = [
       ...firstPages.map((name) => <FixedPage key={name} name={name} />),
       ...rows.map((product, index) => (
@@ -90,7 +88,6 @@ export class PreviewModal extends OpenedByRef<PreviewModalProps, Preview> {
           <ProductPage
             product={product}
             side={0.75 * pageHeight}
-            lines={1}
             onRemove={() => void this.remove(product)}
           />
           <Text style={styles.number}>{`${index + 1}/${rows.length}`}</Text>
@@ -101,13 +98,13 @@ export class PreviewModal extends OpenedByRef<PreviewModalProps, Preview> {
     ];
     return (
       <>
-        <MoveButtons list={rows} index={this.page - firstPages.length} onMoved={sort} />
+        <MoveButtons list={rows} index={page - firstPages.length} onMoved={sort} />
         <View style={styles.pager}>
           <ImagePager
             loop
             width={pageWidth}
             height={pageHeight + numberHeight}
-            firstPage={Math.min(this.page, pages.length - 1)}
+            firstPage={Math.min(page, pages.length - 1)}
             onPageChanged={this.turned}
           >
             {pages}
@@ -144,7 +141,6 @@ export class PreviewModal extends OpenedByRef<PreviewModalProps, Preview> {
                 <ProductPage
                   product={product}
                   side={screenWidth - Size(80)}
-                  lines={2}
                   onRemove={() => void this.remove(product)}
                 />
               </View>

@@ -76,12 +76,27 @@ describe('the maker', () => {
     expect(callback).not.toHaveBeenCalled();
   });
 
-  test('a reload keeps an order that is not saved, with new products behind', async () => {
-    gather('p1', 'p2', 'p3');
+  test('who has no products yet is led to the library, in place of the maker', async () => {
+    gather();
+    await startApp({ as: 'u1', at: 'albumProCombined', params: { urls: urls() } });
+    await tap('添加产品');
+    await see('瑞安 甲级防盗门');
+    await pressBack();
+    await seeNot('瑞安 甲级防盗门');
+    await seeNot('制作电子图册');
+  });
+
+  const loadProducts = async (...ids: string[]) => {
+    gather(...ids);
     await setStorage('token', backend.world.login(backend.world.people[0]!));
     const table = urls();
     const products = new AlbumProducts(new Api('platform', () => table), jest.fn());
     await products.reload();
+    return products;
+  };
+
+  test('a reload keeps an order that is not saved, with new products behind', async () => {
+    const products = await loadProducts('p1', 'p2', 'p3');
     products.sort([...products.rows].reverse());
     products.drop('p2');
     const list = backend.world.shelf<string[]>('album list of u1', () => []);
@@ -89,6 +104,18 @@ describe('the maker', () => {
     await products.reload();
     expect(products.ids).toEqual(['p3', 'p1', 'p2', 'p4']);
     expect(products.isSorted).toBe(true);
+  });
+
+  test('a reply from before the list was cleared brings nothing back', async () => {
+    const products = await loadProducts('p1');
+    const release = backend.faults.hold('/getTempShareList');
+    const late = products.reload();
+    await products.clearing.send();
+    products.clearing.then!(null, undefined);
+    release(Response.json({ code: 0, data: { list: [{ productid: 'p1' }] } }));
+    await late;
+    await waitFor(() => expect(callsTo('/getTempShareList')).toHaveLength(3));
+    expect(products.ids).toEqual([]);
   });
 });
 

@@ -61,11 +61,10 @@ interface ProductPageProps {
   product: AlbumProductRow;
   /** Of the picture. */
   side: number;
-  lines: number;
   onRemove(): void;
 }
 
-export const ProductPage = ({ product, side, lines, onRemove }: ProductPageProps) => {
+export const ProductPage = ({ product, side, onRemove }: ProductPageProps) => {
   const { picurl, productname, classify_name } = product;
   return (
     <View style={styles.product}>
@@ -78,7 +77,7 @@ export const ProductPage = ({ product, side, lines, onRemove }: ProductPageProps
         />
         <RemoveMark onPress={onRemove} />
       </View>
-      <Text numberOfLines={lines} style={styles.name}>
+      <Text numberOfLines={2} style={styles.name}>
         {productname}
         {isDataValid(classify_name) && (
           <Text style={text.note}>

@@ -2,6 +2,7 @@ import type { Urls } from '@/base/records';
 import { RowFace } from '@/ui/form/RowFace';
 import type { Row } from '@/ui/form/rows';
 import { ASListRow } from '@/ui/rows/ASListRow';
+import { countOf } from '../kit/countOf';
 import type { AudienceValues, Departments } from './Departments';
 import type { LeafletStaffRecord } from './records';
 import { StaffPicker } from './StaffPicker';
@@ -68,7 +69,14 @@ export function audienceRows({
             {faces.map(([title, field]) => (
               <RowFace
                 key={field}
-                row={{ kind: 'pick', title, field, hint: `请选择${title}(可多选)`, pick() {} }}
+                row={{
+                  kind: 'pick',
+                  title,
+                  note: field === 'userName' ? countOf(people) : undefined,
+                  field,
+                  hint: `请选择${title}(可多选)`,
+                  pick() {},
+                }}
                 content={listed(people, field)}
                 numberOfLines={2}
                 isHasRightIcon

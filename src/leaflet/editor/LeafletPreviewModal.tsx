@@ -279,7 +279,9 @@ const Introduction = ({ name, details }: ShownLeaflet) =>
       {Boolean(name) && <Text style={styles.name}>{name}</Text>}
       {Boolean(details) && <Text style={text.body}>{details}</Text>}
     </View>
-  ) : null;
+  ) : (
+    <View style={styles.edge} />
+  );
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colours.tint },
@@ -292,6 +294,8 @@ const styles = StyleSheet.create({
   square: { width: pictureWidth, height: pictureWidth },
   count: { ...text.note, paddingTop: 8 },
   tile: { alignItems: 'center', paddingBottom: 10 },
+  /** Keeps the first picture off the edge of the card. */
+  edge: { height: 15 },
   introduction: { alignSelf: 'stretch', gap: 8, padding: 15 },
   name: { ...text.title, color: '#1C2838', fontSize: Size(19), lineHeight: Size(27), textAlign: 'center' },
 });

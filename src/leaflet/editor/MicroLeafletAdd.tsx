@@ -13,6 +13,7 @@ import type { BgmPlayer } from '@/ui/media/BgmPlayer';
 import type { MediaItem } from '@/ui/media/mediaItem';
 import { FootButton } from '@/ui/press/FootButton';
 import { StaffPicker } from '../audience/StaffPicker';
+import { countOf } from '../kit/countOf';
 import { MicroLeafletCache } from '../kit/MicroLeafletCache';
 import { musicRows, offeredTracks, type TracksReply } from '../kit/musicRows';
 import { isCode, type LeafletParams, type MicroLeafletRecord } from '../kit/records';
@@ -36,8 +37,6 @@ const periods = [
   { label: '不限制', value: 1 },
   { label: '按时间段', value: 2 },
 ];
-
-const countOf = (list: unknown[]) => (list.length ? `（已选${list.length}）` : undefined);
 
 /** Makes a leaflet, or changes one. */
 export class MicroLeafletAdd extends RowFormScreen<EditorParams> {

@@ -40,6 +40,8 @@ const estimates: Record<string, 'wfIsInvoiced' | 'wfIsIncludeInstallation' | 'wf
 const addedUp = ['lbSalesUnitPrice', 'lbContractQuantity', 'lbIntermediaryFeeStandard'];
 const pricing = new Set<string>([...priceBasis, ...addedUp]);
 const totals = new Set(['wfTotalGrossProfit', 'wfContractAmount', 'wfIntermediaryFee']);
+/** They fall below 0 where something is sold at a loss. */
+const gains = new Set(['wfTotalGrossProfit', 'lbGrossMargin']);
 
 /** The form of a filing. What is filled in is tested by the service at once: each price, and the filing as a whole. */
 export class NonCentralizedAdd extends WorkflowApplyForm<Filing> {
@@ -49,6 +51,7 @@ export class NonCentralizedAdd extends WorkflowApplyForm<Filing> {
     super.buildEvent(item, form, inListBox);
     const key = String(item.postLabel);
     item.renderView = conditionViews[key];
+    item.signed = gains.has(key);
     if (totals.has(key)) item.onBlur = () => void this.calcFilingStatus();
     if (key === 'wfBusinessArea') item.onBlur = () => void this.checkAgain(item, [...this.products]);
     if (key === 'lbProductList') {

@@ -108,3 +108,17 @@ test('another business area has the prices tested again', async () => {
   expect(first.data).toMatchObject({ wfBusinessArea: { text: '浙江一区' }, lbContractQuantity: 60 });
   expect(second.data).toMatchObject({ lbSalesUnitPrice: null, lbContractQuantity: null });
 });
+
+test('something may be sold at a loss', async () => {
+  await openFiling();
+  await fill('请输入毛利率（%）', '-2.5');
+  await fill('请输入总毛利', '-300');
+  await answersTo('/conditions', 2);
+  await save();
+  await see('修改成功!即将跳转到下一步');
+  const [{ form }] = await bodiesTo('/modifyForm');
+  expect(form).toMatchObject({
+    wfTotalGrossProfit: -300,
+    lbProductList: { data: [{ lbGrossMargin: -2.5 }] },
+  });
+});

@@ -126,7 +126,8 @@ export class AfterSaleNewApproval extends WorkflowApprovalForm<Case, CaseApprova
 
   protected override get itemRules() {
     const { fields, types } = super.itemRules;
-    return { types, fields: { ...fields, lb_product_category: itemRules.types.radio } };
+    const { radio, file } = itemRules.types;
+    return { types: { ...types, file }, fields: { ...fields, lb_product_category: radio } };
   }
 
   protected override buildEvent(item: FormItem<Case>, values: Case, inListBox = false) {

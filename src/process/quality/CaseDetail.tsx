@@ -1,6 +1,11 @@
 import type { ReactNode } from 'react';
 import { CaseOrders, type AfterSaleOrderLine } from '@/aftersale/parts';
-import { WorkflowDetailView, type FieldValues, type WorkflowTemplateField } from '@/workflow/parts';
+import {
+  DetailItemView,
+  WorkflowDetailView,
+  type FieldValues,
+  type WorkflowTemplateField,
+} from '@/workflow/parts';
 import type { Case, CaseOrder, Problem } from './quality';
 
 export const lineOf = ({ orderNo, orderDate, orderAmount, shipDate }: CaseOrder): AfterSaleOrderLine => ({
@@ -12,7 +17,9 @@ export const lineOf = ({ orderNo, orderDate, orderAmount, shipDate }: CaseOrder)
 
 /** An application about faulty products, with a table of the orders of each problem. */
 export abstract class CaseDetail extends WorkflowDetailView<Case> {
+  override title = '详情';
   protected override readonly shownKinds: readonly number[] = [0, 3];
+  protected override readonly emptyText = '-';
 
   protected renderOrders(orders: CaseOrder[]): ReactNode {
     return <CaseOrders isClosed lines={orders.map(lineOf)} />;
@@ -22,6 +29,12 @@ export abstract class CaseDetail extends WorkflowDetailView<Case> {
     const item = super.buildObj(field, values);
     const orders = (values as Problem).lbOrder?.data ?? [];
     if (!item || field.showColumn !== 'lbOrder' || !orders.length) return item;
-    return { ...item, renderView: () => this.renderOrders(orders) };
+    const renderView = () => (
+      <>
+        <DetailItemView title="订单信息" />
+        {this.renderOrders(orders)}
+      </>
+    );
+    return { ...item, renderView };
   }
 }

@@ -10,4 +10,5 @@ export class SalesSubsidiesDetail extends CaseDetail {
 export class SalesSubsidiesInnerInfoDetail extends WorkflowDetailView {
   protected override readonly process = subsidyProcess;
   protected override readonly shownKinds = [0, 3];
+  protected override readonly emptyText = '-';
 }

@@ -19,10 +19,10 @@ export class TransFileDetailNew extends WorkflowDetailView<Transfer> {
   override title = '详情';
   protected override readonly process = transfer;
   protected override readonly shownKinds = [0, 3];
+  protected override readonly emptyText = '-';
 
   protected override buildObj(field: WorkflowTemplateField, values: FieldValues) {
     const item = super.buildObj(field, values);
-    if (item?.content === '') item.content = '-';
     if (this.templateId !== '16' || !item) return item;
     const title = ofPictures[field.showColumn];
     return title ? { ...item, title } : undefined;

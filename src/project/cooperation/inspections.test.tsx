@@ -105,8 +105,8 @@ test('a subcontractor sees his own rating and projects alone', async () => {
   await tap('上季度统计');
   await see('90分');
   expect(pathsTo('getFjProjectsList')).toEqual(['/customerphone/13800000002/page/1/pagesize/20']);
-  await tap(/滨江花园1号楼/);
-  await see('滨江花园1号楼 / 14.5');
+  await tap(/^1 滨江花园三期/);
+  await see('滨江花园三期 / 14.5');
   await see('安装质量【10分】');
   await see('-2');
 });

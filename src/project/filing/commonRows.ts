@@ -1,3 +1,4 @@
+import { isDataValid } from '@/base/isDataValid';
 import type { FilledRow, Row } from '@/ui/form/rows';
 import { needsReason, optionWith, type ProjectReportRecord, type ReportParams } from './filing';
 
@@ -47,7 +48,7 @@ export function demandRows(
       field: 'invoicing_remark',
       multiline: true,
       missing: `请输入${reason}`,
-      shown: id !== undefined && needsReason(id),
+      shown: isDataValid(id) && needsReason(id),
     },
   ];
 }

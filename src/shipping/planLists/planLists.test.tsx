@@ -17,7 +17,6 @@ const open = async (plantype?: PlanListParams['plantype']) => {
 describe('the money check', () => {
   test('asks before it tells the service, and brings back all that was shown', async () => {
     for (const plan of plansOf(backend.world)) plan.status = 3;
-    plansOf(backend.world).at(-1)!.isFitting = '1';
     await open('moneyCheck');
     await see('FH2027010100');
     for (const next of ['FH2027010110', 'FH2027010120']) {
@@ -31,7 +30,7 @@ describe('the money check', () => {
     await tap('确定');
     await see('操作成功');
     await see('资金未通过');
-    expect(callsTo('/fundAudit')[0]!.url).toMatch(/\?jhdId=jhd23&status=5&isFitting=true&/);
+    expect(callsTo('/fundAudit')[0]!.url).toMatch(/\?jhdId=jhd25&status=5&isFitting=true&/);
     expect((await bodiesTo('/queryFundJhdPage')).map(({ page, pageSize }) => [page, pageSize])).toEqual([
       [1, 10],
       [2, 10],
@@ -131,6 +130,7 @@ describe('a demand for borrowed stock', () => {
 });
 
 test('a plan of fittings that was submitted is in the lists', async () => {
+  plansOf(backend.world).splice(1);
   await open('peijian');
   await see('暂无数据');
   plansOf(backend.world)[0]!.isFitting = 1;

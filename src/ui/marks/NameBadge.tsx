@@ -6,16 +6,16 @@ import { colours } from '../colours';
 const shortName = (name: string) => [...name.trim().split(/[(（]/)[0]!.trim()].slice(-2).join('');
 
 interface NameBadgeProps {
-  name?: string;
+  name?: string | null;
   size?: number;
   color?: string;
 }
 
 /** A person as a round badge. */
-export const NameBadge = ({ name = '', size = 36, color = AppColor }: NameBadgeProps) => (
+export const NameBadge = ({ name, size = 36, color = AppColor }: NameBadgeProps) => (
   <View style={[styles.badge, { width: size, height: size, borderRadius: size / 2, backgroundColor: color }]}>
     <Text numberOfLines={1} style={[styles.text, { fontSize: size / 3, lineHeight: size / 2 }]}>
-      {shortName(name)}
+      {shortName(name ?? '')}
     </Text>
   </View>
 );

@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { text } from '@/ui/text';
 import { FormItemType } from '../fields/FormItem';
+import { noFiles } from '../fields/files';
 import { GridView } from '../fields/GridView';
 import { listOf } from '../form/formData';
 import type { FieldValues, ListBoxValue, WorkflowFile, WorkflowTemplateField } from '../records';
@@ -57,7 +58,7 @@ export function DetailFieldView({ field, detailData, ...surroundings }: DetailFi
       );
     case FormItemType.fileList: {
       const files = listOf<WorkflowFile>(content);
-      if (!files.length) return <ItemView title={title} labelWidth={labelWidth} />;
+      if (!files.length) return <ItemView title={title} value={noFiles(content)} labelWidth={labelWidth} />;
       if (isVideo(field)) return <DetailVideo file={files[0]!} />;
       const { folder, downloadAll } = surroundings;
       return <DetailFiles {...{ title, files, folder, downloadAll }} canDownload={item.canDownload} />;

@@ -18,8 +18,10 @@ export abstract class ProcessDetailView<
   Form extends InstanceForm = InstanceForm,
   Params extends ProcessDetailParams = ProcessDetailParams,
 > extends WorkflowDetailView<Form, Params> {
+  override title = '详情';
   protected abstract override readonly process: WorkflowProcess;
   protected override readonly shownKinds: readonly number[] = [0, 3];
+  protected override readonly emptyText: string = '-';
   protected override readonly requestDetail: boolean = true;
 
   private get canCheck() {

@@ -80,6 +80,8 @@ export class WorkflowDetailView<
     this.params.item?.dataFileds ?? this.params.dropDownDataMap ?? {};
   /** The kinds of `showOrHide` that it shows. */
   protected readonly shownKinds: readonly number[] = [0, 4];
+  /** Stands where a value is missing. */
+  protected readonly emptyText: string = '';
   /** Loads the application anew before it is shown. */
   protected readonly requestDetail: boolean = Boolean(this.params.requestDetail);
   protected AppendOtherFields = this.params.AppendOtherFields ?? [];
@@ -187,7 +189,8 @@ export class WorkflowDetailView<
 
   /** What is shown of a field, or of a column of a list box, whose row then is `values`. Nothing leaves it out. */
   protected buildObj(field: WorkflowTemplateField, values: FieldValues): DisplayItem | undefined {
-    return displayItem(field, values);
+    const item = displayItem(field, values);
+    return item.content === '' ? { ...item, content: this.emptyText } : item;
   }
 
   protected changeValue(value: string, key: 'comment') {

@@ -5,7 +5,7 @@ import { colours } from '@/ui/colours';
 import { AttachmentPicker } from '@/ui/media/AttachmentPicker';
 import { text } from '@/ui/text';
 import { FieldRow } from './FieldRow';
-import { fileKeys, keptFile, shownFiles } from './files';
+import { fileKeys, keptFile, noFiles, shownFiles } from './files';
 import type { FormItem } from './FormItem';
 
 /** The pictures and files of a form. They are uploaded when the form is sent. */
@@ -16,9 +16,7 @@ export function ImageView(item: Partial<FormItem>) {
   if (showContent === 0 || (disabled && !files.length)) {
     return (
       <FieldRow item={{ ...item, titleStyle: [text.body, item.titleStyle] }} below star={false}>
-        <Text style={[text.value, styles.nothing]}>
-          {typeof content === 'string' && content ? content : '没有文件'}
-        </Text>
+        <Text style={[text.value, styles.nothing]}>{noFiles(content)}</Text>
       </FieldRow>
     );
   }

@@ -40,17 +40,25 @@ interface LiveFieldProps {
  */
 export class LiveField extends Component<LiveFieldProps> {
   private readonly live: Record<string, Hook> = {};
+  /** The user is about to type something else. */
+  private isEntered = false;
 
   private steady(item: DrawnItem): DrawnItem {
     const given = hooks.filter((name) => item[name]);
     const steady = given.map((name) => {
       this.live[name] ??= (...args) => {
         if (giving.has(name)) this.props.onGive?.();
+        if (name === 'onFocus' || name === 'onBlur') this.isEntered = name === 'onFocus';
         return (this.props.item[name] as Hook | undefined)?.(...args);
       };
       return [name, this.live[name]];
     });
     return { ...item, ...Object.fromEntries(steady) };
+  }
+
+  /** A choice elsewhere can take it away while its keyboard is open. Then no input tells that it was left. */
+  override componentWillUnmount() {
+    if (this.isEntered) this.props.item.onBlur?.();
   }
 
   override shouldComponentUpdate({ field, item }: LiveFieldProps) {

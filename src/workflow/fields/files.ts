@@ -11,6 +11,9 @@ export const shownFiles = (content: unknown): MediaItem[] =>
     return fileId ? { ...file, downloadUrl: mediaAddress({ fileId, originalFilename }, fileKeys) } : file;
   });
 
+/** What stands in place of files: the text that the service sends for those that it keeps to itself, if any. */
+export const noFiles = (content: unknown) => (typeof content === 'string' && content) || '没有文件';
+
 /** A local address as each phone wants it. */
 function uriOf(address: string) {
   if (Platform.OS === 'ios') return address.replaceAll('file://', '');

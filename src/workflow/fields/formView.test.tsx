@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Component } from 'react';
 import { Text } from 'react-native';
 import { LayerHost } from '@/ui/overlay/LayerHost';
@@ -67,6 +67,19 @@ test('draws what is meant for the user, in its blocks', () => {
   );
   const texts = ['甲', '乙', '丙', '丁', '戊', '己', '第一块', '第二块', '自定义戊'];
   expect(texts.filter((text) => screen.queryByText(text))).toEqual(['甲', '丙', '第一块', '自定义戊']);
+});
+
+test('a field that goes while the user is in it is left all the same', async () => {
+  const hooks = { onFocus: jest.fn(), onBlur: jest.fn() };
+  const blocks = (isHidden: boolean) => [
+    [field('甲', { edit: true, ...hooks, checkIsHidden: () => isHidden }), field('乙')],
+  ];
+  const { rerender } = render(<Form blocks={blocks(false)} />);
+  act(() => screen.getByRole('textbox').focus());
+  rerender(<Form blocks={blocks(true)} />);
+  expect(screen.queryByRole('textbox')).toBeNull();
+  expect(hooks.onFocus).toHaveBeenCalledTimes(1);
+  expect(hooks.onBlur).toHaveBeenCalledTimes(1);
 });
 
 test('a field that was not drawn again still calls the newest hook', async () => {

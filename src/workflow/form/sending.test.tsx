@@ -72,7 +72,7 @@ test('what is changed at its first step goes on from there', async () => {
   await choose('请选择审核人', '孙丽(华东销售部)');
   await tap('提交');
   await see('修改成功!');
-  expect(await bodiesTo('/modifyForm')).toMatchObject([{ instanceId: 90004 }]);
+  expect(await bodiesTo('/modifyForm')).toMatchObject([{ instanceId: 90004, form: { id: 90004 } }]);
   expect((await bodiesTo('/modifyForm'))[0]).not.toHaveProperty('nextNode');
   expect(await bodiesTo('/instance/check')).toMatchObject([
     { instanceId: 90004, result: '同意', nextNode: { nodeId: 9003, checkUserList: [{ userId: 'u4' }] } },

@@ -8,7 +8,6 @@ import { GoodsTable } from './GoodsTable';
 import { opinions, shippingScrap, type ShippingScrap } from './shippingScrap';
 
 export class FahuoDiscountedScrapDetail extends ProcessDetailView<ShippingScrap> {
-  override title = '详情';
   protected override readonly process = shippingScrap;
   protected override OtherSetting = {
     blockStyle: { marginHorizontal: 0, borderRadius: 0 },
