@@ -6,7 +6,7 @@ import type { World } from '../world.ts';
 
 const activities = [
   { id: 1, act_name: '春季焕新季 进店有礼', act_type: '1', state_text: '进行中', navbg: '#E8503A' },
-  { id: 2, act_name: '安装案例征集', act_type: '2', state_text: '进行中' },
+  { id: 2, act_name: '安装案例征集', act_type: '1', state_text: '进行中' },
   { id: 3, act_name: '老客户回访抽奖', act_type: '1', state_text: '已结束' },
   { id: 4, act_name: '门店形象升级补贴（含门头、展架、灯光及配套物料）', act_type: '1', state_text: '' },
 ];
@@ -15,10 +15,10 @@ const asActivity = (world: World, { id, ...activity }: (typeof activities)[numbe
   ...activity,
   start_time: dayBefore(12 * id),
   ban_pic: id === 2 ? '' : world.at(`/platform/drawing/banner/${id}.jpg`),
-  // One has not been published, and of another nobody keeps records.
+  // One has not been published.
   detail_url: id === 4 ? '' : world.at(`/platform/activities/detail/id/${id}`),
-  html_url: id === 1 ? world.at('/h5/activity') : '',
-  record_detail: id === 3 ? '' : world.at(`/platform/activities/records/id/${id}`),
+  html_url: world.at('/h5/activity'),
+  record_detail: world.at(`/platform/activities/records/id/${id}`),
 });
 
 /** How a prize is claimed: 1 to an address, 2 by a phone number, 3 at once, 5 not at all. */

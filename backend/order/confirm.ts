@@ -138,6 +138,14 @@ const withText = (address: ReceiptAddress): ReceiptAddress => {
 export const addressesOf = (world: World) =>
   records(world, 'addresses', () => regular, { view: withText, perUser: true });
 
+/** The address that the user has chosen for an order, as the order shows it. */
+export const chosenAddress = (world: World, call: Call, chosen: unknown) => {
+  const address = addressesOf(world)
+    .all(call)
+    .find(({ id }) => id === chosen);
+  return address && { address_info: withText(address) };
+};
+
 /** The terms that the older orders were placed on. */
 const agreed: ConfirmHeader = {
   handlervos: handlers[0],
@@ -159,15 +167,12 @@ const terms = [
 function headOf(world: World, call: Call): ConfirmHeader {
   const info = call.body.data.order_info;
   const { handler, deptName: dept_name, customerDept: dept_id } = info.handlerVos;
-  const address = addressesOf(world)
-    .all(call)
-    .find(({ id }) => id === info.delivery_address_id);
   return {
     ...Object.fromEntries(terms.filter((name) => name in info).map((name) => [name, info[name]])),
     ...(info.delivery_type_id && {
       delivery_type: { delivery_type: deliveryTypes[info.delivery_type_id - 1] },
     }),
-    ...(address && { address_info: withText(address) }),
+    ...chosenAddress(world, call, info.delivery_address_id),
     projectinfo: info.projectInfo,
     handlervos: info.handlerVos,
     handlerinfo: { handler, dept_name, dept_id },

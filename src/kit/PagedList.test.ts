@@ -231,6 +231,7 @@ test.each<[string, unknown, { count: number; phase: string }]>([
   ['a bare list', [1, 2], { count: 2, phase: 'ready' }],
   ['no total', { data: [1, 2] }, { count: 2, phase: 'ready' }],
   ['a total of 0 beside rows', { list: [1, 2], total: 0 }, { count: 2, phase: 'ready' }],
+  ['a count of 0 beside a total', { list: [1, 2], count: 0, total: 9 }, { count: 9, phase: 'ready' }],
   ['a total without rows', { list: [], count: 9 }, { count: 0, phase: 'empty' }],
   ['nothing at all', null, { count: 0, phase: 'empty' }],
 ])('a first page with %s', async (_, reply, expected) => {

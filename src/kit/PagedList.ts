@@ -28,8 +28,9 @@ type UsualReply<Row> = Row[] | { list?: Row[]; data?: Row[]; count?: unknown; to
 
 const usualRows = <Row>(reply: UsualReply<Row>) =>
   Array.isArray(reply) ? reply : (reply?.list ?? reply?.data);
+/** Some servers send a count of 0 beside the total that they mean. */
 const usualTotal = (reply: UsualReply<unknown>) =>
-  Array.isArray(reply) ? undefined : (reply?.count ?? reply?.total);
+  Array.isArray(reply) ? undefined : Number(reply?.count) || reply?.total;
 
 interface Load<Query> {
   /** Several pages begin at the first and are asked for as one large page. */

@@ -1,4 +1,5 @@
 import { described, search, valuesFrom } from '../../order/config.ts';
+import { chosenAddress } from '../../order/confirm.ts';
 import { requireRules } from '../../order/doorClasses.ts';
 import { transferPrice } from '../../order/track.ts';
 import type { Call } from '../../call.ts';
@@ -57,12 +58,13 @@ export const orders = service('/project/order_manager', projectSystem, (world) =
     return { data, checkarr: reviewStates };
   };
 
-  const headOf = ({ body }: Call, old: Record<string, unknown> = {}) => {
-    const { order_info } = body.data ?? body;
+  const headOf = (call: Call, old: Record<string, unknown> = {}) => {
+    const { order_info } = call.body.data ?? call.body;
     const { delivery_type_id, order_used } = order_info;
     return {
       ...old,
       ...order_info,
+      ...chosenAddress(world, call, order_info.delivery_address_id),
       delivery_type: seloption.delivery_type.find(({ id }) => id === delivery_type_id),
       dict_name: seloption.order_used.find((use) => use.order_used === order_used)?.dict_name,
     };

@@ -1,3 +1,4 @@
+import { cheackNonInteger } from '@/base/tools/checks';
 import { loadInTurn } from '@/kit/loadInTurn';
 import { wholeNumber } from '@/kit/money';
 import type { Row } from '@/ui/form/rows';
@@ -55,7 +56,7 @@ export class AfterSaleAddOut extends DeclarationForm<SporadicCaseRow> {
 
   private readonly evidence = this.evidenceSection(evidenceOf.declaration, () => this.params.urls.upload);
 
-  form = this.rowForm<ExternalDeclaration>(this.startValues(), () => {
+  form = this.rowForm<ExternalDeclaration>(this.startValues(), ({ applyCount, orderAmount }) => {
     const shown = !this.secondFlag;
     return [
       { kind: 'text', title: '申报人', field: 'applyUser', shown },
@@ -84,9 +85,16 @@ export class AfterSaleAddOut extends DeclarationForm<SporadicCaseRow> {
         title: '申报数量(樘)',
         field: 'applyCount',
         hint: '请输入申报数量',
+        wrong: !cheackNonInteger(applyCount) && '输入的申报数量不符合规范！',
         maxLength: 8,
       },
-      { kind: 'number', title: '订单总量', field: 'orderAmount', maxLength: 8 },
+      {
+        kind: 'number',
+        title: '订单总量',
+        field: 'orderAmount',
+        wrong: !cheackNonInteger(orderAmount) && '输入的订单总数不符合规范！',
+        maxLength: 8,
+      },
       { kind: 'text', title: '期望解决办法', field: 'handleRemark' },
       ...this.evidence.rows(),
       {

@@ -190,6 +190,9 @@ describe('an external user', () => {
     await submit();
     await see('申报数量不能大于订单数量');
     await tap('关闭');
+    await type('请输入申报数量', '1.5');
+    await submit();
+    await see('输入的申报数量不符合规范！');
     await type('请输入申报数量', '1');
     bottomLock.free();
     await tapTwice('提交');

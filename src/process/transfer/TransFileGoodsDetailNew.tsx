@@ -104,6 +104,11 @@ export class TransFileGoodsDetailNew extends EditedList<GoodsLine, GoodsDetailPa
     return this.edits.rows.sort((a, b) => order.indexOf(a.id) - order.indexOf(b.id));
   }
 
+  /** Names a line that a filter hides: the user has to find it. */
+  private placeOf({ id, workOrderNo }: GoodsLine) {
+    return this.list.rows.some((line) => line.id === id) ? '' : `在工单号${workOrderNo}\n`;
+  }
+
   private saveAll = () => {
     const lines = this.openLines;
     const first = lines.find((line) => this.missingIn(line));
@@ -114,8 +119,11 @@ export class TransFileGoodsDetailNew extends EditedList<GoodsLine, GoodsDetailPa
         inTurn(
           ...lines.map((line) => async () => {
             const saved = await this.save(line);
-            if (saved.ok) this.closeRow(line);
-            return saved.ok ? saved : failure(`保存失败:${saved.text || '未知原因!'}`, saved);
+            if (!saved.ok) {
+              return failure(`${this.placeOf(line)}保存失败:${saved.text || '未知原因!'}`, saved);
+            }
+            this.closeRow(line);
+            return saved;
           }),
         ),
       done: '保存成功！',

@@ -156,15 +156,21 @@ describe('the arrival of a delivery note', () => {
   });
 });
 
-test('photos of a transfer are uploaded once, however often its acceptance fails', async () => {
+afterEach(() => jest.restoreAllMocks());
+
+const openTransfers = async () => {
   const picture = 'data:image/png;base64,AAAA';
-  const picker = jest
+  jest
     .spyOn(ImagePicker, 'showImagePicker')
     .mockImplementation((_, done) =>
       done([{ base64: picture, uri: picture, fileName: '', width: 1, height: 1 }]),
     );
   const urls = await enter('project', '/project/diaoboList', 'u1');
   await startApp({ as: 'u1', at: 'diaoboList', params: { pjXh: 'XH1', urls, check_auth: 1 } });
+};
+
+test('photos of a transfer are uploaded once, however often its acceptance fails', async () => {
+  await openTransfers();
   await tap('DB20270001');
   await tap('验收');
   await see(/最多可上传9张/);
@@ -186,5 +192,26 @@ test('photos of a transfer are uploaded once, however often its acceptance fails
     batch: ['DB20270001'],
     check_image_src: [expect.stringMatching(/^http/)],
   });
-  picker.mockRestore();
+});
+
+test('what was accepted goes out with nothing else, even where the list shows it no more', async () => {
+  await openTransfers();
+  await see('DB20270001');
+  await tap('全部状态');
+  const waiting = await screen.findByRole('menuitem', { name: '待验收' });
+  await act(async () => waiting.click());
+  const accept = async () => {
+    await act(async () => screen.getAllByLabelText('选择')[0]!.click());
+    await see('已选 1');
+    await tap('验收');
+    await tapLabel('添加图片');
+    bottomLock.free();
+    await tap('验收');
+    await see('已选 0');
+  };
+  await accept();
+  await waitFor(() => expect(screen.queryByText('DB20270001')).toBeNull());
+  await accept();
+  const sent = await bodiesTo('isCheckgoods');
+  expect(sent.map(({ data }) => data.batch)).toEqual([['DB20270001'], ['DB20270002']]);
 });

@@ -1,4 +1,6 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { Fragment } from 'react';
+import { StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
 import { FormItemType } from '../fields/FormItem';
 import { noFiles } from '../fields/files';
@@ -51,7 +53,7 @@ export function DetailFieldView({ field, detailData, ...surroundings }: DetailFi
           {...item}
           data={listOf(field.fieldOptionalValue).length ? field.fieldOptionalValue : content}
           titleStyle={text.label}
-          style={below}
+          style={styles.below}
         />
       ) : (
         <ItemView title={title} labelWidth={labelWidth} />
@@ -75,7 +77,7 @@ interface DetailListBoxViewProps extends Surroundings {
   fields?: unknown;
 }
 
-/** The rows of a list box, a card each. */
+/** The rows of a list box, a card each. Different groups of columns may use the same names. */
 export function DetailListBoxView({ title = '', value, fields, ...surroundings }: DetailListBoxViewProps) {
   const columns = listOf<ListBoxValue['header'][number]>(value?.header).map(
     ({ headerName, field: showColumn }) => ({
@@ -86,16 +88,21 @@ export function DetailListBoxView({ title = '', value, fields, ...surroundings }
   );
   return value?.data?.map((row, index) => (
     <DetailCard key={index} blockTitle={`${title}${index + 1}`} style={surroundings.blockStyle}>
-      {columns.map((column) => {
-        const field = surroundings.buildColumn(column, row);
-        return (
-          field && (
-            <DetailFieldView {...surroundings} key={column.showColumn} field={field} detailData={row} />
-          )
-        );
-      })}
+      {columns
+        .flatMap((column) => surroundings.buildColumn(column, row) ?? [])
+        .map((field, at, shown) => (
+          <Fragment key={field.showColumn}>
+            {field.dataBlock && field.dataBlock !== title && field.dataBlock !== shown[at - 1]?.dataBlock && (
+              <Text style={[text.heading, styles.group]}>{field.dataBlock}</Text>
+            )}
+            <DetailFieldView {...surroundings} field={field} detailData={row} />
+          </Fragment>
+        ))}
     </DetailCard>
   ));
 }
 
-const below = { paddingVertical: 6 };
+const styles = StyleSheet.create({
+  below: { paddingVertical: 6 },
+  group: { paddingTop: 8, paddingBottom: 4, color: colours.label },
+});

@@ -227,6 +227,20 @@ test('the files of a field come together, and a video plays', async () => {
   expect(await callsTo('/downloadFiles')[0]!.json()).toMatchObject({ fileIds: ['notes'] });
 });
 
+test('columns of the same name are told apart by their groups', async () => {
+  const columns = [
+    { fieldName: '姓名', showColumn: 'payer', dataBlock: '付款' },
+    { fieldName: '金额', showColumn: 'amount', dataBlock: '付款' },
+    { fieldName: '姓名', showColumn: 'buyer', dataBlock: '购货' },
+  ];
+  const header = columns.map(({ fieldName, showColumn }) => ({ headerName: fieldName, field: showColumn }));
+  const sales = { header, data: [{ payer: '张三', amount: 5, buyer: '李四' }] };
+  const box = { fieldName: '明细', showColumn: 'sales', fieldType: 'listBox', fieldOptionalValue: columns };
+  await open('DeclareDetail', { dropDownDataMap: { 33: [box] } }, { sales });
+  const card = (await see('明细1')).parentElement!;
+  expect(card.textContent).toBe('明细1付款姓名张三金额5购货姓名李四');
+});
+
 test('the approver is found by name and handed back once', async () => {
   const reBack = jest.fn();
   const approvers = ['王小明(华东)', '李芳', undefined].map((approver_name, id) => ({ id, approver_name }));

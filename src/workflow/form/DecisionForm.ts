@@ -163,7 +163,8 @@ export abstract class DecisionForm<Form extends InstanceForm, Params extends Wor
 
   /** Posts the decision with what was filled in at the step. What was chosen stays as it is, for another try. */
   protected postDecision(subformData: FieldValues) {
-    const { templateId, apply_id: instanceId, result, remark, returnStep } = this;
+    const { templateId, apply_id: instanceId, result, returnStep } = this;
+    const remark = this.remark?.trim();
     const refuses = this.isRefusal();
     const ccUserList = isDataValid(this.cc_user) ? this.cc_user : null;
     const currentNode = { ...this.currentNode, ccUserList };

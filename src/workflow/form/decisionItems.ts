@@ -109,7 +109,12 @@ export function nextItems(nodes: WorkflowNode[], decision: Decision, change: Cha
 /** The node to which a refusal goes back. */
 export const returnItems = ({ returnNodeList }: PreCheckResult, { returnStep }: Decision, change: Change) =>
   returnNodeList?.length
-    ? [nodeItem('退回到', returnNodeList, returnStep, (chosen) => change(chosen, 'returnStep'))]
+    ? [
+        {
+          ...nodeItem('退回到', returnNodeList, returnStep, (chosen) => change(chosen, 'returnStep')),
+          placeholder: '请选择退回到哪一级',
+        },
+      ]
     : [];
 
 export function copyItems(

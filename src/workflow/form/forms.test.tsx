@@ -229,8 +229,8 @@ async function decideTwice(address: string) {
   await see('请输入会签意见');
   await type('请输入会签意见', '缺少装箱单');
   await press('确认');
-  await see('请选择退回到');
-  await choose('请选择退回到', '发起申请');
+  await see('请选择退回到哪一级');
+  await choose('请选择退回到哪一级', '发起申请');
   answer();
   await press('确认');
   await see('服务器繁忙');

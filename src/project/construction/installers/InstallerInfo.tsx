@@ -4,7 +4,7 @@ import { SidePopupList } from '@/ui/pickers/SidePopupList';
 import { Screen } from '@/ui/screen/Screen';
 import type { ProjectMenuEntry, ProjectMenuParams } from '../../kit/menu';
 import { OpenPages } from '../OpenPages';
-import type { Team } from './installer';
+import { getRoles, type Team } from './installer';
 import { InstallerTab } from './InstallerTab';
 import { TeamTabs } from './TeamTabs';
 
@@ -13,7 +13,9 @@ const [addNew, addKnown] = ['新增安装工', '添加已有安装工'];
 /** Who fits the doors of a project, team by team. */
 export class InstallerInfo extends Screen<ProjectMenuParams<ProjectMenuEntry<Team>>> {
   override title = this.params.title || '安装工信息';
+  protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
+  private readonly roles = this.loads(() => getRoles(this.api, this.params.pjId));
   private readonly menu = createRef<SidePopupList<string>>();
   private readonly tabs = new OpenPages<InstallerTab>();
 
@@ -45,10 +47,11 @@ export class InstallerInfo extends Screen<ProjectMenuParams<ProjectMenuEntry<Tea
 
   protected override renderContent() {
     const { pjId, pjName, urls } = this.params;
+    const roles = this.roles.data ?? [];
     return (
       <>
         <TeamTabs locked teams={this.teams}>
-          {(type) => this.renderPart(InstallerTab, { pjId, pjName, type }, this.tabs.keep)}
+          {(type) => this.renderPart(InstallerTab, { pjId, pjName, type, roles }, this.tabs.keep)}
         </TeamTabs>
         <SidePopupList
           ref={this.menu}

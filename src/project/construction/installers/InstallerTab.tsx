@@ -1,23 +1,35 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
+import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
-import { isProxy, type InstallerParams, type InstallerRecord, type TeamType } from './installer';
+import {
+  isProxy,
+  type InstallerParams,
+  type InstallerRecord,
+  type InstallerRole,
+  type TeamType,
+} from './installer';
 
 export interface InstallerTabParams extends Pick<InstallerParams, 'pjId' | 'pjName' | 'urls'> {
   type: TeamType;
+  /** Empty until they are there. */
+  roles: InstallerRole[];
 }
 
 /** The people of one team. */
 export class InstallerTab extends ListScreen<InstallerRecord, InstallerTabParams> {
   protected override backend = 'project' as const;
+  protected override searchBox = { placeholder: '搜索关键字' };
   list = this.paged({
-    load: (page) => {
+    query: { searchKey: '' },
+    load: ({ searchKey: search, ...page }) => {
       const { type, pjId: projectid } = this.params;
-      return this.api.get('listurl', { type, projectid, ...page });
+      return this.api.get('listurl', { type, search, projectid, ...page });
     },
   });
 
@@ -46,12 +58,14 @@ export class InstallerTab extends ListScreen<InstallerRecord, InstallerTabParams
   override renderRow = (person: InstallerRecord) => {
     const { modifyurl, delurl } = this.params.urls ?? {};
     const { name, age, mobile, cardid, province, city, county, address } = person;
+    const role = this.params.roles.find(({ roleId }) => String(roleId) === String(person.role));
     return (
       <View style={styles.card}>
         <View style={styles.head}>
           <Text style={styles.name}>
             {name}　{isDataValid(age) && `${age}岁`}
           </Text>
+          <StateTag outlined text={role?.role} color={colours.blue} />
           {isProxy(person) && <Text style={basestyle.dynamicText}>代验收人</Text>}
         </View>
         <Fields
@@ -68,12 +82,9 @@ export class InstallerTab extends ListScreen<InstallerRecord, InstallerTabParams
       </View>
     );
   };
-
-  protected override listLook = () => ({ style: styles.list });
 }
 
 const styles = StyleSheet.create({
-  list: { marginTop: 10 },
   card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { ...text.heading, flex: 1 },

@@ -1,3 +1,4 @@
+import type { Api } from '@/kit/Api';
 import type { ProjectMenuParams } from '../../kit/menu';
 
 export interface InstallerRole {
@@ -22,6 +23,10 @@ export interface InstallerRecord {
   /** 1 = he may accept the work for somebody else. */
   replace_check?: number | string | null;
 }
+
+/** What people can do in a project. */
+export const getRoles = (api: Api, projectid: number | string) =>
+  api.get<InstallerRole[] | null>('roleUrl', { projectid });
 
 /** A kind of team, as the menu of the project names it. */
 export interface Team {

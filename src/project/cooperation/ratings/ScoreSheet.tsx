@@ -22,7 +22,7 @@ export interface ScoreSheetParams {
 }
 
 const titleOf = ({ fbsName, rowData: { projectName, score } }: ScoreSheetParams) =>
-  fbsName ? [fbsName, projectName, score].join('-') : `${projectName} / ${score ?? ''}`;
+  fbsName ? [fbsName, projectName, score].join('-') : `${projectName ?? ''} / ${score ?? ''}`;
 
 /** What an inspection gave for every item. */
 export class ScoreSheet extends Screen<ScoreSheetParams> {

@@ -11,11 +11,12 @@ import { ImageViewer } from '@/ui/media/ImageViewer';
 import { FootButton } from '@/ui/press/FootButton';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
+import type { DiaoboToCheckParams } from './DiaoboToCheck';
 import { accepted, mayAccept, type TransferParams } from './transfer';
 
 export interface DiaoboDetailParams extends TransferParams {
   batch: string;
-  refresh?(): void;
+  refresh?: DiaoboToCheckParams['refresh'];
 }
 
 interface TransferBatchDetail {

@@ -10,7 +10,14 @@ import { PeriodBar } from '@/ui/PeriodBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { TableScreen } from '@/ui/screen/TableScreen';
 import type { TableColumn } from '@/ui/table/columns';
-import { accepted, colourOf, mayAccept, type TransferBatchRow, type TransferParams } from './transfer';
+import {
+  accepted,
+  colourOf,
+  isWaiting,
+  mayAccept,
+  type TransferBatchRow,
+  type TransferParams,
+} from './transfer';
 
 interface DiaoboListParams extends TransferParams {
   pjXh?: string | number;
@@ -69,8 +76,25 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
   protected override columns = () => columns;
   protected override mayPick = ({ check_state }: TransferBatchRow) => check_state !== accepted;
   protected override choice = mayAccept(this.params)
-    ? this.uses(new Choice<TransferBatchRow>(({ batch }) => batch).follows(this.list, this.mayPick))
+    ? this.uses(new Choice<TransferBatchRow>(({ batch }) => batch).follows(this.list, isWaiting))
     : undefined;
+
+  /** Batches in any other state are ticked one by one. */
+  protected override get pickable() {
+    return this.list.rows.filter(isWaiting);
+  }
+
+  protected override opened() {
+    // Somebody else may have accepted them meanwhile.
+    this.list.subscribe(() => {
+      const gone = this.list.rows.filter((row) => !this.mayPick(row));
+      this.untick(gone.map(({ batch }) => batch));
+    });
+  }
+
+  private untick(batches: string[]) {
+    for (const row of this.choice?.rows ?? []) if (batches.includes(row.batch)) this.choice!.set(row, false);
+  }
 
   protected override cells = {
     chech_state_text: ({ check_state, chech_state_text }: TransferBatchRow) => (
@@ -101,11 +125,10 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
     );
   }
 
-  private onRefresh = async () => {
-    await this.refreshData();
-    const { choice } = this;
-    choice?.refresh(this.list.rows);
-    for (const row of choice?.rows ?? []) if (!this.mayPick(row)) choice!.set(row, false);
+  /** The list may be narrowed to others: what was accepted is not ticked any more, shown or not. */
+  private onRefresh = (batches: string[]) => {
+    this.untick(batches);
+    void this.refreshData();
   };
 
   private goDetailPage = ({ batch }: TransferBatchRow) => {
@@ -122,7 +145,7 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
   protected override renderFooter() {
     return (
       this.choice && (
-        <ChoiceBar choice={this.choice} rows={this.pickable}>
+        <ChoiceBar choice={this.choice} rows={this.pickable} undoText="取消全选">
           <FootButton filled text="验收" onPress={this.doSubmit} />
         </ChoiceBar>
       )

@@ -8,7 +8,8 @@ import type { MediaItem } from '@/ui/media/mediaItem';
 export interface DiaoboToCheckParams {
   urls?: Urls;
   batchArr: string[];
-  refresh?(): void;
+  /** These were accepted, or may have been. */
+  refresh?(batches: string[]): void;
 }
 
 /** Accepts batches of transferred goods, with photos of the shipping list that came with them. */
@@ -47,7 +48,10 @@ export class DiaoboToCheck extends RowFormScreen<DiaoboToCheckParams> {
     done: '上传成功',
     then: () => {
       this.backTo('diaoboList');
-      this.params.refresh?.();
+      this.params.refresh?.(this.params.batchArr);
+    },
+    otherwise: (_, __, unanswered) => {
+      if (unanswered) this.params.refresh?.(this.params.batchArr);
     },
   });
 

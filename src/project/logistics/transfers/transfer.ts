@@ -20,6 +20,8 @@ export interface TransferParams {
   check_auth?: number | string;
 }
 
+export const isWaiting = ({ check_state }: TransferBatchRow) => check_state === 1;
+
 export const mayAccept = ({ check_auth }: TransferParams) => Number(check_auth) === 1;
 
 export const colourOf = (state?: number) => (state === accepted ? '#1ED185' : '#58A0FF');
