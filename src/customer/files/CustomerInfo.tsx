@@ -216,7 +216,7 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
         ...this.region.row,
         title: '区域:',
         text: economicCircle,
-        filled: isDataValid(economicRegion) || this.staysWithoutRegion(values),
+        filled: isDataValid(economicRegion) || this.region.isAnswered || this.staysWithoutRegion(values),
       },
     ];
   }

@@ -104,6 +104,18 @@ test('an address without its region is not sent, and the region of the old one i
   expect(callsTo('/checkRepeat')).toHaveLength(0);
 });
 
+test('who moves to where nobody sells yet is stored without a region', async () => {
+  await openForm('k1');
+  backend.faults.answer('/getEconomicRegion', Response.json({ resultcode: 0, data: '' }));
+  await pickPlace('杭州市', '舟山市', '定海区');
+  await seeNot('杭州经济圈');
+  await waitFor(() => expect(callsTo('/getEconomicRegion')).toHaveLength(1));
+  await confirm();
+  await seeNot('修改客户');
+  const [sent] = await bodiesTo('/addCostomerUrl');
+  expect(sent).toMatchObject({ city: '舟山市', economicRegion: '', economicCircle: '' });
+});
+
 test('numbers in two rows and malformed ones are refused, also before there is another row', async () => {
   await openForm('k2');
   await tapLabel('添加联系电话');

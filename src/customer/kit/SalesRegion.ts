@@ -31,6 +31,8 @@ export class SalesRegion extends Model {
   /** The address that was seen last. */
   private seen = '';
   private hasFailed = false;
+  /** The service has said what region the address lies in: none where nobody sells yet. */
+  isAnswered = false;
 
   constructor(
     private readonly form: RowForm<Located>,
@@ -57,6 +59,7 @@ export class SalesRegion extends Model {
     const address = [province, city, county].join('/');
     if (address === this.seen) return;
     this.seen = address;
+    this.isAnswered = false;
     if (!economicRegion) void this.ask();
   };
 
@@ -73,6 +76,7 @@ export class SalesRegion extends Model {
       this.changed();
       return this.screen.tell(answer.text);
     }
+    this.isAnswered = true;
     // The older service sends the economic circle beside the region.
     const { newData } = (answer.reply ?? {}) as ResponseEnvelope & { newData?: string };
     this.form.set({}, { economicRegion: answer.data ?? '', ...(newData && { economicCircle: newData }) });

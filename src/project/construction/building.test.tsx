@@ -74,6 +74,17 @@ test('the steps of a door are ticked in their order, and sent once', async () =>
   await seeNot('扫码结果');
 });
 
+test('a door that was looked up shows its steps as they are where nobody has answered', async () => {
+  await open();
+  await tap('单个扫码');
+  await scan(single, doors()[0]!);
+  await tapLabel('门框安装');
+  loseReplyTo('submitUrl');
+  await tap('提交');
+  await new Promise((r) => setTimeout(r, 800)); console.log(callsTo('submitUrl').length, callsTo('searchCodeOne').length, screen.getByLabelText('门框安装').outerHTML);
+  expect(ticked()).toEqual([]);
+});
+
 test('collected doors are matched and sent group by group, and what was ticked elsewhere stays', async () => {
   await open();
   const [one, two, , , , third] = doors();

@@ -1,7 +1,7 @@
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo } from '../../../tests/backend';
+import { backend, bodiesTo, loseReplyTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 const send = async (text: string) => {
@@ -107,4 +107,16 @@ test('the staff is saved as a whole, unless nobody has changed', async () => {
   await tap('王建国');
   await send('确认');
   await see('未修改任何人员信息');
+});
+
+test('the staff shows who was saved, also where nobody has answered', async () => {
+  const urls = await enter('project', '/project/usermanager', 'u1');
+  await startApp({ as: 'u1', at: 'usermanager', params: { pjId: 101, urls } });
+  await tap('选择人员');
+  await tapLabel('项目经理');
+  loseReplyTo('SetUserUrl');
+  await send('确认');
+  await see('网络中断，可能已提交，请先核对');
+  await pressBack();
+  await see('已配置 3 人');
 });

@@ -13,7 +13,7 @@ import {
   tapTwice,
   type,
 } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 /** Opens the orders of a project, with changes to the endpoint table. */
@@ -159,6 +159,25 @@ test('a changed line shows in its order, and the last one that is deleted takes 
   await tap('1号楼');
   await see('GD2027030002');
   expect(screen.queryByText('GD2027030001')).toBeNull();
+});
+
+test('an order shows a change that nobody has answered', async () => {
+  await open();
+  await tap('1号楼');
+  await tap('GD2027030001');
+  await tap('编辑');
+  await tap('福满堂');
+  await tap('确定');
+  await tap('确认');
+  await see('确认订单');
+  loseReplyTo('modifyurl');
+  await submit();
+  await see('网络中断，可能已提交，请先核对');
+  await pressBack();
+  await see('产品配置');
+  await pressBack();
+  await seeNot('产品配置');
+  await see('福满堂');
 });
 
 test('a review says what was sent, and its order can be placed at once', async () => {

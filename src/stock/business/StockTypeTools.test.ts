@@ -28,7 +28,7 @@ test('the ordinary stock takes its kinds of business from the menu, and else inc
   expect(data).toMatchObject({
     typedata: { classId: 1, typeName: '销售支出', oper_type: '11' },
     pricingMethods: ['樘', '平方'],
-    inOutTypeData: { classId: 0 },
+    inOutTypeData: { classId: 0, typeName: '调拨支出', oper_type: '6' },
     saleOutTypeData: { classId: 1 },
     nickname: '周敏',
   });

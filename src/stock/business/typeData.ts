@@ -53,9 +53,15 @@ export function formatMainData(
   // The last choice may be of another department, which has other kinds.
   const isOffered =
     !listdata.length || listdata[place]?.follow?.some(({ intype }) => String(intype) === String(typeId));
-  const preset = (name: string): StockTypeSelection | undefined => {
+  const preset = (name: string, word?: string): StockTypeSelection | undefined => {
     const found = listdata.findIndex(({ classtype }) => classtype === name);
-    return found < 0 ? undefined : { classId: found, classType: name };
+    if (found < 0) return undefined;
+    const kind = word && listdata[found]!.follow?.find(({ typename }) => typename.includes(word));
+    return {
+      classId: found,
+      classType: name,
+      ...(kind && { typeName: kind.typename, oper_type: kind.intype }),
+    };
   };
   return {
     suburl,
@@ -63,6 +69,10 @@ export function formatMainData(
     typedata: isOffered ? { classId: place, typeName: typename, oper_type: typeId } : { classId: 0 },
     nickname,
     pricingMethods: listdata.find(({ classtype }) => classtype === '销售')?.pricing_method,
-    ...(withOneKeyTypes && { inOutTypeData: preset('收支'), saleOutTypeData: preset('销售') }),
+    ...(withOneKeyTypes && {
+      // Goods are taken out with it: they must not be booked as income because that comes first.
+      inOutTypeData: preset('收支', '支出'),
+      saleOutTypeData: preset('销售'),
+    }),
   };
 }

@@ -46,11 +46,15 @@ export class ScanInputSubpage extends ScannedGoods {
   /** The prices that the list shows of a part. */
   protected partColumns = () => this.priceColumns();
 
+  protected override get isEmpty() {
+    return super.isEmpty && !this.parts.total;
+  }
+
   /** What keeps the goods from being submitted. */
   protected problem(): string | false | undefined {
     const { sdate, edate } = this.state;
+    if (this.isEmpty) return '暂无可提交的数据';
     const hasGoods = this.successData.length > 0;
-    if (!hasGoods && !this.parts.total) return '暂无可提交的数据';
     if (this.isPandian() && hasGoods) {
       if (!sdate) return '请设置开始盘点的时间';
       if (!edate) return '请设置盘点截止时间';

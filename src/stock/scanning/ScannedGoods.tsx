@@ -175,6 +175,20 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   protected parseContent = (row?: ScanGroup) =>
     row?.issuccess === 1 ? parseProductContent(row.countent) : undefined;
 
+  /** What was scanned outlasts this screen, and with it the doubt whether it was booked. */
+  protected override get doubtKey() {
+    return `scans ${this.store} ${this.effectiveType}`;
+  }
+
+  /** Nothing is left that could be submitted. */
+  protected get isEmpty() {
+    return this.successData.length === 0;
+  }
+
+  private endDoubt = () => {
+    if (this.scanned.data && this.isEmpty) this.inDoubt = false;
+  };
+
   focus = () => this.input.current?.focus();
   blur = () => this.input.current?.blur();
 
@@ -185,6 +199,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
 
   protected override opened() {
     this.listen('scanStored', this.getNewData);
+    this.endsWith(this.scanned.subscribe(this.endDoubt));
     void this.initData();
   }
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
 import { nav } from '@/base/nav/nav';
@@ -206,6 +206,37 @@ describe('a submission', () => {
     await tap('确定');
     await see('提交完成');
     await see('匹配成功/0');
+  });
+
+  test('that nobody answered is not repeated unasked, wherever the user has looked meanwhile', async () => {
+    await open();
+    await tap('手输');
+    await screen.findAllByRole('checkbox');
+    await tap('扫码');
+    await scan('M10010001');
+    await see('匹配成功/1');
+    backend.faults.answer('scan_save_url', new Response('<html>'));
+    await tap('完成');
+    await see('网络中断，可能已提交，请先核对');
+    await tap('手输');
+    await tap('扫码');
+    await tap('完成');
+    await see(/^上次提交没有收到答复/);
+    cleanup();
+
+    await open();
+    await see('匹配成功/1');
+    await tap('完成');
+    await see(/^上次提交没有收到答复/);
+    await tap('取消');
+    await tap('清除数据');
+    await tap('确定');
+    await see('匹配成功/0');
+    await scan('M10010002');
+    await see('匹配成功/1');
+    await tap('完成');
+    await see('提交完成');
+    expect(callsTo('scan_save_url')).toHaveLength(2);
   });
 
   test('gives refused barcodes back, unless the user lets them go', async () => {

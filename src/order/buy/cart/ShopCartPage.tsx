@@ -19,6 +19,7 @@ export class ShopCartPage extends ProductPage<ShopCartPageParams> {
   private readonly columns = shownColumns(this.params);
 
   protected override opened() {
+    super.opened();
     // A list that begins anew begins without ticks.
     let { turn } = this.list;
     this.list.subscribe(() => {

@@ -126,6 +126,21 @@ test('what is bought loses its tick, and the cart comes anew once it was ordered
   await waitFor(() => expect(calls('cart_getShopCart')).toHaveLength(2));
 });
 
+test('the remark of a door goes into its order as the options that it was made of', async () => {
+  const push = jest.spyOn(nav, 'openModule');
+  await open({ door_type: 'M9', base: '成都基地' });
+  await tapLabel('选择', 1);
+  push.mockReturnValue();
+  await tap('确认购买');
+  await waitFor(() => expect(push).toHaveBeenLastCalledWith('selfHelpFirmOrder', expect.anything()));
+  const { orderData } = push.mock.lastCall![1] as Routes['selfHelpFirmOrder'];
+  push.mockRestore();
+  expect(orderData![0]!.remarkSelData).toMatchObject([
+    { attri_name: '门框加高 20', inputText: '' },
+    { attri_name: '包装要求', inputText: '加木架' },
+  ]);
+});
+
 test('another base brings every page that was looked at anew, the same base none', async () => {
   await open({ door_type: 'M9', base: '成都基地' });
   await tap('防盗门');

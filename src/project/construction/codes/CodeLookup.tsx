@@ -16,7 +16,7 @@ export abstract class CodeLookup<Found extends object, Params extends object = {
   protected abstract readonly words: { placeholder: string; nothing: string; wait: string };
   private readonly line = createRef<ScanInput>();
   private code = '';
-  private readonly reply = this.uses(
+  protected readonly reply = this.uses(
     new Content<Found | null>(
       () => this.lookUp(this.code),
       (found) => !Object.keys(found ?? {}).length,

@@ -5,7 +5,10 @@ import { getRoles, type InstallerParams } from './installer';
 export abstract class TeamScreen<Params extends InstallerParams> extends Screen<Params> {
   protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
-  protected override entry = this.loads(() => getRoles(this.api, this.params.pjId), { later: true });
+  protected override entry = this.loads(() => getRoles(this.api, this.params.pjId), {
+    later: true,
+    isEmpty: () => false,
+  });
 
   protected get roles() {
     return this.entry.data ?? [];

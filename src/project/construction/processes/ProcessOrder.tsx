@@ -59,6 +59,11 @@ export class ProcessOrder extends Screen<ProcessOrderParams, ProcessOrderState> 
     return (sorted?.of === data ? sorted?.steps : data?.finish) ?? [];
   }
 
+  protected override get isUnsent() {
+    const { sorted } = this.state;
+    return Boolean(sorted) && sorted?.of === this.order.data;
+  }
+
   private save = () => {
     const { pjId: projectid, progressData } = this.params;
     const { used, fix_mode } = this.order.data!;
@@ -79,7 +84,10 @@ export class ProcessOrder extends Screen<ProcessOrderParams, ProcessOrderState> 
           { path: { projectid } },
         ),
       done: '提交成功',
-      then: () => this.order.reload(),
+      then: () => {
+        this.order.set({ ...this.order.data!, finish: this.steps });
+        return this.order.reload();
+      },
     });
   };
 

@@ -61,7 +61,7 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
     const isSame =
       defauSelGh &&
       (!this.everybody.length ||
-        (now.size === new Set(defauSelGh).size && defauSelGh.every((one) => now.has(one))));
+        (!this.inDoubt && now.size === new Set(defauSelGh).size && defauSelGh.every((one) => now.has(one))));
     return this.run({
       check: () => isSame && '未修改任何人员信息',
       wait: '提交中',
@@ -71,6 +71,7 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
         reBack?.();
         this.back();
       },
+      otherwise: (_, __, unanswered) => unanswered && reBack?.(),
     });
   };
 

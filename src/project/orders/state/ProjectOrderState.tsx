@@ -38,6 +38,7 @@ export class ProjectOrderState extends Screen<ProjectOrderStateParams> {
 
   protected override opened() {
     this.listen('projectOrderDetailChanged', this.refresh);
+    this.listen('unanswered', () => void this.checkOutcome(this.order));
   }
 
   private refresh = () => void this.busy.during(this.order.reload(), '刷新中...');
