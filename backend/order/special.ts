@@ -48,6 +48,7 @@ const approvers = [
 ];
 
 interface DemoApplication extends SpecialStartApplication {
+  orderInfo: SpecialStartOrderLine[];
   applicant: string;
   /** Position of the current step. */
   step: number;

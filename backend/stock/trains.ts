@@ -158,12 +158,14 @@ export const trains = service('/stock', { token: inPath }, (world: World) => {
     const all = allTrains(world);
     const date = day(0);
     const { plate_number } = sent;
-    const runs = all.filter((train) => train.date === date && train.plate_number === plate_number);
+    const shifts = all
+      .filter((train) => train.date === date && train.plate_number === plate_number)
+      .map(({ shift_schedule }) => Number(shift_schedule));
     all.unshift({
       ...sent,
       id: `${all.length + 1}`,
       train_number: `CC${8100 + all.length}`,
-      shift_schedule: sent.shift_schedule || new Set(runs.map(runOf)).size + 1,
+      shift_schedule: sent.shift_schedule || Math.max(0, ...shifts) + 1,
       date,
       create_time: timeBefore().slice(0, 16),
       state: 1,

@@ -82,7 +82,7 @@ const hasExpired = ({ state }: Filing) => String(state) === '6';
 
 function FilingCard({ filing, isCurrent }: { filing: Filing; isCurrent: boolean }) {
   const { stateName, auditStateName, projectName, reportPerson } = filing;
-  const state = hasExpired(filing) || !auditStateName ? stateName : `${stateName}-${auditStateName}`;
+  const state = [stateName, !hasExpired(filing) && auditStateName].filter(Boolean).join('-');
   const ink = !isCurrent && { color: colours.label };
   return (
     <View style={styles.card}>

@@ -23,6 +23,14 @@ export class FollowUp<T> extends Model {
     this.changed();
   };
 
+  /** Another user has come: nothing of this is his. */
+  forget() {
+    this.latest.abort();
+    this.value = this.nothing;
+    this.isKnown = false;
+    this.changed();
+  }
+
   override dispose() {
     this.latest.abort();
     super.dispose();

@@ -79,7 +79,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   }
 
   protected override opened() {
-    this.listen('refreshHomeLogin', this.loadAgain);
+    this.listen('refreshHomeLogin', this.changeUser);
     this.listen('SortMenuChange', () => void (this.home.data && this.menu.updateSortMenu(this.main)));
     this.listen('ClickSearchModule', (module = { label: '', name: '' }) =>
       toItemModule(module.label, module.url, module),
@@ -102,6 +102,12 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
     clearTimeout(this.rest);
     // The modules are drawn first.
     if (this.home.phase === 'ready') this.rest = setTimeout(this.loadRest, 300);
+  };
+
+  private changeUser = () => {
+    const { tips, fundTips, todos, notice, messages, leaflets } = this;
+    for (const part of [tips, fundTips, todos, notice, messages, leaflets]) part.forget();
+    this.loadAgain();
   };
 
   private loadAgain = () => void this.busy.during(this.load(), '');

@@ -37,6 +37,20 @@ test('the home follows the login', async () => {
   await seeNot(/^待审批 \d+$/);
 });
 
+test('what waits for one user is not shown to the next, however long his own takes', async () => {
+  await startApp({ as: 'u1' });
+  await see('99+');
+  await see(/^待审批 \d+$/);
+  const releases = ['needToDoCount', 'Home/unread'].map((part) => backend.faults.hold(part));
+  const dealer = backend.world.people.find(({ uid }) => uid === 'u2')!;
+  await setStorage('token', backend.world.login(dealer));
+  await act(async () => emitEvent('refreshHomeLogin'));
+  await seeNot('99+');
+  await seeNot(/^待审批 \d+$/);
+  for (const release of releases) release();
+  await see(/^待审批 \d+$/);
+});
+
 test('counts stand at their modules and on the icon of the app', async () => {
   const badge = jest.spyOn(PluginList, 'applyCount');
   const told = jest.fn();
@@ -119,6 +133,7 @@ test.each([
     { id: 5, urls: { a: '1' } },
   ],
   [{ type: 'projectCooperation', state: '4' }, '【标题-竞标成功】', 'projectYwDetail', { id: 5 }],
+  [{ type: 'projectCooperation', state: 1, title: null }, '【正在招标】', 'projectYwDetail', { id: 5 }],
   [{ type: 'projectCooperation' }, '【标题】', 'projectYwDetail', { id: 5 }],
   [{ type: 'visit', state: 1 }, '【标题】', 'visitDetail', { recordId: 5, urls: {} }],
   [{ type: 'specialAccount' }, '【标题】', 'accountDetail', { id: 5, type: 'special', urls: undefined }],

@@ -24,7 +24,7 @@ export interface SalesNotice {
 export interface BusinessMessage {
   type?: string;
   otherid?: number | string;
-  title?: string;
+  title?: string | null;
   state?: number | string;
   intro?: string;
   createtime?: string;

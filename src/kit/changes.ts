@@ -10,3 +10,9 @@ export const isSame = (value: unknown, before: unknown) =>
   value === before ||
   (isEmpty(value) && isEmpty(before)) ||
   (typeof value !== 'object' && typeof before !== 'object' && String(value) === String(before));
+
+/** What the user has changed of a record. */
+export const changesOf = <Values extends object>(before: Values, edited: Values) =>
+  Object.fromEntries(
+    namesOf(edited).flatMap((name) => (edited[name] === before[name] ? [] : [[name, edited[name]]])),
+  ) as Partial<Values>;

@@ -68,7 +68,8 @@ export class NetTrace extends Screen<{}, State> {
   };
 
   private share = async () => {
-    const picture = await captureView(this.log, { format: 'jpg', quality: 0.9 });
+    const picture = await captureView(this.log, { format: 'jpg', quality: 0.9 }).catch(() => '');
+    if (!picture) return this.tell('分享失败');
     const open = (imagePath: string) => this.sharePanel.current?.show({ title: '', imagePath });
     if (isIOS) open(picture);
     saveImgToCamera(picture, '', isIOS ? undefined : open, isIOS ? undefined : () => this.tell('分享失败'));

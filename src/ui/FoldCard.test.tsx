@@ -28,3 +28,22 @@ test('a card that was unfolded and scrolled away comes back unfolded, and no oth
   await see('备注1');
   expect(screen.getAllByText(/^备注\d/)).toHaveLength(1);
 });
+
+test('a row that takes the place of an unfolded one is folded', async () => {
+  const list = (rows: object[]) => (
+    <MyFlatList
+      data={rows}
+      renderRow={(door) => (
+        <FoldCard>{(isOpen) => <ProductAttr header={isOpen ? all : short} rowData={door} />}</FoldCard>
+      )}
+    />
+  );
+  const rows = doors.slice(0, 3).map((door, id) => ({ ...door, id }));
+  const { rerender } = render(list(rows));
+  await see('云境0');
+  fireEvent.click(screen.getAllByText('更多')[0]!);
+  await see('备注0');
+  rerender(list(rows.slice(1)));
+  await seeNot('云境0');
+  expect(screen.queryByText('备注1')).toBeNull();
+});

@@ -3,6 +3,7 @@ import { createElement, createRef, type ComponentType } from 'react';
 import { Text } from 'react-native';
 import { tap } from '../../tests/app';
 import { MyListView } from './list/MyListView';
+import { NameBadge } from './marks/NameBadge';
 import { AttachmentPicker } from './media/AttachmentPicker';
 import { FilePickerList } from './media/FilePickerList';
 import { FileTiles } from './media/FileTiles';
@@ -19,8 +20,10 @@ import { MenuTriggerView } from './popups/MenuTriggerView';
 import { PopupSelect } from './popups/PopupSelect';
 import { AttrDetailTable, ProAttrTable, ProductAttr } from './ProductAttrViews';
 import { OrderRowView } from './rows/OrderRowView';
+import { PersonRow } from './rows/PersonRow';
 import { ScrollViewPager } from './ScrollViewPager';
 import { ScrollTable } from './table/ScrollTable';
+import { TabPages } from './tabs/TabPages';
 import { Timeline } from './Timeline';
 
 const header = [{ headerName: '花色', field: 'huase' }];
@@ -45,6 +48,9 @@ test.each<[string, ComponentType<any>, object, string]>([
   ['node', FloorMenuPicker, { data: [null, { dname: '一部' }], visiable: true }, '一部'],
   ['states', DropSearchBar, { dropDownData: null, onSelect: draw }, beside],
   ['line', OrderRowView, { data: null }, '序号'],
+  ['tab', TabPages, { pages: [null, '详情'].map((title) => ({ title, render: draw })) }, '详情'],
+  ['name', NameBadge, { name: null }, beside],
+  ['person', PersonRow, { name: null, onPress: draw }, beside],
   ['steps', Timeline, { steps: null, children: draw }, beside],
   ['pages', ScrollViewPager, { pageDatas: null, renderPage: draw }, beside],
   ['pictures', MediaSwiper, { data: null }, beside],

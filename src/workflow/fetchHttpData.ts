@@ -8,7 +8,7 @@ import { Api } from '@/kit/Api';
 
 declare module '@/base/events' {
   interface AppEvents {
-    /** An approval step was taken: the to-do counts have changed. */
+    /** Something may have come to wait for the user, or no longer does. */
     workFlowTodoChange: true;
   }
 }
@@ -19,8 +19,8 @@ export const workflowByHeaders: Backend = {
   token: { header: backends.workflow.token.header },
 };
 
-/** In either protocol. */
-const isDecision = (url: string) => url.includes('instance/check') || url.includes('action=check&');
+/** What can change the to-dos of the user, in either protocol: his decision, and a new application of his own. */
+const changesTodos = (url: string) => /(instance\/|action=)(check|saveForm|start)\b/.test(url);
 
 /**
  * Sends a call with the token that is kept under `key`, unless its values have one of their own. With a `body` it is a
@@ -32,7 +32,7 @@ export const callWithToken = <T>(url: string, key: StorageKey, values: Values, b
     // The token has its place in front of the others.
     const query = { token: '', ...values };
     const outcome = await (body ? api.post<T>(url, body, { query }) : api.get<T>(url, query));
-    if (outcome.ok && isDecision(url)) emitEvent('workFlowTodoChange', true);
+    if (outcome.ok && changesTodos(url)) emitEvent('workFlowTodoChange', true);
     return outcome;
   });
 

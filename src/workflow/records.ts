@@ -193,10 +193,10 @@ export type ListBoxInfo<Form = FieldValues> = string extends keyof Form
 
 /** One step of an application's history. */
 export interface TaskHistoryEntry {
-  taskName?: string;
+  taskName?: string | null;
   fromNodeId?: number | string;
   fromNodeName?: string;
-  createUser?: string;
+  createUser?: string | null;
   createTime?: string;
   useTime?: string;
   result?: string;

@@ -24,13 +24,15 @@ test('a login serves the calls after it', async () => {
   expect(requests.at(-1)!.url).toBe(`${urls.needToDoCount}?a=1&token=${token}`);
 });
 
-test('only an approval step that succeeded changes the to-do counts', async () => {
+test('only a decision or a new application that succeeded changes the to-do counts', async () => {
   const changed = jest.fn();
   const stop = onEvent('workFlowTodoChange', changed);
   for (const [address, resultcode] of [
     ['instance/check', -1],
     ['instance/branchCheck', 0],
     ['instance/check', 0],
+    ['instance/modifyForm', 0],
+    ['instance/saveForm', 0],
     ['httpHandler/exec?action=detail&ver=v1', 0],
     ['httpHandler/exec?action=check&ver=v1', 0],
   ]) {
@@ -38,7 +40,7 @@ test('only an approval step that succeeded changes the to-do counts', async () =
     await WorkflowTools.fetchHttpData(`${settings.workflowUrl}/api/${address}`, 'token', 'post');
   }
   stop();
-  expect(changed).toHaveBeenCalledTimes(2);
+  expect(changed).toHaveBeenCalledTimes(3);
 });
 
 test('calls for one application go to the base of the login', async () => {

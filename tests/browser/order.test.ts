@@ -42,7 +42,7 @@ for (const { who, phone, terms } of roles) {
       await see('下单成功').waitFor();
       await see('确认购买').waitFor();
       await page.keyboard.press('Escape');
-      await see('立即购买').waitFor();
+      await see('品类 24').waitFor();
       await page.keyboard.press('Escape');
 
       await see(/^DD202709/).click();

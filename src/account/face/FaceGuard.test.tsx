@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
 import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import { pressBack, see, startApp, tap } from '../../../tests/app';
@@ -33,12 +33,16 @@ test('who has passed gets in without an answer, and is asked about until there i
   }
 });
 
-test('who has never passed stays outside', async () => {
-  loseAnswers(2);
+test('who has never passed stays outside, whatever he taps', async () => {
+  loseAnswers(3);
   await startAgain(1, false);
   await see(/获取人脸比对信息失败/);
   await tap('物流查询');
   await waitFor(() => expect(callsTo(question)).toHaveLength(2));
+  // It leads to the orders.
+  const banner = await waitFor(() => document.querySelector('img[src*="banner/2"]')!);
+  await act(async () => void fireEvent.click(banner));
+  await waitFor(() => expect(callsTo(question)).toHaveLength(3));
   expect(nav.current()).toBe('tabmain');
 });
 

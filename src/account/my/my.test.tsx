@@ -100,6 +100,7 @@ describe('an entry opens', () => {
       'receiptAddr',
       { ...common, url: 'new', orderstat: 3 },
     ],
+    ['balance', { url: null }, 'NewBalanceDetail', { ...common, url: null }],
     ['tos', {}, 'commonWebPage', expect.objectContaining({ pageTitle: '隐私权政策', showNav: true })],
   ])('%s', async (label, more, route, params) => {
     await setStorage('token', 'u1.1');

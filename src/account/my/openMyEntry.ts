@@ -15,7 +15,7 @@ export const forMembers =
 const toModule =
   (route: string): Opening =>
   ({ name, url, newurl, orderstate = 0 }) => {
-    const { searchUrl = '', proUrl = '', myUrl = '' } = typeof url === 'object' ? url : {};
+    const { searchUrl = '', proUrl = '', myUrl = '' } = (typeof url === 'object' && url) || {};
     nav.openModule(route, {
       url: newurl || url,
       from: 'userindex',

@@ -108,7 +108,8 @@ const styles = StyleSheet.create({
   },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   value: { color: colours.ink },
-  order: { flex: 1 },
+  // In a browser a long number would push the others out.
+  order: { flex: 1, minWidth: 0 },
   date: { minWidth: Size(70), textAlign: 'center' },
   count: { minWidth: Size(28), textAlign: 'center' },
   arrow: { width: 18, alignItems: 'center' },

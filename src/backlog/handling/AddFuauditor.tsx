@@ -35,7 +35,7 @@ export class AddFuauditor extends ListScreen<Auditor, AddFuauditorParams> {
       pending(async () => {
         const found = await this.api.get<Auditor[] | null>('getAuditorList');
         if (!found.ok) return found;
-        return success((found.data ?? []).filter(({ user_name = '' }) => user_name.includes(searchKey)));
+        return success((found.data ?? []).filter(({ user_name }) => (user_name ?? '').includes(searchKey)));
       }),
   });
 

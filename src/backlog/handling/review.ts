@@ -5,7 +5,7 @@ export interface ReviewParams {
   callback?(): void;
 }
 
-export const reviewTitle = ({ role_name = '' }: HandlingApplicationRow) => `${role_name}审批`;
+export const reviewTitle = ({ role_name }: HandlingApplicationRow) => `${role_name ?? ''}审批`;
 
 export const rejected = '1';
 

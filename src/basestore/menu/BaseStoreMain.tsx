@@ -58,7 +58,7 @@ export class BaseStoreMain extends MenuScreen<MenuEntry, BaseStoreMainParams> {
 
   /** Goods may have been booked meanwhile, by whichever screen. */
   protected override shown() {
-    if (this.latest.data) this.getOperateData();
+    if (this.main.data) this.getOperateData();
   }
 
   private enterStore = () => ScanCache.init('basestore');

@@ -39,11 +39,10 @@ export class BaseStoreHandInput extends ManualInputList {
     return this.truck.operate_id ? super.submitUrl : this.endpoints?.saveInOutManualUrl;
   }
 
-  /** A train to another region has other prices, also for what is ticked already. */
+  /** A train to another region has other prices. */
   protected override paramsChanged(before: ManualInputListParams) {
     super.paramsChanged(before);
-    if (before.HQtrunkData?.region === this.truck.region) return;
-    void this.list.reloadShown().then(() => this.choice.refresh(this.list.rows));
+    if (before.HQtrunkData?.region !== this.truck.region) void this.list.reloadShown();
   }
 
   protected override getData({ page, pagesize, searchKey }: Page & { searchKey: string }): Pending<any> {

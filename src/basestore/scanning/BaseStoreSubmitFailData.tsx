@@ -39,12 +39,12 @@ export class BaseStoreSubmitFailData extends RefusedBarcodes<Group, BaseStoreSub
   }
 
   protected override renderSummary() {
-    const { okNum = 0, errNum = 0 } = this.params.data;
+    const { okNum, errNum } = this.params.data;
     const number = (value: number | string) => <Text style={{ color: colours.blue }}>{value}</Text>;
     return (
       <View style={styles.summary}>
         <Text style={text.heading}>
-          已提交成功{number(okNum)}条，错误{number(errNum)}条
+          已提交成功{number(okNum ?? 0)}条，错误{number(errNum ?? 0)}条
         </Text>
         {this.count > 0 && <Text style={text.label}>以下为错误条码</Text>}
       </View>

@@ -239,6 +239,7 @@ test('refused barcodes are told by reason', () => {
 
 test.each([
   ['{"huase":"古铜","guige":"2050×960"}', '古铜2050×960'],
+  ['{"huase":null,"guige":"2050×960"}', '2050×960'],
   ['{古铜', '{古铜'],
   ['古铜左内开', '古铜左内开'],
   [960, '960'],

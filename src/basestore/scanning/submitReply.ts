@@ -1,6 +1,6 @@
 /** Barcodes of one product that were refused for one reason. */
 interface SubmitErrorEntry {
-  errDetail?: string;
+  errDetail?: string | null;
   barcodeList?: string[];
   /** The product: a text, or its attributes as JSON. */
   attribute?: string | number;
@@ -9,8 +9,8 @@ interface SubmitErrorEntry {
 /** What came of a submission. */
 export interface BaseStoreSubmitReply {
   /** How many barcodes were taken, and how many refused. */
-  okNum?: number | string;
-  errNum?: number | string;
+  okNum?: number | string | null;
+  errNum?: number | string | null;
   errType?: SubmitErrorEntry[] | null;
 }
 
@@ -22,9 +22,10 @@ export interface FailGroup {
 
 export function failGroups({ errType }: BaseStoreSubmitReply): FailGroup[] {
   const groups = new Map<string, Map<string, FailGroup['data'][number]>>();
-  for (const { errDetail = '', barcodeList, attribute } of errType ?? []) {
-    const group = groups.get(errDetail) ?? new Map();
-    groups.set(errDetail, group);
+  for (const { errDetail, barcodeList, attribute } of errType ?? []) {
+    const title = errDetail ?? '';
+    const group = groups.get(title) ?? new Map();
+    groups.set(title, group);
     for (const barcode of barcodeList ?? []) {
       if (!group.has(barcode)) group.set(barcode, { barcode, attribute });
     }
@@ -37,8 +38,8 @@ export function attributeText(attribute?: string | number) {
   const text = String(attribute ?? '');
   if (!text.trim().startsWith('{')) return text;
   try {
-    const { huase = '', kaixiang = '', guige = '' } = JSON.parse(text);
-    return `${huase}${kaixiang}${guige}`;
+    const { huase, kaixiang, guige } = JSON.parse(text);
+    return [huase, kaixiang, guige].join('');
   } catch {
     return text;
   }

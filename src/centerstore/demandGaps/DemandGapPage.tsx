@@ -66,6 +66,11 @@ export class DemandGapPage extends ListScreen<DemandGap, DemandGapParams> {
     );
   }
 
+  /** One that has moved away leaves nothing unfolded behind. */
+  protected override listLook = () => ({
+    keyExtractor: ({ product_md5 }: DemandGap, index: number) => product_md5 || String(index),
+  });
+
   override renderRow = (gap: DemandGap) => (
     <ProductCard
       product={gap}

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { scrollToEnd, see } from '../../../tests/app';
+import { scrollToEnd, see, seeNot } from '../../../tests/app';
 import { backend, bodiesTo } from '../../../tests/backend';
 import { openCenterStore } from '../../../tests/centerStore';
 
@@ -18,6 +18,8 @@ test('a gap that does not count moves to the other page, and both show all that 
     const marks = screen.getAllByText('无效数据');
     await act(async () => void fireEvent.click(marks[1]!));
   };
+  await act(async () => void fireEvent.click(screen.getAllByText('更多')[0]!));
+  await see('收起');
   backend.faults.answer('/changeinventorytype', refuse('服务器繁忙'));
   await move();
   await see('服务器繁忙');
@@ -29,4 +31,6 @@ test('a gap that does not count moves to the other page, and both show all that 
     type: 2,
   });
   expect((await asked()).slice(3)).toEqual(['1: 1, 40', '2: 1, 20']);
+  // The next one, which has taken its place, is as it was.
+  await seeNot('收起');
 });

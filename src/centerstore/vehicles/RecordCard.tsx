@@ -53,7 +53,7 @@ function TripCosts({ costs }: { costs: TripCost[] }) {
         {costs.slice(0, isOpen ? undefined : fewTrips).map(({ tripNumber, cost }, index) => (
           <View key={index} style={[styles.trip, index % 2 === 0 && styles.tinted]}>
             <Fields fields={[['车次', tripNumber]]} style={styles.half} />
-            <Fields fields={[['费用金额', `￥${cost}`]]} style={styles.half} />
+            <Fields fields={[['费用金额', isDataValid(cost) && `￥${cost}`]]} style={styles.half} />
           </View>
         ))}
       </View>

@@ -57,7 +57,7 @@ export class Certificate extends ContractForm<Authorization> {
         ...ourBodyRows(this, 'authorizer', { title: '授权人' })[0],
         // One person may sign for several companies.
         draw: ({ itemName, category }: Body, isCurrent: boolean) => (
-          <OptionText text={`${itemName}（${category}）`} isCurrent={isCurrent} />
+          <OptionText text={`${itemName ?? ''}（${category ?? ''}）`} isCurrent={isCurrent} />
         ),
       },
       {

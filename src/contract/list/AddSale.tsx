@@ -30,7 +30,7 @@ interface Department {
 }
 
 interface ContractType {
-  typeid: number;
+  typeid: number | string;
   typename: string;
 }
 
@@ -154,7 +154,7 @@ export class AddSale extends RowFormScreen<AddSaleParams> {
       hint: '请选择资料类型',
       locked: untilLoaded(this.types),
       follows: (_, { typeid }: ContractType) => {
-        if (typeid === threePartyOnly) this.tell('仅限三方业务');
+        if (Number(typeid) === threePartyOnly) this.tell('仅限三方业务');
         return { contractTypeId: typeid };
       },
     };

@@ -13,8 +13,8 @@ interface Partner {
 }
 
 interface Statistics {
-  checkedOnMonth?: string | number;
-  month?: string | number;
+  checkedOnMonth?: string | number | null;
+  month?: string | number | null;
   partnerList?: Partner[];
 }
 
@@ -27,15 +27,15 @@ export class StatisticsPage extends ListScreen<Partner> {
   });
 
   protected override renderHeader() {
-    const { checkedOnMonth = '0', month = '-' } = (!this.list.errorText && this.list.first) || {};
+    const { checkedOnMonth, month } = (!this.list.errorText && this.list.first) || {};
     return (
       <>
         <View style={[styles.banner, { backgroundColor: AppColor }]}>
           <View style={styles.sum}>
-            <Text style={styles.count}>{checkedOnMonth}</Text>
+            <Text style={styles.count}>{checkedOnMonth ?? '0'}</Text>
             <StateTag text="份" color={colours.white} textColor={colours.ink} />
           </View>
-          <Text style={styles.month}>{month}月·已审核合同</Text>
+          <Text style={styles.month}>{month ?? '-'}月·已审核合同</Text>
         </View>
         <View style={styles.row}>
           <Text style={[text.label, styles.place]}>排位</Text>

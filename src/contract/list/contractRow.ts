@@ -39,7 +39,8 @@ const tags = [
   { text: '已归档', ...ended },
 ];
 
-export const tagOf = (status: number) => tags[status] ?? { text: `未知状态${status}`, ...ended };
+export const tagOf = (status?: number | null) =>
+  tags[status ?? -1] ?? { text: `未知状态${status ?? ''}`, ...ended };
 
 /** What the user may do with an application in its state. */
 export const mayChange = ({ status }: ContractApplicationRow) =>

@@ -59,7 +59,7 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
   );
   private readonly phones = this.uses(
     new TakenTexts(
-      this.customer.phoneList ?? [],
+      valuesOf(this.customer).phone ?? [],
       (telephone) => this.api.post('checkRepeatPhone', { id: this.customer.id, telephone }, tokenInBody),
       (telephone) => `${telephone}已存在！`,
     ),
@@ -68,7 +68,7 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
   override form: RowForm<BaseData> = this.rowForm<BaseData>(blank, (customer) => [
     { kind: 'own', render: () => <Progress percentage={this.scheduleOf(customer)} /> },
     ...this.officeRows(customer),
-    ...this.kindRows(),
+    ...this.kindRows(customer),
     {
       kind: 'text',
       title: '客户姓名:',
@@ -120,7 +120,7 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
     ];
   }
 
-  private kindRows(): Row<BaseData>[] {
+  private kindRows({ customerNature }: BaseData): Row<BaseData>[] {
     const { customer_nature_list, customer_type_list, customer_level_list } = this.entry.data ?? {};
     const named = { kind: 'choice', label: 'name', keeps: 'id' } as const;
     return [
@@ -129,7 +129,8 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
         title: '客户性质:',
         field: 'customerNature',
         options: customer_nature_list,
-        text: this.customer.customerNatureName,
+        // Unless it was taken back.
+        text: isDataValid(customerNature) ? this.customer.customerNatureName : '',
         hint: '请选择客户性质',
         required: false,
       },
@@ -206,7 +207,7 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
         kind: 'region',
         title: '省/市/县:',
         field: ['province', 'city', 'county'],
-        regions: this.areas.data ?? undefined,
+        regions: this.areas.data?.length ? this.areas.data : undefined,
         // Those of the old address.
         follows: () => ({ economicRegion: '', economicCircle: '' }),
         ...required,

@@ -46,7 +46,8 @@ export const valuesOf = (customer: CustomerFile): Partial<BaseData> => ({
   customerType: customer.customerType,
   customerLevel: customer.customerLevel,
   customerName: customer.customerName,
-  phone: customer.phoneList?.length ? customer.phoneList : undefined,
+  // They may come as numbers.
+  phone: customer.phoneList?.length ? customer.phoneList.map(String) : undefined,
   province: customer.province,
   city: customer.city,
   county: customer.county,

@@ -15,6 +15,7 @@ test.each([
   [{ ...shares(25, 25, 25), completeMarket: undefined }, 7],
   [shares(0, 0, 0), 25],
   [shares('25', null, ''), 50],
+  [shares(null, null, null), 7],
   [shares(25, 25, 25), 100],
 ])('%j is complete to %s percent', (customer, percentage) => {
   expect(getShowSchedule(customer as CustomerFile)).toBe(percentage);
@@ -42,7 +43,7 @@ test.each([
 });
 
 test('any purpose has a colour, also a missing one', () => {
-  for (const purpose of [undefined, '', '日常拜访']) {
+  for (const purpose of [undefined, null, '', '日常拜访']) {
     expect(getRelationBaseColor(purpose)).toMatch(/^#[0-9A-F]{6}$/);
   }
 });

@@ -1,3 +1,4 @@
+import { isDataValid } from '@/base/isDataValid';
 import { wholeNumber } from '@/kit/money';
 import type { CustomerFile, Id } from '../records';
 
@@ -16,13 +17,14 @@ const whole = 25;
 /** How much of a customer's file is there, in percent. */
 export function getShowSchedule(customer: CustomerFile): Id {
   const shares = fileSections.map(({ name }) => customer[`complete${name}`]);
-  if (shares.includes(undefined)) return customer.schedule ?? 0;
+  // One that is empty counts as nothing; without any of them the whole is known.
+  if (shares.includes(undefined) || !shares.some(isDataValid)) return customer.schedule ?? 0;
   return shares.reduce<number>((sum, share) => sum + wholeNumber(share), whole);
 }
 
 export function isComplete(customer: CustomerFile, { name }: FileSection) {
   const share = customer[`complete${name}`];
-  return share === undefined ? customer[`isComplete${name}`] === true : wholeNumber(share) === whole;
+  return isDataValid(share) ? wholeNumber(share) === whole : customer[`isComplete${name}`] === true;
 }
 
 /** The same while the base data is being filled in. It counts only until there is more than that. */

@@ -104,6 +104,30 @@ test('an address without its region is not sent, and the region of the old one i
   expect(callsTo('/checkRepeat')).toHaveLength(0);
 });
 
+test('a phone number that comes as a number can be changed, and is his own', async () => {
+  customer('k2').telephoneList = [13900000021 as never];
+  await openForm('k2');
+  await screen.findByDisplayValue('13900000021');
+  await confirm();
+  await seeNot('修改客户');
+  expect((await bodiesTo('/addCostomerUrl'))[0].phone).toEqual(['13900000021']);
+  expect(callsTo('/checkRepeat')).toHaveLength(0);
+});
+
+test('a nature that is taken back is no longer read', async () => {
+  await openForm('k1');
+  await see('合作客户');
+  await tapLabel('清空客户性质:');
+  await see('请选择客户性质');
+});
+
+test('where the service lists no places, those of the app can be chosen', async () => {
+  backend.faults.answer('/getAreaList', Response.json({ resultcode: 0, data: [] }));
+  await openForm();
+  await pickPlace('浙江省', '宁波市', '慈溪市');
+  await see('宁波经济圈');
+});
+
 test('who moves to where nobody sells yet is stored without a region', async () => {
   await openForm('k1');
   backend.faults.answer('/getEconomicRegion', Response.json({ resultcode: 0, data: '' }));

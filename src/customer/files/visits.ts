@@ -14,7 +14,7 @@ export function yearsOn(visits: RelationRecord[]) {
 const palette = ['#2F6FD0', '#B86A00', '#1C8A5A', '#C8434A', '#6A55D8', '#00798A'];
 
 /** A purpose has the same colour wherever it stands. The server may add others. */
-export function getRelationBaseColor(purpose = '') {
-  const sum = [...purpose].reduce((codes, letter) => codes + letter.codePointAt(0)!, 0);
+export function getRelationBaseColor(purpose?: string | null) {
+  const sum = [...(purpose ?? '')].reduce((codes, letter) => codes + letter.codePointAt(0)!, 0);
   return palette[sum % palette.length]!;
 }

@@ -5,8 +5,8 @@ import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 
 /** 138 0000 0001 */
-export const inGroups = (phone = '') =>
-  phone
+export const inGroups = (phone?: string | number | null) =>
+  String(phone ?? '')
     .replace(/\s/g, '')
     .replace(/^(\d{3})(?=\d)/, '$1 ')
     .replace(/(\d{4})(?=\d)/g, '$1 ');

@@ -139,7 +139,7 @@ export class NewCustomerAdd extends RowFormScreen<NewCustomerAddParams> {
         kind: 'region',
         title: '省市县',
         field: ['province', 'city', 'county'],
-        regions: this.areas.data ?? undefined,
+        regions: this.areas.data?.length ? this.areas.data : undefined,
         // That of the old address.
         follows: () => ({ economicRegion: '' }),
         missing,

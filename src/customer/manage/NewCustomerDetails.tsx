@@ -158,7 +158,8 @@ const Relations = ({ customer }: { customer: CustomerRecord }) => {
     ['主营品牌', customer.storeBrand],
     ['合作建立类型', customer.cooperationType],
     ['合作建立方式', customer.cooperationMethod],
-    ['次客户信息', storeNameList?.length ? storeNameList.join('、') : storeName],
+    // A record may hold a single text in place of a list.
+    ['次客户信息', [storeNameList ?? []].flat().join('、') || storeName],
   ];
   return (
     <View style={styles.relations}>

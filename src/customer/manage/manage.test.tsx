@@ -130,6 +130,11 @@ test.each([
   expect(shown.map(({ textContent }) => textContent)).toEqual(links);
 });
 
+test('a single further customer may come as a text', async () => {
+  await openDetails({ ...recordOf('k1'), storeNameList: '恒泰分店' as never });
+  await see('恒泰分店');
+});
+
 const fillInStore = async () => {
   await tap('完善门市库房信息');
   await tap('无库房');

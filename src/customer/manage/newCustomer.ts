@@ -57,8 +57,8 @@ export const blank: NewCustomer = {
   storeNameList: [''],
 };
 
-/** A record may hold a single text in place of a list. */
-const filledIn = (value?: string[] | string) => [value ?? []].flat().filter(isDataValid);
+/** A record may hold a single text in place of a list, and a phone number as a number. */
+const filledIn = (value?: string[] | string) => [value ?? []].flat().filter(isDataValid).map(String);
 const orOneEmpty = (texts: string[]) => (texts.length ? texts : ['']);
 
 /** What a stored customer is changed from. */

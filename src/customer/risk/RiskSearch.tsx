@@ -35,11 +35,16 @@ export class RiskSearch extends SearchScreen {
     pending<RiskLibrary>(async () => {
       const route = await this.api.get<RiskRoute | null>('getRiskRoute');
       if (!route.ok) return route;
-      const { getRiskListUrl = '', getRiskTypeUrl = '', riskToken: token = '' } = route.data ?? {};
-      const kinds = await this.api.get<RiskKind[]>(getRiskTypeUrl, { token }, tokenAmongValues);
+      const { getRiskListUrl, getRiskTypeUrl, riskToken } = route.data ?? {};
+      const token = riskToken ?? '';
+      const kinds = await this.api.get<RiskKind[]>(getRiskTypeUrl ?? '', { token }, tokenAmongValues);
       if (!kinds.ok) return kinds;
       if (!Array.isArray(kinds.data) || !kinds.data.length) return failure('获取类型错误');
-      return success({ urls: { ...this.params.urls, getRiskListUrl }, token, kinds: kinds.data });
+      return success({
+        urls: { ...this.params.urls, getRiskListUrl: getRiskListUrl ?? '' },
+        token,
+        kinds: kinds.data,
+      });
     });
 
   protected override renderContent() {

@@ -4,12 +4,12 @@ import { IconFont } from '@/ui/IconFont';
 import { text } from '@/ui/text';
 
 interface OpinionInputProps {
-  value?: string;
+  value?: string | null;
   onChange(opinion: string): void;
 }
 
 /** Takes what the customer thinks of a visit. */
-export const OpinionInput = ({ value = '', onChange }: OpinionInputProps) => (
+export const OpinionInput = ({ value, onChange }: OpinionInputProps) => (
   <View style={styles.box}>
     <IconFont name="edit" size={14} color={colours.faint} style={styles.glyph} />
     <TextInput
@@ -17,7 +17,7 @@ export const OpinionInput = ({ value = '', onChange }: OpinionInputProps) => (
       placeholder="请输入意见或建议…"
       placeholderTextColor={colours.hint}
       underlineColorAndroid="transparent"
-      value={value}
+      value={value ?? ''}
       onChangeText={onChange}
       style={styles.input}
     />

@@ -145,4 +145,6 @@ test.each([
   ['0571-88001234', '057 1-8800 1234'],
   ['110', '110'],
   [undefined, ''],
+  [null, ''],
+  [13800000001, '138 0000 0001'],
 ])('the number %p reads %p', (phone, shown) => expect(inGroups(phone)).toBe(shown));

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { afterLogin } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
 import type { HomeMainData } from '@/base/records';
 import { isNewYear } from '@/base/theme';
@@ -53,7 +54,9 @@ export function ApplyMenu({ customerAccount }: { customerAccount: CustomerAccoun
         )}
         {businessManagerUrl ? (
           <Touch
-            onPress={() => nav.push('HandlerManagerList', { tokenUrl, url: businessManagerUrl })}
+            onPress={() =>
+              afterLogin(() => nav.push('HandlerManagerList', { tokenUrl, url: businessManagerUrl }))
+            }
             aria-label="业务经理"
           >
             <Picture name={isNewYear ? 'home_business_newyear' : 'home_business'} width={45} height={50} />

@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
+import { createRef } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
-import { Api } from '@/kit/Api';
 import { ensureToken } from '@/kit/enterBackend';
 import { colours } from '@/ui/colours';
+import { Holder } from '@/ui/Holder';
 import { IconFont } from '@/ui/IconFont';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { Sheet, SheetHeader } from '@/ui/pickers/Sheet';
@@ -16,13 +16,6 @@ import type { CustomerAccount } from './ApplyMenu';
 
 const usualWishes = ['我想看价格', '我想看产品', '我想联系销售专员'];
 
-const api = new Api('customer');
-
-async function apply({ tokenUrl = '', applyUrl = '' }: CustomerAccount, checkType: string) {
-  const entry = await ensureToken('customer', { tokenUrl });
-  return entry.ok ? api.post(applyUrl, { checkType }) : entry;
-}
-
 interface ApplySheetProps {
   customerAccount: CustomerAccount;
   visible: boolean;
@@ -30,64 +23,77 @@ interface ApplySheetProps {
   onApplied(): void;
 }
 
+interface ApplySheetState {
+  wish?: string;
+  isMissing?: boolean;
+}
+
 /** The application for a customer account. */
-export function ApplySheet({ customerAccount, visible, onClose, onApplied }: ApplySheetProps) {
-  const { showData } = customerAccount;
-  const wishes = Array.isArray(showData) ? showData : usualWishes;
-  const [wish, setWish] = useState<string>();
-  const [isMissing, setMissing] = useState(false);
-  const [isSending, setSending] = useState(false);
-  const toast = useRef<ToastView>(null);
+export class ApplySheet extends Holder<ApplySheetProps, ApplySheetState> {
+  protected override backend = 'customer' as const;
+  override state: ApplySheetState = {};
+  private readonly toast = createRef<ToastView>();
+  override tell = (text: string) => void this.toast.current?._show(text);
 
-  const choose = (text: string) => {
-    setWish(text);
-    setMissing(false);
+  private apply = async (checkType: string) => {
+    const { tokenUrl = '', applyUrl = '' } = this.props.customerAccount;
+    const entry = await ensureToken(this.backend, { tokenUrl });
+    return entry.ok ? this.api.post(applyUrl, { checkType }) : entry;
   };
 
-  const submit = async () => {
-    if (!wish) return setMissing(true);
-    setSending(true);
-    const reply = await apply(customerAccount, wish);
-    setSending(false);
-    if (reply.ok) onApplied();
-    else toast.current?._show(reply.text);
+  private submit = () => {
+    const { wish } = this.state;
+    if (!wish) return this.setState({ isMissing: true });
+    return this.run({ wait: '', send: () => this.apply(wish), then: this.props.onApplied });
   };
 
-  return (
-    // While the application is on its way the sheet stays: it tells how that ends.
-    <Sheet visible={visible} onClose={() => !isSending && onClose()} share={0.4} minHeight={330}>
-      <SheetHeader title="申请客户账户" />
-      <Text style={styles.question}>是否确认申请客户账户?</Text>
-      <Text style={styles.prompt}>
-        请选择要查看的数据类型
-        {isMissing && <Text style={styles.required}>{'\u2003必选'}</Text>}
-      </Text>
-      <ScrollView style={styles.wishes}>
-        {wishes.map((text) => (
-          <Touch
-            key={text}
-            onPress={() => choose(text)}
-            role="radio"
-            aria-checked={text === wish}
-            style={styles.wish}
-          >
-            <IconFont
-              name={text === wish ? 'choosed' : 'choose'}
-              size={Size(18)}
-              color={text === wish ? AppColor : colours.faint}
-            />
-            <Text style={styles.text}>{text}</Text>
-          </Touch>
-        ))}
-      </ScrollView>
-      <SubmitButton text="立即申请" onPress={submit} style={styles.button} />
-      <Touch onPress={onClose} style={styles.cancel}>
-        <Text style={styles.cancelText}>取消</Text>
+  private close = () => {
+    if (this.mayLeave()) this.props.onClose();
+  };
+
+  private renderWish = (text: string) => {
+    const isChosen = text === this.state.wish;
+    return (
+      <Touch
+        key={text}
+        onPress={() => this.setState({ wish: text, isMissing: false })}
+        role="radio"
+        aria-checked={isChosen}
+        style={styles.wish}
+      >
+        <IconFont
+          name={isChosen ? 'choosed' : 'choose'}
+          size={Size(18)}
+          color={isChosen ? AppColor : colours.faint}
+        />
+        <Text style={styles.text}>{text}</Text>
       </Touch>
-      <LoadingOverlay loading={isSending} />
-      <ToastView ref={toast} />
-    </Sheet>
-  );
+    );
+  };
+
+  override render() {
+    const { customerAccount, visible } = this.props;
+    const { showData } = customerAccount;
+    return (
+      <Sheet visible={visible} onClose={this.close} share={0.4} minHeight={330}>
+        <SheetHeader title="申请客户账户" />
+        <Text style={styles.question}>是否确认申请客户账户?</Text>
+        <Text style={styles.prompt}>
+          请选择要查看的数据类型
+          {this.state.isMissing && <Text style={styles.required}>{'\u2003必选'}</Text>}
+        </Text>
+        <ScrollView style={styles.wishes}>
+          {(Array.isArray(showData) ? showData : usualWishes).map(this.renderWish)}
+        </ScrollView>
+        <SubmitButton text="立即申请" onPress={this.submit} style={styles.button} />
+        <Touch onPress={this.close} style={styles.cancel}>
+          <Text style={styles.cancelText}>取消</Text>
+        </Touch>
+        <LoadingOverlay loading={this.busy.loadingWait} text={this.busy.loadingWaitText} />
+        <ToastView ref={this.toast} />
+      </Sheet>
+    );
+  }
 }
 
 const styles = StyleSheet.create({

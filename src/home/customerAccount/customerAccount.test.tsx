@@ -18,12 +18,17 @@ test('a dealer applies for a customer account, and then has business managers', 
   backend.faults.answer('/customerAccount/apply', refuse('您已提交过申请'));
   await tap('立即申请');
   await see('您已提交过申请');
+  backend.faults.answer('/customerAccount/apply', new Response('', { status: 504 }));
   await tap('立即申请');
+  await see(/可能已提交/);
+  await tap('立即申请');
+  await see(/仍要提交吗/);
+  await tap('确定');
   await see('申请客户账户提交成功');
   await seeNot('我想看产品');
   await tap('确定');
 
-  const [, request] = sent();
+  const request = sent().at(-1);
   expect(await request!.json()).toEqual({ checkType: '我想看产品' });
   expect(request!.headers.get('access_token')).toBe((await getRecord('orderSysToken'))!.token);
 

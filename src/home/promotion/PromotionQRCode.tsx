@@ -55,6 +55,7 @@ export class PromotionQRCode extends RowFormScreen<{}, PromotionState> {
 
   private next = () => {
     Keyboard.dismiss();
+    this.form.tidy();
     const { kind, picture } = this.state;
     const code = kind.codeOf(this.form.values);
     if (!picture) return this.tell('请选择背景图片');

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { checkUser } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
 import type { Outcome } from '@/base/outcome';
 import { tokenInQuery } from '@/kit/Api';
@@ -45,8 +46,11 @@ export class SearchAll extends Screen<{ url: string }> {
     void this.search.prepare();
   }
 
+  /** Like a module of the home. */
+  private openCustomer = (customer: FoundRecord) => checkUser(() => void this.loadCustomer(customer));
+
   /** The customer's screens need the order system's token: it is there before they open. */
-  private openCustomer = ({ id = '', url = '', urls = {}, tokenurl = '' }: FoundRecord) =>
+  private loadCustomer = ({ id = '', url = '', urls = {}, tokenurl = '' }: FoundRecord) =>
     this.run({
       wait: '加载中',
       reads: true,

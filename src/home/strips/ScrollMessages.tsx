@@ -42,7 +42,7 @@ const states: Record<string, string> = {
 };
 
 const titleOf = ({ type, title, state }: BusinessMessage) =>
-  type === 'projectCooperation' && state ? `${title}-${states[state] ?? bidding}` : title;
+  [title, type === 'projectCooperation' && state && (states[state] ?? bidding)].filter(Boolean).join('-');
 
 interface Look {
   ground: [ColorValue, ColorValue];

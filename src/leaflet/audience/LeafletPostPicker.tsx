@@ -7,10 +7,10 @@ import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { text } from '@/ui/text';
 
 interface Post {
-  value: string;
+  value?: string;
 }
 
-const all: Post = { value: '全部' };
+const all = { value: '全部' };
 
 interface LeafletPostPickerProps {
   load(): Pending<Post[] | null>;
@@ -26,7 +26,7 @@ export const LeafletPostPicker = ({ load, post, onChoose }: LeafletPostPickerPro
     request={load}
     defaultHeadData={[all]}
     changeFilterKey={(typed, posts: Post[]) =>
-      posts.filter((one) => one === all || one.value.includes(typed))
+      posts.filter((one) => one === all || one.value?.includes(typed))
     }
     placeholderSearch="搜索岗位"
     label="value"

@@ -123,15 +123,15 @@ export class AchievementList extends ListScreen<AchievementItem, AchievementPara
 
 interface ColumnProps {
   label: string;
-  value?: string | number;
+  value?: string | number | null;
   unit?: string;
   color?: string;
 }
 
-const Column = ({ label, value = '', unit = '', color }: ColumnProps) => (
+const Column = ({ label, value, unit = '', color }: ColumnProps) => (
   <View style={styles.column}>
     <EvenText numberOfLines={2} style={[styles.value, color !== undefined && { color, fontWeight: 'bold' }]}>
-      {`${value}${unit}`}
+      {`${value ?? ''}${unit}`}
     </EvenText>
     <Text style={text.note}>{label}</Text>
   </View>

@@ -20,5 +20,5 @@ export const totalOf = (rows: ProductRow[], field: 'uint_price' | 'oeb13' | 'tot
     .toNumber();
 
 /** What a row is called when the user gave it no name. */
-export const productName = ({ collect_name, huase = '', guige = '' }: ProductRow) =>
-  isDataValid(collect_name) ? collect_name : `${huase}  ${guige}`;
+export const productName = ({ collect_name, huase, guige }: ProductRow) =>
+  isDataValid(collect_name) ? collect_name : [huase, guige].join('  ');

@@ -105,6 +105,11 @@ export abstract class DoorConfig extends ClassTable {
 
   // Picks
 
+  /** The door's grade could not be had; any pick asks for it again. */
+  protected get lacksGrade() {
+    return false;
+  }
+
   /** A tap on a value; without one the class is asked for again. */
   chooseItem = async (value: AttributeValue | undefined, { order_column_name }: ConfigClass) => {
     const row = this.find(order_column_name);
@@ -116,7 +121,7 @@ export abstract class DoorConfig extends ClassTable {
       const isPicked = row.selData[0]?.attri_name === value.attri_name;
       const picked = { selData: [value], inputValue: '', lastSelData: undefined };
       this.update(row, { isOpen: false, isChosen: true, ...(!isPicked && picked) });
-      if (isPicked) return this.changed();
+      if (isPicked && !this.lacksGrade) return this.changed();
     }
     await this.picked(row, Boolean(value));
   };

@@ -243,6 +243,25 @@ test('there is no order without a grade', async () => {
   ]);
 });
 
+test('the same pick once more brings the grade that could not be had', async () => {
+  const { config } = await open();
+  backend.faults.answer('product_getDangci', refuse('查询超时'));
+  await pick(config, 'menkuang', '加厚框');
+  expect(config.checkConfirm()).toBe(false);
+  await pick(config, 'menkuang', '加厚框');
+  expect(config.checkConfirm()).toBe(true);
+});
+
+test('what a rule brings back can be asked for again as well', async () => {
+  const { config } = await open();
+  await pick(config, 'order_type', '单订门框');
+  backend.faults.answer('product_queryConfigAttri', refuse('服务器繁忙'));
+  await pick(config, 'order_type', '成套门');
+  expect(config.find('banhou')!.fetchErr).toBe(true);
+  await config.chooseItem(undefined, config.find('banhou')!);
+  expect(config.checkConfirm()).toBe(true);
+});
+
 test('after a failed query the values can be asked for again, and what was picked is still picked', async () => {
   const { config, said } = await open();
   await pick(config, 'banhou', '1.0/0.8');

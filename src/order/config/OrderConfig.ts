@@ -260,11 +260,11 @@ export class OrderConfig extends DoorConfig {
       this.dangci = {};
     }
     // What a rule brings back begins anew, like all that hangs on the pick. Before anything came, everything does.
+    const isBack = (each: ConfigClass, place: number) =>
+      each.is_required === 1 && before[place]!.is_required === -1;
     const due = rows.findIndex(
       (each, place) =>
-        this.isFristQuery ||
-        (direct ? dependents.includes(each) : isRow(each)) ||
-        (each.is_required === 1 && before[place]!.is_required === -1),
+        this.isFristQuery || (direct ? dependents.includes(each) : isRow(each)) || isBack(each, place),
     );
     if (due < 0) {
       await this.doOpreateCheckDangci(row);
@@ -280,7 +280,7 @@ export class OrderConfig extends DoorConfig {
     } else if (direct && this.changeSelData) {
       this.changeSelData = { ...this.changeSelData, [row.order_column_name]: valueOf(row) };
     }
-    await this.getRightAllData(from, dependents);
+    await this.getRightAllData(from, [...dependents, ...rows.filter(isBack)]);
   }
 
   protected override async applyProduct(product: ConfiguredProduct, before: ConfiguredProduct) {
@@ -321,7 +321,7 @@ export class OrderConfig extends DoorConfig {
     if (!grade.ok) this.host.tell('没有查询到档次信息');
   }
 
-  private get lacksGrade() {
+  protected override get lacksGrade() {
     return this.isMustDangci && !this.dangci.attri_name;
   }
 

@@ -29,7 +29,8 @@ export function ProjectInfo({ inputs, values, check, onChange, onLeaveNumber }: 
           <ProjectInfoField
             key={input.class_label}
             {...{ input, check, onLeaveNumber }}
-            value={values.projectinfo[input.class_label] ?? ''}
+            // The service may know a number.
+            value={String(values.projectinfo[input.class_label] ?? '')}
             isRequired={isProjectInputRequired(input, values)}
             onChange={change}
             onPickAddress={() =>

@@ -339,7 +339,7 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
         menuList={this.order.info.handlerVos ?? []}
         privateMenuItem={(one: HandlerRecord) => (
           <OptionText
-            text={`${one.handler}（${one.deptName}）`}
+            text={`${one.handler ?? ''}（${one.deptName ?? ''}）`}
             numberOfLines={3}
             isCurrent={isSameHandler(one, handlerVos)}
           />

@@ -34,7 +34,8 @@ const first = 6;
 export function OrderAttrFilterRow({ roleType, typeRow, selected, onSelect }: OrderAttrFilterRowProps) {
   const [showsAll, setShowsAll] = useState(false);
   const [text, setText] = useState('');
-  const all = typeRow.data ?? [];
+  // Servers send null for a name that is missing.
+  const all = (typeRow.data ?? []).filter(({ attri_name }) => attri_name);
   const found = all.filter(({ attri_name = '' }) => attri_name.includes(text.trim()));
   const values = showsAll ? found : all.slice(0, first);
   const chosen = values.findIndex(({ attri_name }) => attri_name === selected?.attri_name);

@@ -77,7 +77,7 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
   private readonly nextUser = createRef<NextUserModal>();
 
   form = this.fields<Application>({
-    orderInfo: this.params.rowData?.orderInfo.map((line) => ({ ...line, fileList: line.fileList ?? [] })) ?? [
+    orderInfo: this.params.rowData?.orderInfo?.map((line) => ({ ...line, fileList: line.fileList ?? [] })) ?? [
       emptyLine,
     ],
     approver: {

@@ -52,10 +52,10 @@ export class SpecialApplyDetailView extends Holder<SpecialApplyDetailViewProps> 
     return (
       <Frame>
         <ListRow title="流水号:" content={rowData.batchNumber} />
-        {rowData.orderInfo.map(this.renderOrder)}
+        {rowData.orderInfo?.map(this.renderOrder)}
         <View style={[styles.block, styles.padded]}>
           <Text style={styles.title}>申请开工原因:</Text>
-          <Text style={styles.reason}>{rowData.orderInfo[0]?.applyReason}</Text>
+          <Text style={styles.reason}>{rowData.orderInfo?.[0]?.applyReason}</Text>
         </View>
         <SpecialApplyProgressView log={this.log} />
       </Frame>

@@ -51,7 +51,7 @@ export const SpecialApplyRow = ({ application, mayAudit, actions, onPress }: Spe
         ))}
       </View>
       <Touch style={styles.orders} onPress={onPress}>
-        {application.orderInfo.map((line) => (
+        {application.orderInfo?.map((line) => (
           <Order key={line.orderNumber} line={line} />
         ))}
       </Touch>

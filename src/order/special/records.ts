@@ -49,7 +49,7 @@ export interface SpecialStartApplication {
   /** The sales supervisor who approves first. */
   nowCheckMan?: string;
   nowCheckNumber?: string;
-  orderInfo: SpecialStartOrderLine[];
+  orderInfo?: SpecialStartOrderLine[] | null;
 }
 
 /** One step of an application's approval. */

@@ -68,6 +68,13 @@ test.each([
   expect(screen.getByText('TS1').nextSibling!.textContent).toBe(note);
 });
 
+test('an application without orders keeps its place', () => {
+  render(
+    <SpecialApplyRow application={anApplication({}, { orderInfo: null })} mayAudit onPress={() => {}} />,
+  );
+  screen.getByText('TS1');
+});
+
 test('a search counts once it is wanted, and ends when its text is gone', async () => {
   await openList();
   const before = callsTo('/getApplyListUrl').length;
@@ -112,7 +119,7 @@ test.each([
 
 test('orders that a search hides stay chosen, with what was filled in for them', async () => {
   const rowData = anApplication({ applyNumber: '7' });
-  await openForm({ ...rowData, orderInfo: [...rowData.orderInfo, { orderNumber: 'DD1-2' }] });
+  await openForm({ ...rowData, orderInfo: [...rowData.orderInfo!, { orderNumber: 'DD1-2' }] });
   await tap('DD1-2');
   await type('输入订单编号搜索', '');
   await tap('DD2027030100-1');

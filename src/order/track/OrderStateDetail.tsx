@@ -140,15 +140,17 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
     void this.run(savesToCart(this, this.api), [{ base, door_type, ...line }]);
   });
 
-  private collect = () =>
-    void this.run(
-      {
-        wait: '收藏中…',
-        send: (line) => OrderConfigTools.addFavoriteHttp(this.api, line),
-        done: '收藏成功!',
-      },
-      this.line,
-    );
+  private collect = this.withLine(
+    (line) =>
+      void this.run(
+        {
+          wait: '收藏中…',
+          send: (input) => OrderConfigTools.addFavoriteHttp(this.api, input),
+          done: '收藏成功!',
+        },
+        line,
+      ),
+  );
 
   /** What the service lets the user do with the line. */
   private get buttons(): LineButton[] {

@@ -100,6 +100,7 @@ export class OrderStatePage extends Screen<StatePageParams> {
 
   protected override opened() {
     this.listen('orderDetailChanged', this.refresh);
+    this.listen('unanswered', () => void this.checkOutcome(this.order));
   }
 
   /** The order again. Lines that it no longer holds are not picked any more. */

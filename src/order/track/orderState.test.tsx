@@ -8,7 +8,7 @@ import { bottomLock } from '@/ui/CusBottomButton';
 import { ordersOf } from '../../../backend/order/orders';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, loseReplyTo } from '../../../tests/backend';
 import { orderUrls, sentTo } from '../../../tests/orderSystem';
 
 const [staff, dealer] = ['u1', 'u2'];
@@ -106,6 +106,15 @@ test('a start date changes once the service took it', async () => {
   const sent = await sentTo('modifyPayDate');
   expect(sent).toHaveLength(2);
   expect(sent[1]).toEqual({ data: { orderinfo: { oea01: 'DD2027030100', pay_date } } });
+});
+
+test('a start date whose answer was lost shows as the service has it', async () => {
+  ordersOf(backend.world).find(({ oea01 }) => oea01 === 'DD2027030100')!.pay_date = '';
+  await open(dealer, 'DD2027030100');
+  loseReplyTo('/modifyPayDate');
+  await tapLabel('修改开工日期');
+  await tap('确定');
+  await see(Format(new Date(), 'yyyy-MM-dd'));
 });
 
 test('who comes from outside gets token and role first, also in place of a token without a route address', async () => {

@@ -164,7 +164,7 @@ export class AfterSaleNewApproval extends WorkflowApprovalForm<Case, CaseApprova
     if (Number(this.currentNode.nodeId) !== methodStep) return nodes;
     const { method, leadsTo, others } = ownRepair;
     const word = this.subFormFiled.nfAfterSalesMethod2205?.text === method ? leadsTo : others;
-    return nodes.filter(({ nodeName = '' }) => nodeName.includes(word));
+    return nodes.filter(({ nodeName }) => nodeName?.includes(word));
   }
 
   // Changes

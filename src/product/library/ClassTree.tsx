@@ -16,8 +16,10 @@ interface ClassTreeProps {
 /** Deeper classes are not shown. */
 const deepest = 3;
 
-const rowsOf = (classes: ProductClass[] = [], level = 1): { one: ProductClass; level: number }[] =>
-  level > deepest ? [] : classes.flatMap((one) => [{ one, level }, ...rowsOf(one.children, level + 1)]);
+const rowsOf = (classes?: ProductClass[] | null, level = 1): { one: ProductClass; level: number }[] =>
+  level > deepest
+    ? []
+    : (classes ?? []).flatMap((one) => [{ one, level }, ...rowsOf(one.children, level + 1)]);
 
 /** The classes of the library below each other, always unfolded. */
 export const ClassTree = ({ classes, chosen, onPress }: ClassTreeProps) => (

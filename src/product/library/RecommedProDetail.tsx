@@ -136,8 +136,8 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
   };
 
   private get fullName() {
-    const { productname = '', productremark = '' } = this.product;
-    return `${productname} ${productremark}`.trim();
+    const { productname, productremark } = this.product;
+    return [productname, productremark].join(' ').trim();
   }
 
   private share = () => {

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import { nav, navigationRef } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
 import {
@@ -15,6 +15,7 @@ import {
   type,
 } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { ClassTree } from './ClassTree';
 import type { ProductCallback } from './products';
 
 // Web pages need a real browser.
@@ -110,6 +111,12 @@ test('classes, products and bar are always those of one base', async () => {
   expect(screen.queryByText('防盗门')).toBeNull();
   expect(new URL(callsTo('/productList').at(-1)!.url).searchParams.get('base')).toBe('重庆基地');
   expect(productsAsked().at(-1)).toBe('39 1/20');
+});
+
+test('a class without any below it may say null', () => {
+  const classes = [{ id: 1, classname: '木门', children: null }];
+  render(<ClassTree classes={classes} onPress={() => {}} />);
+  screen.getByText('木门');
 });
 
 test('a second tap on a class takes the choice back', async () => {

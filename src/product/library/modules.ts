@@ -6,7 +6,7 @@ export interface ProductClass {
   id: number | string;
   classname: string;
   introtext?: string;
-  children?: ProductClass[];
+  children?: ProductClass[] | null;
 }
 
 /** What a class of the centre opens. */

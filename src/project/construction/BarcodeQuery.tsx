@@ -3,6 +3,7 @@ import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { IconFont } from '@/ui/IconFont';
 import { text } from '@/ui/text';
+import { listOf } from '../kit/listOf';
 import type { ProjectMenuParams } from '../kit/menu';
 import { CodeLookup } from './codes/CodeLookup';
 
@@ -68,8 +69,7 @@ export class BarcodeQuery extends CodeLookup<BarcodeLookupResult, ProjectMenuPar
           <Text style={[text.heading, styles.name]}>工序进度</Text>
           <Text style={[text.heading, styles.person]}>安装人员</Text>
         </View>
-        {/* Where there are none the server may send a record. */}
-        {Array.isArray(found.process) && found.process.map(this.renderStep)}
+        {listOf(found.process).map(this.renderStep)}
       </>
     );
   }

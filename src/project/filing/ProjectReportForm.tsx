@@ -256,7 +256,7 @@ const SectionTitle = ({ name, hint }: { name: string; hint: string }) => (
 /** People of one name are told apart by their number and their phone. */
 const drawManager = ({ managerName, employeeId, phoneManager }: Manager, isCurrent: boolean) => (
   <View>
-    <OptionText text={`${managerName}-${employeeId}`} isCurrent={isCurrent} />
+    <OptionText text={[managerName, employeeId].join('-')} isCurrent={isCurrent} />
     {phoneManager ? <Text style={text.note}>{phoneManager}</Text> : null}
   </View>
 );

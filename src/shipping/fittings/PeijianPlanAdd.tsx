@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { emitEvent } from '@/base/events';
 import { failure, pending, success } from '@/base/outcome';
 import { isNewYear } from '@/base/theme';
+import { askAgain } from '@/kit/Actions';
 import { DialogModal } from '@/ui/DialogModal';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
@@ -38,7 +39,11 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
     { later: true },
   );
 
+  /** Their plan was sent from the next screen, and nobody has answered. */
+  private isDoubtful = false;
+
   protected override async opened() {
+    this.listen('unanswered', () => (this.isDoubtful = true));
     await this.fittings.begin(this.params.defaultData);
     await this.options.reload();
     this.checkInValidLabel();
@@ -79,14 +84,24 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
 
     if (isForDoors) return this.handBack({ ...totals, data: sentPlan(lines, { comesBack: true }) });
     if (invoiceNum) return this.send(sentPlan(lines, { invoiceNum, base: this.planBase }));
+    void this.confirm();
+  };
+
+  private async confirm() {
+    const { fittings } = this;
+    const { lines } = fittings;
+    if (this.isDoubtful && !(await this.ask(askAgain))) return;
     this.push('PeijianPlanConfirm', {
       urls: this.endpoints,
       postData: sentPlan(lines),
       countData: lines.length,
       defaultCustomer: lines[0]!.customerInfo,
-      callback: fittings.clear,
+      callback: () => {
+        fittings.clear();
+        this.isDoubtful = false;
+      },
     });
-  };
+  }
 
   /** The plan of doors had fittings, and is to have none. */
   private get takesAllOut() {

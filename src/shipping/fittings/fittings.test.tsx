@@ -3,7 +3,7 @@ import { nav } from '@/base/nav/nav';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 import type { FittingLine, FittingPlanParams } from '../records';
 import { FittingPlanCache } from './FittingPlanCache';
@@ -39,6 +39,19 @@ const compose = async () => {
   await tapLabel('加');
 };
 
+/** Gives the first day that is offered. */
+const fillDelivery = async () => {
+  await choose('订货部门', '宁波办事处');
+  await type('请输入片区', ' 浙东 ');
+  await tap('装货日期');
+  const [first] = await screen.findAllByText(/^20\d\d-/);
+  const day = first!.textContent!;
+  await tap(day);
+  await choose('发货车辆', '6.8米厢式');
+  await tap('到付');
+  return day;
+};
+
 const kept = (key: string) => new FittingPlanCache().queryDataByPlanNumber(key);
 
 test('a list that was left comes back as it was, and is gone once its plan is submitted', async () => {
@@ -58,13 +71,7 @@ test('a list that was left comes back as it was, and is gone once its plan is su
 
   await tap('确认提交');
   await screen.findByDisplayValue('13900000001');
-  await choose('订货部门', '宁波办事处');
-  await type('请输入片区', ' 浙东 ');
-  await tap('装货日期');
-  const [day] = await screen.findAllByText(/^20\d\d-/);
-  await tap(day!.textContent!);
-  await choose('发货车辆', '6.8米厢式');
-  await tap('到付');
+  const day = await fillDelivery();
   const refusal = '该客户的信用额度不足，请先回款';
   backend.faults.answer('/submitPeijian', refuse(`${refusal}！`));
   await tap('提交');
@@ -83,11 +90,30 @@ test('a list that was left comes back as it was, and is gone once its plan is su
     city: '杭州市',
     orderDept: '宁波办事处',
     pianqu: '浙东',
-    departureDate: day!.textContent,
+    departureDate: day,
     trunkId: 2,
     deliveryWay: '到付',
     deliveryAddList: [{ deliveryBaseDataName: '指纹锁 H7', numbers: 2, proBase: '永康基地' }],
   });
+});
+
+test('a plan of fittings whose answer was lost is not made again without a question', async () => {
+  const customerInfo = { customerName: '余杭店', telphone: '13900000001', province: '浙江省' };
+  await new FittingPlanCache().updateData('null', '', [{ ...lock, customerInfo }]);
+  await open();
+  await tap('确认提交');
+  await fillDelivery();
+  loseReplyTo('/submitPeijian');
+  bottomLock.free();
+  await tap('提交');
+  await see(/可能已提交/);
+  await pressBack();
+  await tap('确定');
+  await see('天地锁');
+  await tap('确认提交');
+  await see(/仍要提交吗/);
+  await tap('取消');
+  expect(nav.current()).toBe('PeijianPlanAdd');
 });
 
 test('fittings of a saved plan are sent at once, to its base', async () => {

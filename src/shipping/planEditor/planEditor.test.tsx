@@ -8,7 +8,7 @@ import { enter } from '../../../tests/systems';
 import { joinsBase } from '../kit/planChecks';
 import type { PlanDraft, PlanLine } from '../records';
 import { getMatchingDegree, type Vehicle } from './matchingDegree';
-import { headerOf } from './planForm';
+import { fromBidInfo, headerOf, type BidInfo } from './planForm';
 
 const order = { orderNo: 'DD2027030122', baseName: '永康基地' };
 const line: PlanLine = {
@@ -167,6 +167,12 @@ test('lines join a plan of their own base, and those that name none any', () => 
   expect(joinsBase([yongkang, silent], [silent, yongkang])).toBe(true);
   expect(joinsBase([tianjin], [yongkang])).toBe(false);
   expect(joinsBase([tianjin, yongkang], [silent])).toBe(false);
+});
+
+test('a new plan has room for one address, and stays at its base whatever the server says', () => {
+  const bid = { address: null, convertBase: '永康基地' } as BidInfo;
+  const plan = fromBidInfo(bid, { fromOrign: 'joinStoragePlan' });
+  expect(plan).toMatchObject({ address: [{}], convertBase: { value: '' } });
 });
 
 test('the columns of a line end before those of the maker', () => {

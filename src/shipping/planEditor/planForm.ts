@@ -56,7 +56,7 @@ export const emptyPlan: PlanForm = {
 };
 
 /** What is known of the orders of a new plan. */
-export interface BidInfo extends Partial<Omit<PlanForm, 'customer' | 'address'>> {
+export interface BidInfo extends Partial<Omit<PlanForm, 'customer' | 'address' | 'convertBase'>> {
   /** Their customer by name, or all customers. */
   customer?: string | PlanCustomer[] | null;
   address?: Consignee[] | null;
@@ -77,9 +77,11 @@ export function fromBidInfo(bid: BidInfo, { fromOrign, fromPage }: PlanDraft): P
   const customers = Array.isArray(customer) ? customer : consignees;
   return {
     ...known,
+    // What the server has under this name is no option.
+    convertBase: noTransfer,
     customerName: typeof customer === 'string' ? customer : '',
     customer: fromOrign || fromPage ? [] : customers.map(asCustomer),
-    address: consignees,
+    address: consignees.length ? consignees : [{}],
   };
 }
 

@@ -5,6 +5,7 @@ import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
 import { Balances } from '../kit/Balances';
 import { DeptSearchBar, type DeptQuery } from '../kit/DeptSearchBar';
+import { getResultData } from '../kit/lines';
 import { hasLines, hasQuantities } from '../kit/planChecks';
 import { PlanMakerScreen } from '../kit/PlanMakerScreen';
 import type { AddPlanParams, HeaderEntry, PlanLine } from '../records';
@@ -40,9 +41,22 @@ export class AddFahuoPlan extends PlanMakerScreen<OrderGroup, AddPlanParams> {
     .follows(this.list, (group) => this.selection.hasItems(group));
   protected override readonly checks = [hasLines, hasQuantities(), this.pricesHold];
   private header: HeaderEntry[] = [];
+  /** A plan that nobody answered for may have taken what is picked. */
+  private isDoubtful = false;
 
   protected override opened() {
     void this.remarks.reload();
+    this.listen('unanswered', () => (this.isDoubtful = true));
+  }
+
+  protected override shown() {
+    if (this.isDoubtful) void this.renewPicked();
+  }
+
+  /** What can't be shipped any more is picked no longer. */
+  private async renewPicked() {
+    const { groups } = getResultData(this.selection.rows);
+    this.isDoubtful = groups.length > 0 && !(await this.loadLines(groups));
   }
 
   protected override get lineHeader() {

@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react';
 import { ordersOf } from '../../../backend/order/orders';
 import { refuse } from '../../../backend/service';
-import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { pressBack, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 const open = async () => {
@@ -109,4 +109,20 @@ test('orders and lines that do not come can be asked for again, and look like no
   await see(/GD240220/);
   await tap(steel);
   await seeNot(/GD240220/);
+});
+
+test('what went into a plan whose answer was lost is no longer picked', async () => {
+  await open();
+  await tapLabel(`选择${steel}`);
+  await tapLabel('选择DD2027030124');
+  await see('数量:6');
+  await tap('提交');
+  await tap('发货车辆');
+  await tap('9.6米高栏');
+  loseReplyTo('/savePlan');
+  await tap('确定');
+  await see(/可能已提交/);
+  await pressBack();
+  await tap('确定');
+  await see('数量:0');
 });

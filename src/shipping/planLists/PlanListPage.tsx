@@ -109,7 +109,7 @@ export class PlanListPage extends ListScreen<PlanRow, PlanListPageParams> {
       send: () =>
         this.api.get(
           'fundAudit',
-          { jhdId: plan.jhdId, status, isFitting: isFittingPlan(plan.isFitting) },
+          { jhdId: idOf(plan), status, isFitting: isFittingPlan(plan.isFitting) },
           { changes: true },
         ),
       done: '操作成功',

@@ -2,6 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { underlineToHump } from '@/base/tools/keyCase';
 import type { CallOptions } from '@/kit/Api';
+import { changesOf } from '@/kit/changes';
 import type { Page } from '@/kit/PagedList';
 import { keepsUnsent, losesGoods } from '@/ui/keepsUnsent';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -111,10 +112,9 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
 
   protected edit = (line: PendingAcceptItem) => {
     const before = this.lineOf(line);
-    this.editor.current?.open(before, this.editorOptions, (edited) => {
-      const changes = Object.entries(edited).filter(([field, value]) => value !== before[field]);
-      this.lines.edit(line, Object.fromEntries(changes));
-    });
+    this.editor.current?.open(before, this.editorOptions, (edited) =>
+      this.lines.edit(line, changesOf(before, edited)),
+    );
   };
 
   /** What the price editor offers, by field. */

@@ -38,7 +38,7 @@ export function PendingAcceptRow({
       {...columns}
       product={line}
       mark={onPick && <Tick isOn={isPicked} />}
-      figure={`数量:${line.amount}`}
+      figure={`数量:${line.amount ?? ''}`}
       above={!isDataValid(line.zhizaobm) && <Text style={styles.notice}>工单没有对应到订单信息!</Text>}
       below={below}
       onSplitNum={onSplit}

@@ -158,7 +158,8 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
   }
 
   protected oneKeyBody(kind: OneKeyKind, ids: object[], selection: StockTypeSelection): object {
-    const { invoice_number = kind === 0 ? '' : undefined, source_dept_name } = this.head;
+    const { source_dept_name } = this.head;
+    const invoice_number = this.head.invoice_number || (kind === 0 ? '' : undefined);
     return { data: { ids, invoice_number, source_dept_name }, info: infoOf(kind, selection) };
   }
 

@@ -12,7 +12,7 @@ export interface TypeParams {
 
 /** The kinds of business as their loader gets them. */
 export interface ClassTypeInfo {
-  subItem?: object[];
+  subItem?: object[] | null;
   subUrl?: Urls;
   nickname?: string;
   [field: string]: unknown;
@@ -32,8 +32,8 @@ export function humpToUnderlineDeep(object: object, keepKeys: string[] = []): Re
 }
 
 /** Gives what the loader got the form of the menu's data. */
-export function formatInitData({ subItem = [], subUrl, ...info }: ClassTypeInfo): StockMainData {
-  const subitem = subItem.map((type) => {
+export function formatInitData({ subItem, subUrl, ...info }: ClassTypeInfo): StockMainData {
+  const subitem = (subItem ?? []).map((type) => {
     const { class_type, delivery_method, ...fields } = humpToUnderlineDeep(type, [
       'salesRelation',
       'routePlan',

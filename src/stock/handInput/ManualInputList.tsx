@@ -4,10 +4,12 @@ import { isDataValid } from '@/base/isDataValid';
 import type { Pending } from '@/base/outcome';
 import { spendTap } from '@/base/taps';
 import { tokenInQuery } from '@/kit/Api';
+import { changesOf } from '@/kit/changes';
 import { Choice } from '@/kit/Choice';
 import { sum, wholeNumber } from '@/kit/money';
 import type { Page } from '@/kit/PagedList';
 import { requireLogin } from '@/kit/requireLogin';
+import { RefusedScans } from '@/scan';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
@@ -101,6 +103,13 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
   protected override opened() {
     this.params.oldData?.forEach((part) => this.mark(part));
     this.choice.markSent();
+    // What is ticked goes out with the prices that the user sees.
+    this.endsWith(this.list.subscribe(() => this.choice.refresh(this.list.rows)));
+  }
+
+  /** The list doesn't tell whether goods were booked: after a submission that nobody answered they stay in doubt. */
+  protected override get isUnsent() {
+    return super.isUnsent || (this.inDoubt && this.choice.count > 0);
   }
 
   /** Ticks a part that was chosen before, with what was edited of it. */
@@ -115,7 +124,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
 
   protected override paramsChanged({ typedata }: ManualInputListParams) {
     // Other ways to sell have other prices.
-    if (typedata?.sales_mode !== this.typedata.sales_mode) void this.list.reload();
+    if (typedata?.sales_mode !== this.typedata.sales_mode) void this.list.reloadShown();
   }
 
   changeEffectiveType(half: EffectiveType) {
@@ -203,13 +212,15 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     this.back();
   }
 
-  private openEditModal = (row: ManualProduct) =>
+  private openEditModal = (row: ManualProduct) => {
+    const before = this.choice.edited(row);
     this.editor.current?.open(
-      this.choice.edited(row),
+      before,
       { pricing_method: this.params.pricingMethods ?? [] },
-      (edited) => this.choice.edit(row, edited),
+      (edited) => this.choice.edit(row, changesOf(before, edited)),
       isDataValid(row.default_qc_price) && Number(row.default_qc_price) !== 0,
     );
+  };
 
   private join = (row: ManualProduct, fields: StockField[], mark = '—') =>
     fields
@@ -266,6 +277,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     );
     return (
       <>
+        <RefusedScans />
         {isLoading ? (
           <TruckBar page={this.params} dataCount={choice.count} clear={this.clear} submit={this.submit}>
             {button('装车')}

@@ -8,6 +8,7 @@ import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import { ProductAttr, type AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
+import { useAmountGuard } from '../amountGuard';
 import { amountColor } from '../product/submitted';
 import type { ManualProduct } from './ManualInputList';
 
@@ -38,6 +39,7 @@ export function ManualRow({
 }: ManualRowProps) {
   const amount = String(row.amount ?? 1);
   const pieces = wholeNumber(amount);
+  const guard = useAmountGuard(amount, act.onAmount);
   return (
     <View style={styles.card}>
       <Touch
@@ -64,9 +66,10 @@ export function ManualRow({
             cishu={amount}
             plus={() => act.onAmount(pieces + 1)}
             minus={() => act.onAmount(Math.max(pieces - 1, 1))}
-            changedText={(typed: string) => act.onAmount(typed.replace(/[^\d.]/g, ''))}
+            changedText={(typed: string) => act.onAmount(typed.replace(/[^\d.]/g, '').slice(0, 9))}
             onBlur={() => act.onAmount(Math.max(pieces, 1))}
             onFocus={act.onFocus}
+            focusprops={guard}
           />
           {act.onEdit && <RowButton text="编辑" onPress={act.onEdit} />}
         </View>

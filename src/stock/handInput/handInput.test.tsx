@@ -1,8 +1,9 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
+import { PluginList } from '@/base/native/PluginList';
 import { refuse } from '../../../backend/service';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
-import { stockUrls } from '../../../tests/stock';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { stockMenu, stockUrls } from '../../../tests/stock';
 import type { ManualInputListParams } from './ManualInputList';
 
 const sale = { typeName: '销售支出', oper_type: '11', sales_mode: '直销直卖', owe_fee: '20' };
@@ -63,8 +64,7 @@ test('parts are handed back, and are marked when they are chosen again', async (
   const params = { type: '1', typedata: { typeName: '调拨收入', oper_type: '1' }, callback };
   await open(params);
   await tick(2);
-  const amount = screen.getAllByRole('textbox').at(-1)!;
-  await act(async () => void fireEvent.change(amount, { target: { value: '' } }));
+  await act(async () => void fireEvent.change(screen.getByDisplayValue('1'), { target: { value: '' } }));
   await tap('提交');
   await waitFor(() => expect(callback).toHaveBeenCalled());
   const [[parts, total]] = callback.mock.calls;
@@ -76,10 +76,68 @@ test('parts are handed back, and are marked when they are chosen again', async (
   await open({ ...params, oldData: [{ ...parts[0], amount: 4, qc_price: '77' }] });
   await see('已选 1');
   await tick(0);
-  const [, pieces] = screen.getAllByRole('textbox');
-  await act(async () => void fireEvent.change(pieces!, { target: { value: '1.5' } }));
+  await act(async () => void fireEvent.change(screen.getByDisplayValue('1'), { target: { value: '1.5' } }));
   await tap('提交');
   await waitFor(() => expect(callback).toHaveBeenCalled());
   expect(callback.mock.calls).toMatchObject([[[{ amount: 4, qc_price: '77' }, { amount: 1 }], 5]]);
   expect(callsTo('save_manual_url')).toEqual([]);
+});
+
+test('what is ticked goes out with the prices of the way in which it is sold at last', async () => {
+  const { subitem, suburl } = await stockMenu();
+  const planInfo = { ...sale, classId: 1, is_invoice: '现款销售', handled_by: '周敏' };
+  await startApp({
+    as: 'u1',
+    at: 'invoicingindex',
+    params: { mainData: { subitem, suburl }, urls: suburl, planInfo },
+  });
+  await tap('确定');
+  await tap('手输');
+  await tick(0);
+  await tap('编辑');
+  const price = await screen.findByLabelText('销售价格');
+  await act(async () => void fireEvent.change(price, { target: { value: '800' } }));
+  await tap('确定');
+  const [first] = callsTo('get_manual_url');
+  const reply = await (await backend.app.fetch(first!)).json();
+  for (const product of reply.data.list) product.allot_fee = '99';
+  backend.faults.answer('get_manual_url', Response.json(reply));
+  await tap('销售支出');
+  await tap('半销半卖');
+  await tap('代销');
+  await tap('确定');
+  await screen.findAllByText('99');
+  await tap('提交');
+  await see('提交成功');
+  const [{ data }] = await bodiesTo('save_manual_url');
+  expect(data).toMatchObject([{ sales_mode: '半销半卖', allot_fee: '99', sale_price: '800' }]);
+});
+
+test('goods that may have been booked are not booked again unasked', async () => {
+  await open();
+  await tick(0);
+  loseReplyTo('save_manual_url');
+  await tap('提交');
+  await see('网络中断，可能已提交，请先核对');
+  await waitFor(() => expect(callsTo('get_manual_url')).toHaveLength(2));
+  await seeNot('网络中断，可能已提交，请先核对');
+  await tap('提交');
+  await see(/^上次提交没有收到答复/);
+  expect(callsTo('save_manual_url')).toHaveLength(1);
+});
+
+test('a barcode that is scanned here is refused aloud, and is no number of pieces', async () => {
+  const said = jest.spyOn(PluginList, 'speak').mockImplementation();
+  await open();
+  await waitFor(() => expect(document.activeElement?.tagName).toBe('TEXTAREA'));
+  await act(
+    async () => void fireEvent.change(document.activeElement!, { target: { value: 'M7203000001\n' } }),
+  );
+  await tick(0);
+  const amount = screen.getByDisplayValue<HTMLInputElement>('1');
+  await act(async () => void fireEvent.change(amount, { target: { value: '7203000001' } }));
+  await act(async () => void fireEvent.keyDown(amount, { key: 'Enter' }));
+  expect(amount.value).toBe('1');
+  expect(said.mock.calls.flat()).toEqual(Array(2).fill('请先关闭当前窗口，再扫码'));
+  said.mockRestore();
 });

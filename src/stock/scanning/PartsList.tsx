@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { useCodeGuard } from '@/scan';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { IconFont } from '@/ui/IconFont';
@@ -9,6 +8,7 @@ import { NumberStepper } from '@/ui/NumberStepper';
 import { Touch } from '@/ui/press/Touch';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
+import { useAmountGuard } from '../amountGuard';
 import type { ManualEntryRow } from '../contract';
 import { productFields, type KeyFamily } from '../product/productFields';
 import type { ChosenParts } from './ChosenParts';
@@ -40,16 +40,7 @@ const PartAmount = ({ amount, onChange, onCode }: PartAmountProps) => (
     cishu={amount}
     minValue={0}
     changedText={onChange}
-    focusprops={{
-      // It would cut a code short.
-      maxLength: undefined,
-      ...useCodeGuard({
-        value: String(amount),
-        restore: (text) => onChange(Number(text)),
-        onCode,
-        takes: (text) => /^\d{0,9}$/.test(text),
-      }),
-    }}
+    focusprops={useAmountGuard(String(amount), (text) => onChange(Number(text)), onCode)}
   />
 );
 

@@ -74,14 +74,16 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
     });
   };
 
+  /** A train stands in several tabs: what became of it elsewhere shows in all of them. */
+  private changed = () => void this.params.refreshAll();
+
   private openForm = async (from: Pick<AddTrainsParams, 'plate_number' | 'selectedData'>) => {
     if (!(await requireLogin())) return;
-    const { opener, refreshAll } = this.params;
     this.push('addtrains', {
       ...from,
       urls: this.endpoints,
-      typeData: opener.typeData,
-      callback: () => void refreshAll(),
+      typeData: this.params.opener.typeData,
+      callback: this.changed,
     });
   };
 
@@ -92,7 +94,7 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
       item,
       plate_amount,
       urls: this.endpoints,
-      callback: () => void this.refreshData(),
+      callback: this.changed,
     });
 
   private scan = async (train: TrainRecord, unload: boolean) => {
@@ -100,7 +102,7 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
     const { opener } = this.params;
     const task = {
       HQtrunkData: { ...train, unload, subUrls: this.endpoints },
-      refreshCallback: () => void this.refreshData(),
+      refreshCallback: this.changed,
     };
     if (this.isBaseStore) return this.push('BaseStoreScan', { ...opener, ...task });
     const { mainData, seltypeurl = opener.url } = opener;

@@ -181,8 +181,8 @@ test('pieces that were entered by hand come off once, also where the train does 
   await see('网络超时');
   await seeNot('手动卸车');
   expect(await bodiesTo('unload_manual_url')).toMatchObject([{ train_number: 'CC8100', amount: 3 }]);
-  // So many are left on the vehicle, here and in the list below.
-  await waitFor(() => expect(screen.getAllByText(/车次:1\s+数量:9/)).toHaveLength(2));
+  // So many are left on the vehicle, here and in the tabs below.
+  await waitFor(() => expect(screen.getAllByText(/车次:1\s+数量:9/)).toHaveLength(3));
 });
 
 describe('a train is scanned', () => {

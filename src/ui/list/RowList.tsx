@@ -1,8 +1,16 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useImperativeHandle, useRef, useState, type ReactElement, type ReactNode, type Ref } from 'react';
+import {
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import { StyleSheet, type RefreshControlProps } from 'react-native';
 import type { PlatformProps } from './listProps';
-import { RowState } from './rowState';
+import { namesOf, RowState } from './rowState';
 
 export interface Scroller {
   scrollTo(point: { x?: number; y?: number; animated?: boolean }): void;
@@ -39,7 +47,7 @@ export function RowList<Row>({
   drawRow,
   header,
   footer,
-  keyExtractor = byIndex,
+  keyExtractor,
   horizontal,
   style,
   onReach,
@@ -47,6 +55,7 @@ export function RowList<Row>({
 }: RowsProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
   const [states] = useState(() => new Map<string, Map<string, unknown>>());
+  const names = useMemo(() => namesOf(rows), [rows]);
   useImperativeHandle(ref, () => ({
     scrollTo: ({ x = 0, y = 0, animated = true }) =>
       list.current?.scrollToOffset({ offset: horizontal ? x : y, animated }),
@@ -57,10 +66,10 @@ export function RowList<Row>({
       {...rest}
       ref={list}
       data={rows}
-      keyExtractor={keyExtractor}
+      keyExtractor={keyExtractor ?? byIndex}
       // The list would use a row that left the screen for another one. With a key each has a state of its own.
       renderItem={({ item, index }) => {
-        const key = keyExtractor(item, index);
+        const key = keyExtractor?.(item, index) ?? names?.[index] ?? byIndex(item, index);
         const state = states.get(key) ?? new Map<string, unknown>();
         states.set(key, state);
         return (

@@ -1,4 +1,5 @@
 import { createContext, use, useState } from 'react';
+import { isDataValid } from '@/base/isDataValid';
 
 /** What one row of a list keeps while it is scrolled away. */
 export const RowState = createContext<Map<string, unknown> | null>(null);
@@ -12,4 +13,11 @@ export function useRowState<T>(name: string, start: T) {
     setValue(next);
   };
   return [value, change] as const;
+}
+
+/** By their ids, where each row has its own: who deletes a row must not find the next one unfolded in its place. */
+export function namesOf(rows: readonly unknown[]) {
+  const ids = rows.map((row) => (row as { id?: unknown } | null)?.id);
+  const isKnown = ids.every(isDataValid) && new Set(ids).size === ids.length;
+  return isKnown ? ids.map((id) => `id${id}`) : undefined;
 }

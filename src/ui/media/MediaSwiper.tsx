@@ -11,8 +11,8 @@ import {
 } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { goPageByLogin } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
-import { checkLogin } from '@/base/tools/tokens';
 import { Touch } from '../press/Touch';
 import { ImagePager, type ImagePagerProps } from './ImagePager';
 import { ImageViewer } from './ImageViewer';
@@ -67,14 +67,11 @@ function addressOf(item: SwiperItem, label: string) {
 }
 
 function openRoute(item: SwiperRecord) {
-  const { pageid, url, newjumpurl, needlogin = 0 } = item;
-  if (!pageid || !(url || newjumpurl)) return;
+  const { pageid: name, url, newjumpurl, needlogin = 0 } = item;
+  if (!name || !(url || newjumpurl)) return;
   const param = { ...item, url: url || newjumpurl };
-  checkLogin((loggedIn) =>
-    loggedIn || Number(needlogin) === 0
-      ? nav.openModule(pageid, param)
-      : nav.openModule('login', { routeObj: { name: pageid, param } }),
-  );
+  if (Number(needlogin) === 0) nav.openModule(name, param);
+  else goPageByLogin({ name, param });
 }
 
 /** The banner of pictures and videos at the top of a screen. It goes on by itself while no video plays. */

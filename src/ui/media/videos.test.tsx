@@ -122,17 +122,17 @@ describe('MediaSwiper', () => {
 
   test.each([
     ['as a guest', 'guest', 1, 'login'],
-    ['as a guest, where none is needed', 'guest', '0', 'proDetail'],
-    ['logged in', 'u1', 1, 'proDetail'],
+    ['as a guest, where none is needed', 'guest', '0', 'orderList'],
+    ['logged in', 'u1', 1, 'orderList'],
   ])('a tap %s', async (_, uid, needlogin, opened) => {
     const person = backend.world.people.find((someone) => someone.uid === uid);
     if (person) await setStorage('token', backend.world.login(person));
     const open = jest.spyOn(nav, 'openModule').mockImplementation();
-    const item = { img: door, pageid: 'proDetail', newjumpurl: 'https://p.test', needlogin };
+    const item = { img: door, pageid: 'orderList', newjumpurl: 'https://p.test', needlogin };
     render(<MediaSwiper data={[item]} navigation={{}} />);
     fireEvent.click(document.querySelector('img')!);
     const param = { ...item, url: 'https://p.test' };
-    const wanted = opened === 'login' ? { routeObj: { name: 'proDetail', param } } : param;
+    const wanted = opened === 'login' ? { routeObj: { name: 'orderList', param } } : param;
     await waitFor(() => expect(open).toHaveBeenCalledWith(opened, wanted));
   });
 });

@@ -61,7 +61,8 @@ const styles = StyleSheet.create({
   },
   index: { ...text.note, width: 35, marginHorizontal: 2, color: colours.faint, textAlign: 'center' },
   text: { fontSize: Size(12), textAlign: 'center' },
-  order: { flex: 1.5 },
+  // In a browser a long number would push the others out.
+  order: { flex: 1.5, minWidth: 0 },
   date: { minWidth: Size(70) },
   count: { minWidth: Size(40) },
   mark: { padding: 3 },

@@ -5,10 +5,10 @@ import { Touch } from '../press/Touch';
 import { text } from '../text';
 
 /** A row of a list from which a person is chosen. */
-export const PersonRow = ({ name, onPress }: { name: string; onPress(): void }) => (
+export const PersonRow = ({ name, onPress }: { name?: string | null; onPress(): void }) => (
   <Touch onPress={onPress} style={styles.row}>
     <NameBadge name={name} color={colours.blue} />
-    <Text style={[text.body, styles.name]}>{name.trim()}</Text>
+    <Text style={[text.body, styles.name]}>{name?.trim()}</Text>
   </Touch>
 );
 

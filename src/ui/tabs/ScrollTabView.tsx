@@ -14,7 +14,7 @@ interface ScrollTabViewProps {
 /** Tabs inside of something that scrolls: each page is as high as its content, and perhaps none is chosen yet. */
 export const ScrollTabView = ({ pages, activeTab, onChangeTab, renderTabBar }: ScrollTabViewProps) => (
   <>
-    {renderTabBar({ tabs: pages.map(({ title }) => title), activeTab, goToPage: onChangeTab })}
+    {renderTabBar({ tabs: pages.map(({ title }) => title ?? ''), activeTab, goToPage: onChangeTab })}
     {pages.map(({ title, render }, index) => (
       <View key={title} style={index !== activeTab && styles.hidden}>
         {render()}

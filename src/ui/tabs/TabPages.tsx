@@ -10,7 +10,8 @@ import { HoldPages } from './HoldPages';
 import type { Pager } from './tabBar';
 
 export interface TabPage {
-  title: string;
+  /** The name that a server gives may be null. */
+  title: string | null;
   render(): ReactNode;
 }
 
@@ -85,7 +86,7 @@ export function TabPages({
 
   return (
     <TabView
-      navigationState={{ index, routes: pages.map(({ title }, key) => ({ key: String(key), title })) }}
+      navigationState={{ index, routes: pages.map((_, key) => ({ key: String(key) })) }}
       onIndexChange={change}
       onSwipeStart={() => setSwipedTo(index)}
       renderScene={({ route: { key } }) => (
@@ -97,7 +98,7 @@ export function TabPages({
         <>
           {swipedTo !== undefined && <Follow position={position} onPage={setSwipedTo} />}
           {renderTabBar({
-            tabs: pages.map(({ title }) => title),
+            tabs: pages.map(({ title }) => title ?? ''),
             activeTab: swipedTo ?? index,
             goToPage: (page) => jumpTo(String(page)),
             scrollValue: position,

@@ -42,6 +42,7 @@ test.each<[string, TaskHistoryEntry, string]>([
     { taskName: '评论', createUser: '陈(总办)', remark: '收到' },
     '陈|评论|陈(总办)|评论意见|收到',
   ],
+  ['a step that nobody is named for', { taskName: null, createUser: null, remark: '收到' }, '审核意见|收到'],
   ['recipients without a name', { ccUserList: [{}, null] as any }, ''],
   ['several recipients', { ccUserList: [li, {} as any, wu] }, '抄送人|李芳,吴九'],
   ['a single recipient', { ccUserList: li }, '抄送人|李芳'],

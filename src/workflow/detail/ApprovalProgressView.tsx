@@ -110,9 +110,9 @@ export class ApprovalProgressView extends PureComponent<ApprovalProgressViewProp
           />
         );
       case 'listBox': {
-        const { header = [], data = [] }: Partial<ListBoxValue> = isRecord(value) ? value : {};
-        return data.map((row, index) =>
-          keyed(this.renderListBoxView(field, row, header, index, data.length), index),
+        const { header, data }: Partial<ListBoxValue> = isRecord(value) ? value : {};
+        return data?.map((row, index) =>
+          keyed(this.renderListBoxView(field, row, header ?? [], index, data.length), index),
         );
       }
       case 'grid':

@@ -25,7 +25,9 @@ interface HistoryStepProps {
 
 /** One step of a timeline: who did what when, and what came of it. */
 export function HistoryStep({ entry, isLast, children }: HistoryStepProps) {
-  const { taskName = '', fromNodeName, createUser = '', createTime, useTime, result, remark } = entry;
+  const { fromNodeName, createTime, useTime, result, remark } = entry;
+  const taskName = entry.taskName ?? '';
+  const createUser = entry.createUser ?? '';
   const resultColor = resultColors[result ?? ''];
   const mark = (
     <View>

@@ -21,6 +21,7 @@ export function ListRowField({
   return (
     <ASListRow
       contentStyle={{ color: content ? valueColor : colours.faint }}
+      placeholderTextColor={colours.faint}
       modalStyle={styles.menu}
       {...item}
       content={content}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BackendName } from '@/base/backends';
+import { emitEvent } from '@/base/events';
 import type { RouteName } from '@/base/nav/routes';
 import type { Pending } from '@/base/outcome';
 import type { Question } from '@/kit/Actions';
@@ -48,6 +49,9 @@ export abstract class IndexList<
   override list = this.paged<ListQuery, ListReply>({
     size: 20,
     query: { searchKey: '', status: this.params.status },
+    // A row reads what was filled in, and null stands for nothing.
+    rows: ({ list }) =>
+      list?.map(({ form, ...row }) => ({ ...row, form: form ?? undefined }) as WorkflowInstanceRow<Form>),
     load: ({ page, pagesize, ...query }) => {
       const request = this.getData(page, pagesize, query);
       void request.then((reply) => {
@@ -206,7 +210,7 @@ export abstract class IndexList<
   protected transfer(row: WorkflowInstanceRow<Form>, user: WorkflowUser, node: WorkflowNode) {
     void this.doTransfer(row, user, node, {
       title: '转交',
-      text: `当前数据的 [${node.nodeName}] 权限\n将转交给 [${user.username}]，确定转交吗？`,
+      text: `当前数据的 [${node.nodeName ?? ''}] 权限\n将转交给 [${user.username ?? ''}]，确定转交吗？`,
       ok: '转交',
     });
   }
@@ -251,7 +255,11 @@ export abstract class IndexList<
       send: () => this.post(address, body),
       done: '操作成功',
       failed: (text) => text || '操作失败',
-      then: this.refreshData,
+      then: () => {
+        // It may wait for somebody else now, or for this user again.
+        if (call !== 'urging') emitEvent('workFlowTodoChange', true);
+        return this.refreshData();
+      },
     });
   }
 

@@ -1,5 +1,6 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
+import { onEvent } from '@/base/events';
 import type { ScreenProps } from '@/base/nav/routes';
 import { setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
@@ -90,6 +91,13 @@ test('a row action loads again what is shown, and scrolling goes on behind it', 
   );
 });
 
+test('an application whose form is null keeps its place', async () => {
+  const data = { list: [{ form: null }], count: 1 };
+  backend.faults.answer('pageListApp', Response.json({ resultcode: 0, data }));
+  await startApp({ as: 'u1', at: 'DeclareIndex', params: { index: 2 } });
+  await see('未知状态');
+});
+
 test('what is done in one tab shows in the others', async () => {
   await startApp({ as: 'u1', at: 'DeclareIndex', params: { index: 5 } });
   await see(/087$/);
@@ -121,6 +129,8 @@ test('a search counts once it is wanted; tabs that nobody looked at load nothing
 });
 
 test('what one user hands over waits for the other', async () => {
+  const todosChanged = jest.fn();
+  const stop = onEvent('workFlowTodoChange', todosChanged);
   await startApp({ as: 'u1', at: 'DeclareIndex' });
   const number = (await see(/089$/)).textContent!;
   await type('搜索关键字..', number);
@@ -131,6 +141,8 @@ test('what one user hands over waits for the other', async () => {
   await see(/当前数据的 \[财务审核\] 权限\s将转交给 \[孙丽\(华东销售部\)\]/);
   await tap('转交');
   await see('- 暂无内容 -');
+  stop();
+  expect(todosChanged).toHaveBeenCalledTimes(1);
 
   cleanup();
   await startApp({ as: 'u4', at: 'DeclareIndex' });

@@ -37,6 +37,6 @@ export interface ListQuery {
 }
 
 export interface ListReply {
-  list: WorkflowInstanceRow[];
+  list?: (Omit<WorkflowInstanceRow, 'form'> & { form?: WorkflowInstanceRow['form'] | null })[] | null;
   count: number;
 }

@@ -98,7 +98,10 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
 
   protected override opened() {
     this.timer = setTimeout(() => this.setState({ loaded: true }), 300);
-    if (!this.isChange) this.fetchCategory();
+    if (this.isChange) return;
+    this.fetchCategory();
+    // What was ordered has left the cart.
+    this.listen('orderChanged', this.fetchCategory);
   }
 
   override componentDidUpdate({ params }: this['props']) {

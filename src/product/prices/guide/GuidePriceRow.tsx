@@ -15,7 +15,7 @@ export interface GuidePrice {
   nowguideprice: string | number;
   pricedifference?: string | number;
   /** The class of the price: "A", "B", "C". */
-  price_type?: string;
+  price_type?: string | null;
   /** What a tap on the row shows, under this title. */
   secondattr?: string;
   mainattr_name?: string;
@@ -31,9 +31,9 @@ interface GuidePriceRowProps {
 
 export function GuidePriceRow({ price, onPress, onPicture, onLongPress }: GuidePriceRowProps) {
   const row = useRef<View>(null);
-  const { imageurl, mainattr, nowguideprice, pricedifference, price_type = '' } = price;
+  const { imageurl, mainattr, nowguideprice, pricedifference, price_type } = price;
   const differs = Number(pricedifference) !== 0 && isDataValid(pricedifference);
-  const isCheapest = price_type.toUpperCase() === 'C';
+  const isCheapest = price_type?.toUpperCase() === 'C';
   return (
     <Touch
       holdsButtons

@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { isDataValid } from '@/base/isDataValid';
 import { SidePopupList } from '@/ui/pickers/SidePopupList';
 import { Screen } from '@/ui/screen/Screen';
+import { listOf } from '../../kit/listOf';
 import type { ProjectMenuEntry, ProjectMenuParams } from '../../kit/menu';
 import { OpenPages } from '../OpenPages';
 import { getRoles, type Team } from './installer';
@@ -47,7 +48,7 @@ export class InstallerInfo extends Screen<ProjectMenuParams<ProjectMenuEntry<Tea
 
   protected override renderContent() {
     const { pjId, pjName, urls } = this.params;
-    const roles = this.roles.data ?? [];
+    const roles = listOf(this.roles.data);
     return (
       <>
         <TeamTabs locked teams={this.teams}>

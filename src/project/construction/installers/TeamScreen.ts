@@ -1,16 +1,14 @@
 import { Screen } from '@/ui/screen/Screen';
+import { listOf } from '../../kit/listOf';
 import { getRoles, type InstallerParams } from './installer';
 
 /** A screen that gives people a role in the project. */
 export abstract class TeamScreen<Params extends InstallerParams> extends Screen<Params> {
   protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
-  protected override entry = this.loads(() => getRoles(this.api, this.params.pjId), {
-    later: true,
-    isEmpty: () => false,
-  });
+  protected override entry = this.loads(() => getRoles(this.api, this.params.pjId), { later: true });
 
   protected get roles() {
-    return this.entry.data ?? [];
+    return listOf(this.entry.data);
   }
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
@@ -18,7 +19,7 @@ export const ChartLegend = ({ contactNum }: { contactNum?: Quantity }) => (
     <View style={[styles.sample, { backgroundColor: blue }]} />
     <Text style={text.note}>产品已安装完成数量</Text>
     <View style={[styles.sample, { backgroundColor: paleBlue }]} />
-    <Text style={text.note}>合同数量{contactNum !== undefined && `(${contactNum})`}</Text>
+    <Text style={text.note}>合同数量{isDataValid(contactNum) && `(${contactNum})`}</Text>
   </View>
 );
 

@@ -3,6 +3,7 @@ import { colours } from '@/ui/colours';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import { TimelineStep } from '@/ui/Timeline';
+import { listOf } from '../../kit/listOf';
 import type { ProjectMenuParams } from '../../kit/menu';
 
 interface ProgressNode {
@@ -23,8 +24,9 @@ export class NodeProgress extends Screen<ProjectMenuParams> {
   override title = '节点进度';
   protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
-  private readonly nodes = this.loads<ProgressNode[] | null>(() =>
-    this.api.get('getnodeprogress', { projectid: this.params.pjId }),
+  private readonly nodes = this.loads<ProgressNode[] | null>(
+    () => this.api.get('getnodeprogress', { projectid: this.params.pjId }),
+    { isEmpty: (nodes) => !listOf(nodes).length },
   );
 
   protected override renderContent() {

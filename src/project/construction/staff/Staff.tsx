@@ -6,6 +6,7 @@ import { FootButton } from '@/ui/press/FootButton';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
+import { listOf } from '../../kit/listOf';
 import type { ProjectMenuParams } from '../../kit/menu';
 import type { StaffPerson } from './staff';
 
@@ -27,14 +28,14 @@ export class Staff extends Screen<ProjectMenuParams> {
     this.push('staffRolePicker', {
       urls,
       pjId,
-      defauSelGh: this.people.data?.map(({ gonghao }) => gonghao) ?? [],
+      defauSelGh: listOf(this.people.data).map(({ gonghao }) => gonghao),
       reBack: this.reload,
     });
   };
 
   protected override renderContent() {
     return this.renderLoadable(this.people, () => {
-      const people = this.people.data ?? [];
+      const people = listOf(this.people.data);
       const { RoleUserUrl, SetUserUrl } = this.params.urls ?? {};
       return (
         <>

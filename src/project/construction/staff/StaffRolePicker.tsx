@@ -9,6 +9,7 @@ import { Chip, chipStyles } from '@/ui/pickers/Chip';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
+import { listOf } from '../../kit/listOf';
 import type { Listing, StaffPerson, StaffRole } from './staff';
 
 export interface StaffRolePickerParams {
@@ -48,7 +49,7 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
     (subarr ?? []).map((person) => ({ role, person }));
 
   private get everybody() {
-    return (this.entry.data ?? []).flatMap(this.listingsOf);
+    return listOf(this.entry.data).flatMap(this.listingsOf);
   }
 
   private submit = () => {
@@ -130,7 +131,7 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
   };
 
   protected override renderContent() {
-    const roles = this.entry.data ?? [];
+    const roles = listOf(this.entry.data);
     const { everybody } = this;
     return (
       <>

@@ -68,6 +68,10 @@ export class DiaoboDetail extends Screen<DiaoboDetailParams> {
     { isEmpty: (reply) => !reply?.subltem },
   );
 
+  protected override opened() {
+    this.listen('unanswered', () => void this.checkOutcome(this.detail));
+  }
+
   private goCheckPage = () => {
     const { urls, batch, refresh } = this.params;
     this.push('diaoboToCheck', { urls, batchArr: [batch], refresh });

@@ -86,9 +86,9 @@ export function OrderCircleChart({ rowData }: { rowData: ProjectOrderSummary }) 
           ))}
         </View>
         <View style={styles.patterns}>
-          {shownOf(rowData.huase ?? []).map(({ huase = '', kaixiang }, index) => (
+          {shownOf(rowData.huase ?? []).map(({ huase, kaixiang }, index) => (
             <NoScaleText key={index} style={text.note}>
-              {isDataValid(kaixiang) ? `${huase}/${kaixiang}` : huase}
+              {isDataValid(kaixiang) ? `${huase ?? ''}/${kaixiang}` : huase}
             </NoScaleText>
           ))}
         </View>

@@ -15,6 +15,7 @@ import { colours } from '@/ui/colours';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
+import { listOf } from '../../kit/listOf';
 import { configClasses } from '../place/configClasses';
 import type { PlaceOrderParams } from '../place/PlaceOrder';
 import type { ProjectOrderHead } from '../records';
@@ -84,7 +85,7 @@ export class ProjectOrderLineDetail extends Screen<ProjectOrderLineDetailParams>
   }
 
   private renderAttributes() {
-    const classes = this.classes.data ?? [];
+    const classes = listOf(this.classes.data);
     // Remarks are long.
     const header = [...classes.filter((row) => !isRemark(row)), ...classes.filter(isRemark)];
     return (
