@@ -177,7 +177,7 @@ export interface CenterDemandPlan {
 
 /** A customer as the plan form takes him over. */
 export interface CenterStorageCustomer {
-  customerName: string;
+  customerName?: string | null;
   telephone?: string;
   province?: string;
   city?: string;

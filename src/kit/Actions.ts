@@ -15,8 +15,11 @@ export interface ActionHost {
   /** False where his login has ended: he is led to a new one, over the screen. */
   isAdmitted(): Promise<boolean>;
   /** Something was sent from the screen that nobody has answered. Setting it tells all lists that they may be old. */
-  inDoubt: boolean;
+  inDoubt: Doubt;
 }
+
+/** "elsewhere": the lists of the screen don't show whether it was done. */
+export type Doubt = boolean | 'elsewhere';
 
 /** A button's text, and its colours where they are not the usual ones. */
 export type ButtonWords = string | { text: string; color?: string; backgroundColor?: string };
@@ -50,6 +53,11 @@ export interface ActionSteps<Input, Result> {
   reads?: boolean;
   /** A quick second tap wants it once more, as on the plus of a quantity. */
   repeats?: boolean;
+  /**
+   * What it changes doesn't show in the lists of the screen, such as goods that are booked from a list to choose from:
+   * after a lost answer he is asked also when they have loaded again.
+   */
+  elsewhere?: boolean;
   /** The user stays until it is over, however long that takes. Else he may go after a while, without an answer. */
   holds?: boolean;
   /** Runs before `send`; a failure ends the action. What it gives is handed on. */
@@ -136,7 +144,7 @@ export class Actions {
     host.busy.clear();
     const counts = changes && isSent;
     const unanswered = counts && !outcome.ok && Boolean(outcome.unanswered);
-    if (unanswered) host.inDoubt = true;
+    if (unanswered) host.inDoubt = steps.elsewhere ? 'elsewhere' : true;
     // A refusal has a code. Without one nothing went out, or nobody knows.
     else if (counts && (outcome.ok || outcome.code !== undefined)) host.inDoubt = false;
     if (!outcome.ok) {

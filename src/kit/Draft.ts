@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 import type { StorageKey } from '@/base/storage/keys';
-import { getAsyncStorage, getRecord, removeStorage, setStorage } from '@/base/storage/store';
+import { getRecord, ownKey, removeStorage, setStorage } from '@/base/storage/store';
 import type { Form } from './Form';
 import { Model } from './Model';
 
@@ -60,7 +60,7 @@ export class Draft<Values extends object> extends Model {
   }
 
   private async findPlace() {
-    return this.place ?? (`${this.key}_${(await getAsyncStorage('uid')) ?? ''}` as StorageKey);
+    return this.place ?? ((await ownKey(this.key)) as StorageKey);
   }
 
   private begin(place: StorageKey) {

@@ -1,4 +1,5 @@
 import { emitEvent } from '@/base/events';
+import type { Doubt } from './Actions';
 
 declare module '@/base/events' {
   interface AppEvents {
@@ -8,12 +9,12 @@ declare module '@/base/events' {
 }
 
 /** The screens from which something was sent that nobody has answered, by the keys of their places. */
-const screens = new Set<string>();
+const screens = new Map<string, Doubt>();
 
 export const doubts = {
-  on: (screen: string) => screens.has(screen),
-  begin(screen: string) {
-    screens.add(screen);
+  on: (screen: string) => screens.get(screen) ?? false,
+  begin(screen: string, doubt: Doubt) {
+    screens.set(screen, doubt);
     emitEvent('unanswered');
   },
   end: (screen: string) => void screens.delete(screen),

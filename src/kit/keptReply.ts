@@ -12,8 +12,8 @@ export interface KeptReply<T> {
 
 type KeyOf<T> = { [K in StorageKey]: StorageRecords[K] extends KeptReply<T> ? K : never }[StorageKey];
 
-export async function keepReply<T>(key: KeyOf<T>, reply: T) {
-  const user = await getAsyncStorage('uid');
+export async function keepReply<T>(key: KeyOf<T>, reply: T, asked = getAsyncStorage('uid')) {
+  const user = await asked;
   if (user && reply) await setRecord(key, { user, reply } as StorageRecords[typeof key]);
 }
 
@@ -23,15 +23,17 @@ export async function keepReply<T>(key: KeyOf<T>, reply: T) {
  */
 export const keptReply = <T>(key: KeyOf<T>, call: Pending<T>, late?: (reply: T) => void) =>
   pending<T>(async () => {
+    // A late answer is still his who asked.
+    const user = getAsyncStorage('uid');
     const answer = call.then(async (outcome) => {
-      if (outcome.ok) await keepReply(key, outcome.data);
+      if (outcome.ok) await keepReply(key, outcome.data, user);
       return outcome;
     });
     const inTime = await within(answer);
     // A refusal has a code, and is an answer.
     if (inTime && (inTime.ok || inTime.code !== undefined)) return inTime;
     const kept = (await getRecord(key)) as KeptReply<T> | null;
-    if (!kept || kept.user !== (await getAsyncStorage('uid'))) return answer;
+    if (!kept || kept.user !== (await user)) return answer;
     void answer.then((outcome) => outcome.ok && late?.(outcome.data));
     return success(kept.reply);
   });

@@ -26,6 +26,7 @@ export const savesToCart = (host: ActionHost, api: Api, isChange = false): Actio
   const wait = isChange ? '修改中' : '添加中';
   return {
     wait,
+    elsewhere: true,
     async send(products) {
       const outcome = await save(products, 0);
       if (outcome.ok || outcome.code !== wantsConsent) return outcome;

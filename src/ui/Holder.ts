@@ -7,7 +7,7 @@ import { hasLostLogin } from '@/base/nav/screenUsers';
 import { sessionEnded } from '@/base/net/session';
 import type { Pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
-import { Actions, type ActionHost, type ActionSteps, type Question } from '@/kit/Actions';
+import { Actions, type ActionHost, type ActionSteps, type Doubt, type Question } from '@/kit/Actions';
 import { Api } from '@/kit/Api';
 import { Busy } from '@/kit/Busy';
 import { Content, type Loadable } from '@/kit/Content';
@@ -202,12 +202,12 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
     return this.link.key || `${this.depth}`;
   }
 
-  get inDoubt() {
+  get inDoubt(): Doubt {
     return doubts.on(this.doubtKey);
   }
 
-  set inDoubt(isInDoubt) {
-    if (isInDoubt) doubts.begin(this.doubtKey);
+  set inDoubt(doubt) {
+    if (doubt) doubts.begin(this.doubtKey, doubt);
     else doubts.end(this.doubtKey);
   }
 
@@ -236,7 +236,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
       this.endsWith(stop);
     });
     list.subscribe(() => {
-      if (list.isNew && !this.isUnsent && !hasDialog()) this.inDoubt = false;
+      if (this.inDoubt === true && list.isNew && !this.isUnsent && !hasDialog()) this.inDoubt = false;
     });
   }
 

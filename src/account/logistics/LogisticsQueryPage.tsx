@@ -1,7 +1,7 @@
 import { Keyboard, ScrollView, StyleSheet, Text } from 'react-native';
 import { Size } from '@/base/constStr';
 import { pending } from '@/base/outcome';
-import { getAsyncStorage } from '@/base/storage/store';
+import { ownKey } from '@/base/storage/store';
 import type { Page } from '@/kit/PagedList';
 import { StoredList } from '@/kit/StoredList';
 import { basestyle } from '@/ui/basestyle';
@@ -27,8 +27,6 @@ declare module '@/base/storage/keys' {
   }
 }
 
-const historyKey = async () => `kuaidi_${(await getAsyncStorage('uid')) ?? ''}` as const;
-
 /** The server finds the carrier by itself where the user names none. */
 const anyFirm = '自动识别';
 const firms = [
@@ -53,7 +51,7 @@ export class LogisticsQueryPage extends ListScreen<Track, { url: string }, Query
   protected override searchWait = '查询中..';
   override state: QueryState = { decode: '', firm: '', showHistory: true };
   private readonly history = this.uses(
-    new StoredList<ShipmentQuery>(historyKey(), {
+    new StoredList<ShipmentQuery>(ownKey('kuaidi'), {
       idOf: ({ decode }) => decode,
       newestFirst: true,
       limit: 10,

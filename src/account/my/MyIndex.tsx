@@ -63,6 +63,10 @@ export class MyIndex extends Screen<TabParams> {
     void this.centre.reload();
   }
 
+  protected override shown() {
+    if (this.centre.hasFailed) void this.centre.reload();
+  }
+
   private refresh = () => this.busy.during(this.centre.reload(), '');
 
   private scan() {

@@ -57,6 +57,8 @@ async function lastServed(uid: string): Promise<UserCenterData> {
 export class UserCentre extends Model {
   /** Missing until the first load has ended. */
   data?: UserCenterData;
+  /** What is shown is of an earlier time, or what the app knows by itself. */
+  hasFailed = false;
   private uid = guest;
   private readonly latest = new Latest();
 
@@ -89,6 +91,7 @@ export class UserCentre extends Model {
       this.data = { uid, userinfo: userinfo ?? {}, topItems: shown.filter(isQuick), items: others };
       void setRecord('myindex', this.data);
     } else this.data = await lastServed(uid);
+    this.hasFailed = !items;
     this.changed();
   }
 

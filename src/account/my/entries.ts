@@ -48,5 +48,5 @@ export const localNeedShow: MyMenuEntry[] = [
 export const inLocalOrder = (items: Partial<MyMenuEntry>[]): MyMenuEntry[] =>
   localListData.flatMap(({ name, ...local }) => {
     const item = items.find(({ label }) => label === local.label);
-    return item ? [{ name, ...item, ...local }] : [];
+    return item ? [{ ...item, ...local, name: item.name ?? name }] : [];
   });

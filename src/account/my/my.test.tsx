@@ -62,6 +62,15 @@ test('a failed load shows nothing of an earlier user', async () => {
   expect(screen.queryByText('陈国强')).toBeNull();
 });
 
+test('what failed to load is there when the user comes back to the tab', async () => {
+  backend.faults.answer(centre, refuse('服务器繁忙'));
+  await openTab('u2');
+  expect(screen.queryByText('陈国强')).toBeNull();
+  await tap('首页');
+  await tap('我的');
+  await see('陈国强');
+});
+
 test('a user without a profile is logged out, but not one who has logged in since', async () => {
   const noProfile = () => Response.json({ code: 0, data: { userinfo: { nickname: '旧用户' }, items: [] } });
   await startApp({ as: 'u2' });

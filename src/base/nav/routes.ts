@@ -21,6 +21,8 @@ export interface CommonParams {
   /** The endpoint table of its module. */
   urls?: Urls;
   pageTitle?: string;
+  /** The place of the screen on which the user chose what goes out from this one. */
+  pickerKey?: string;
 }
 
 /** What a screen is given. */

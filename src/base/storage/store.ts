@@ -18,6 +18,13 @@ export async function getAsyncStorage(key: StorageKey): Promise<string | null> {
   }
 }
 
+/**
+ * Where the present user has his own. Found before a request goes out, it keeps the late reply from whoever has logged
+ * in meanwhile.
+ */
+export const ownKey = async <Key extends string>(key: Key) =>
+  `${key}_${(await getAsyncStorage('uid')) ?? ''}` as const;
+
 export function getStorage(key: StorageKey, callback: (value: string | null) => void) {
   void getAsyncStorage(key).then(callback);
 }

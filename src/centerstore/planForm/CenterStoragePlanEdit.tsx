@@ -39,8 +39,6 @@ export interface DemandPlanParams extends PlanListParams, Partial<SelData> {
   /** The name of the user's own office. */
   ownDeptName?: string;
   refreshCallback?(): void;
-  /** The screen on which the products were chosen: it is done with them once the plan is saved. */
-  pickerKey?: string;
   /** Who goes back there for another product finds everything again. */
   draft?: PlanForm;
   keepDraft?(draft: PlanForm, products: CenterStorageProductRow[]): void;
@@ -274,6 +272,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
     void this.remarkSel.current?.storageRemarkInfo(remark);
     const { refreshCallback, pickerKey } = this.params;
     refreshCallback?.();
+    // It is done with the products.
     if (pickerKey) this.link.close(pickerKey);
     this.back();
   }

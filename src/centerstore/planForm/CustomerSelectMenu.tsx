@@ -34,7 +34,7 @@ export const CustomerSelectMenu = ({
     renderOptionRow={(customer: CenterStorageCustomer, _, isCurrent) => (
       <View>
         <Text style={[text.body, isCurrent && styles.current]}>
-          {`${customer.customerName}\u2003${customer.telephone ?? ''}`}
+          {`${customer.customerName ?? ''}\u2003${customer.telephone ?? ''}`}
         </Text>
         <Text style={[text.note, isCurrent && styles.current]}>
           {[customer.province, customer.city, customer.county, customer.addressDetail].join('')}

@@ -4,7 +4,7 @@ import { getRecord, setStorage } from '@/base/storage/store';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import { pressBack, scrollToEnd, see, seeNot, tap, tapLabel, tapTwice, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { openCenterStore } from '../../../tests/centerStore';
 
 const title = '发货需求计划单';
@@ -163,4 +163,27 @@ test('the tips of the day show once', async () => {
   expect(await screen.findByDisplayValue('李秀英')).toBeTruthy();
   await act(() => new Promise((done) => setTimeout(done, 100)));
   expect(screen.queryByText('仅供中转需求时选择')).toBeNull();
+});
+
+test('who goes back to the products after a lost answer is asked before the same plan goes out again', async () => {
+  await openPicker();
+  await see('已选(0)');
+  await act(async () => void fireEvent.click(boxes()[1]!));
+  await press('库房备货');
+  await tap('提交');
+  await tap('自提');
+  await tap('次日达');
+  await tap('请选择客户');
+  await tap(/^余杭旗舰店 1380/);
+  await type('请输入收货人姓名', '李秀英');
+  loseReplyTo('/add_plan_url');
+  await submit();
+  await see(/可能已提交/);
+  await pressBack();
+  await see('已选(1)');
+  await tap('提交');
+  await see('确认发货需求计划单');
+  await submit();
+  await see(/仍要提交吗/);
+  expect(callsTo('/add_plan_url')).toHaveLength(1);
 });

@@ -56,6 +56,7 @@ test('a customer fills in only what is still empty of the receiver', () => {
     ofCustomer: { receiver_phone: '13805711000', delivery_address: '浙江省-杭州市-' },
   });
   expect(afterCustomer({ customerName: '恒泰门业' }, start)).toMatchObject({ delivery_address: '' });
+  expect(afterCustomer({ customerName: null }, start)).toMatchObject({ customer_name: '' });
 
   // What he filled in goes with him; what the user typed over it does not.
   const filled = { ...form, ...afterCustomer(customer, form) };

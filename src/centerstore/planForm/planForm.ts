@@ -101,7 +101,7 @@ export function afterCustomer(customer: CenterStorageCustomer, form: PlanForm): 
     return !form[key] || form[key] === form.ofCustomer?.[key];
   };
   const ofCustomer = Object.fromEntries(Object.entries(offers).filter(([field]) => isOpen(field)));
-  return { customer_name: customerName, customer_phone: telephone, ...ofCustomer, ofCustomer };
+  return { customer_name: customerName ?? '', customer_phone: telephone, ...ofCustomer, ofCustomer };
 }
 
 /** The levels of a region as one text, as long as there is a province. */

@@ -4,7 +4,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { checkUser } from '@/base/nav/loginGuard';
 import { pending, success, type Outcome } from '@/base/outcome';
 import type { TokenRecord } from '@/base/records';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { enterBackend } from '@/kit/enterBackend';
 import { basestyle } from '@/ui/basestyle';
 import { EmptyList } from '@/ui/list/EmptyList';
@@ -17,8 +17,8 @@ import { refusalOf, roleIn, routeOf, tilesOf, type InvestModule } from './module
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    /** The modules that the hall showed last. */
-    InvestIndexData: InvestModule[];
+    /** By user: the modules that the hall showed last. */
+    [key: `InvestIndexData_${string}`]: InvestModule[];
   }
 }
 
@@ -42,6 +42,7 @@ export class InvestIndex extends Screen {
   private readonly hall = this.loads<Hall>(() => pending(() => this.enter()));
 
   private async enter(): Promise<Outcome<Hall>> {
+    const shownLast = await ownKey('InvestIndexData');
     const entered = await enterBackend<InvestEntryReply>(this.backend, {
       tokenUrl: this.params.urls?.mainEnter ?? '',
       by: 'query',
@@ -50,11 +51,11 @@ export class InvestIndex extends Screen {
     if (!entered.ok) {
       const problem = entered.text || '入口获取数据失败';
       this.tell(problem);
-      return success({ tiles: (await getRecord('InvestIndexData')) ?? [], roles: {}, problem });
+      return success({ tiles: (await getRecord(shownLast)) ?? [], roles: {}, problem });
     }
     const { tokenInfo, urls } = entered.data.reply;
     const tiles = tilesOf(urls ?? []);
-    await setRecord('InvestIndexData', tiles);
+    await setRecord(shownLast, tiles);
     return success({ tiles, roles: tokenInfo ?? {} });
   }
 

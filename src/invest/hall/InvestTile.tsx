@@ -11,13 +11,14 @@ interface InvestTileProps {
 const margin = 5;
 
 export const InvestTile = ({ module, onPress }: InvestTileProps) => {
-  const { label, title, bgImage, width = module.localWidth ?? '50%' } = module;
+  const { label, title, bgImage } = module;
+  const width = module.width ?? module.localWidth ?? '50%';
   return (
     <View style={styles.place}>
       <PictureTile
         title={title}
         uri={bgImage}
-        name={`invest_${label.toLowerCase()}`}
+        name={`invest_${(label ?? '').toLowerCase()}`}
         // The page has the same margin around all of them.
         width={(parseFloat(width) / 100) * (screenWidth - 2 * margin) - 2 * margin}
         height={150}

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, cleanup, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { emitEvent } from '@/base/events';
 import { topRoute } from '@/base/nav/nav';
@@ -50,6 +50,16 @@ test('without the service the modules of last time are there, and their roles co
   await tapLabel('招商报名');
   await act(async () => {});
   expect(topRoute()!.name).toBe('InvestSignup');
+});
+
+test('the modules of last time are those of their user alone', async () => {
+  await open('u2');
+  await see('招商报名');
+  cleanup();
+  backend.faults.answer('/mainEnter', refuse('服务器繁忙'));
+  await open('u1');
+  await see('下拉刷新');
+  expect(screen.queryByLabelText('招商报名')).toBeNull();
 });
 
 test('a hall that never loaded tells why it is empty', async () => {

@@ -1,11 +1,12 @@
 import { pending, type Pending } from '@/base/outcome';
-import { getRecord, removeStorage, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, removeStorage, setRecord } from '@/base/storage/store';
 import { Api } from '@/kit/Api';
 import type { Code, MicroLeafletDropDown } from './records';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    MicroLeafletDropDownData: MicroLeafletDropDown;
+    /** By user. */
+    [key: `MicroLeafletDropDownData_${string}`]: MicroLeafletDropDown;
   }
 }
 
@@ -15,14 +16,15 @@ const states = ['待审核', '审核通过', '审核不通过', '已过期', '�
 export const MicroLeafletCache = {
   getDropDown: (url: string): Pending<MicroLeafletDropDown> =>
     pending(async () => {
-      const kept = await getRecord('MicroLeafletDropDownData');
+      const place = await ownKey('MicroLeafletDropDownData');
+      const kept = await getRecord(place);
       if (kept) return { ok: true, data: kept, message: '' };
       const reply = await new Api('microLeaflet').get<MicroLeafletDropDown>(url);
-      if (reply.ok && reply.data) await setRecord('MicroLeafletDropDownData', reply.data);
+      if (reply.ok && reply.data) await setRecord(place, reply.data);
       return reply;
     }),
 
-  clearDropDown: () => removeStorage('MicroLeafletDropDownData'),
+  clearDropDown: async () => removeStorage(await ownKey('MicroLeafletDropDownData')),
 
   getStatusText: (state: Code | undefined) => states[Number(state ?? -1)] ?? '',
 

@@ -118,6 +118,7 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
     const { urls, type, base } = this.params;
     this.push('selfHelpFirmOrder', {
       urls,
+      pickerKey: this.link.key,
       oeaInfo: { base, door_type: type.door_type },
       orderData: wanted.map(this.handedOn),
       door_type_name: type.name,

@@ -127,6 +127,7 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
   private orderAgain = this.withLine((line) =>
     this.push('selfHelpFirmOrder', {
       urls: this.params.urls,
+      pickerKey: this.link.key,
       code: 'addAgain',
       oeaInfo: this.header,
       orderData: [line],

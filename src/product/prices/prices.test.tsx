@@ -33,7 +33,7 @@ describe('guide prices', () => {
     ],
     ['a class without bases', { selObj: { id: 12, name: '' } }, '/daleiid/12/areaid/1/level/a'],
   ])('begin with %s', async (_, chosen, asked) => {
-    await setRecord('guidePriceSelInfo', chosen);
+    await setRecord('guidePriceSelInfo_u2', chosen);
     await open();
     await see('瑞安 格栅极简木门');
     expect(pricesAsked()).toBe(asked);
@@ -127,19 +127,21 @@ describe('freight prices', () => {
     await chooseBase('武义基地');
     await waitFor(() => expect(document.body.textContent).not.toContain('永康基地四川省'));
     release();
-    await waitFor(async () => expect((await getRecord('zdj_carriage'))?.startPos).toMatchObject({ id: 2 }));
+    await waitFor(async () =>
+      expect((await getRecord('zdj_carriage_u2'))?.startPos).toMatchObject({ id: 2 }),
+    );
     expect(document.body.textContent).not.toContain('成都基地四川省');
 
     backend.faults.answer('/frompos/4', refuse('服务升级中'));
     await chooseBase('西安基地');
     await see('服务升级中');
     await seeNot('武义基地');
-    expect((await getRecord('zdj_carriage'))?.startPos).toMatchObject({ id: 2 });
+    expect((await getRecord('zdj_carriage_u2'))?.startPos).toMatchObject({ id: 2 });
   });
 
   test('begin with the last route; lengths count once they are confirmed', async () => {
     const startPos = { id: 3, text: '成都基地' };
-    await setRecord('zdj_carriage', { endSheng: '四川省', endShi: '成都市', endXian: '', startPos });
+    await setRecord('zdj_carriage_u2', { endSheng: '四川省', endShi: '成都市', endXian: '', startPos });
     await open();
     await see('成都市');
     await openPanel('车长');

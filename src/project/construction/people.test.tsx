@@ -1,7 +1,7 @@
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, loseReplyTo } from '../../../tests/backend';
+import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 const send = async (text: string) => {
@@ -119,4 +119,20 @@ test('the staff shows who was saved, also where nobody has answered', async () =
   await see('网络中断，可能已提交，请先核对');
   await pressBack();
   await see('已配置 3 人');
+});
+
+test('people whose import may have been done are not imported again unasked', async () => {
+  const urls = await enter('project', '/project/installerInfo', 'u1');
+  const submenus = { types: [{ typename: '自有安装团队' }] };
+  await startApp({ as: 'u1', at: 'installerInfo', params: { pjId: 101, urls, submenus } });
+  await tap('\ue01f');
+  await tap('添加已有安装工');
+  await tap('王师傅');
+  loseReplyTo('setbangdingUrl');
+  await send('确定添加');
+  await see('网络中断，可能已提交，请先核对');
+  await seeNot('王师傅');
+  await send('确定添加');
+  await see(/仍要提交吗/);
+  expect(callsTo('setbangdingUrl')).toHaveLength(1);
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { needed } from '@/kit/needed';
 import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -25,7 +25,8 @@ interface SampleCopyRecord {
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    sampleCopyMsg: SampleCopyRecord;
+    /** By user. */
+    [key: `sampleCopyMsg_${string}`]: SampleCopyRecord;
   }
 }
 
@@ -96,7 +97,7 @@ export class SampleDetail extends RowFormScreen<SampleDetailParams> {
     const { handleInfo } = this.entry.data!;
     if (!handleInfo) return;
     const usageTypeList = optionsBelow(dropList, handleInfo.isTender);
-    await setRecord('sampleCopyMsg', {
+    await setRecord(await ownKey('sampleCopyMsg'), {
       work_order_number: this.params.rowData.work_order_number,
       dropList,
       usageTypeList,
@@ -107,7 +108,7 @@ export class SampleDetail extends RowFormScreen<SampleDetailParams> {
   };
 
   private paste = async () => {
-    const copied = await getRecord('sampleCopyMsg');
+    const copied = await getRecord(await ownKey('sampleCopyMsg'));
     if (!copied) return this.tell('没有复制的商务结果信息');
     const { work_order_number: source, dropList, handleInfo } = copied;
     if (source === this.params.rowData.work_order_number) return;

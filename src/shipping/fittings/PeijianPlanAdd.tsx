@@ -3,7 +3,6 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { emitEvent } from '@/base/events';
 import { failure, pending, success } from '@/base/outcome';
 import { isNewYear } from '@/base/theme';
-import { askAgain } from '@/kit/Actions';
 import { DialogModal } from '@/ui/DialogModal';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
@@ -39,11 +38,12 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
     { later: true },
   );
 
-  /** Their plan was sent from the next screen, and nobody has answered. */
-  private isDoubtful = false;
+  /** What was composed outlasts this screen, and with it the doubt whether it was sent. */
+  protected override get doubtKey() {
+    return `fittings of ${this.params.invoiceNum}`;
+  }
 
   protected override async opened() {
-    this.listen('unanswered', () => (this.isDoubtful = true));
     await this.fittings.begin(this.params.defaultData);
     await this.options.reload();
     this.checkInValidLabel();
@@ -84,22 +84,18 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
 
     if (isForDoors) return this.handBack({ ...totals, data: sentPlan(lines, { comesBack: true }) });
     if (invoiceNum) return this.send(sentPlan(lines, { invoiceNum, base: this.planBase }));
-    void this.confirm();
+    this.confirm();
   };
 
-  private async confirm() {
+  private confirm() {
     const { fittings } = this;
     const { lines } = fittings;
-    if (this.isDoubtful && !(await this.ask(askAgain))) return;
     this.push('PeijianPlanConfirm', {
       urls: this.endpoints,
       postData: sentPlan(lines),
       countData: lines.length,
       defaultCustomer: lines[0]!.customerInfo,
-      callback: () => {
-        fittings.clear();
-        this.isDoubtful = false;
-      },
+      callback: () => fittings.clear(),
     });
   }
 

@@ -110,10 +110,16 @@ test('a plan of fittings whose answer was lost is not made again without a quest
   await pressBack();
   await tap('确定');
   await see('天地锁');
+  await pressBack();
+  await seeNot('天地锁');
+  await act(async () => nav.openModule('PeijianPlanAdd', { urls: backend.world.urls('/shipping') }));
+  await see('天地锁');
   await tap('确认提交');
+  await fillDelivery();
+  bottomLock.free();
+  await tap('提交');
   await see(/仍要提交吗/);
-  await tap('取消');
-  expect(nav.current()).toBe('PeijianPlanAdd');
+  expect(callsTo('/submitPeijian')).toHaveLength(1);
 });
 
 test('fittings of a saved plan are sent at once, to its base', async () => {
@@ -173,4 +179,21 @@ test('what is no longer offered must be changed first', async () => {
   await tap('确认提交');
   expect((await see(/已匹配失效/)).textContent).toBe('配件:"老锁"已匹配失效\n请修改后再提交！');
   expect(nav.current()).toBe('PeijianPlanAdd');
+});
+
+test('fittings of a saved plan that may have been sent are still in doubt when he comes back', async () => {
+  const plan = { invoiceNum: 'FH2027010100', base: '成都基地' };
+  await new FittingPlanCache().updateData(plan.invoiceNum, '', [lock]);
+  await open(plan);
+  await see('天地锁');
+  loseReplyTo('/submitPeijian');
+  await tap('确认提交');
+  await see(/可能已提交/);
+  await pressBack();
+  await seeNot('天地锁');
+  await act(async () => nav.push('PeijianPlanAdd', { urls: backend.world.urls('/shipping'), ...plan }));
+  await see('天地锁');
+  await tap('确认提交');
+  await see(/仍要提交吗/);
+  expect(callsTo('/submitPeijian')).toHaveLength(1);
 });

@@ -87,7 +87,7 @@ export abstract class LineChoiceScreen<
       amountData: this.selection.totals,
       ...draft,
     };
-    this.push('editFahuoPlan', complete);
+    this.push('editFahuoPlan', { ...complete, pickerKey: this.link.key });
   };
 
   /** Draws a line to choose. `onPick` is for a mark that does more than pick it or take it out. */

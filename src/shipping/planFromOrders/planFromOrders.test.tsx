@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { ordersOf } from '../../../backend/order/orders';
+import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import { pressBack, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
@@ -125,4 +126,27 @@ test('what went into a plan whose answer was lost is no longer picked', async ()
   await pressBack();
   await tap('确定');
   await see('数量:0');
+});
+
+test('after a lost answer the rest of the same order is planned only after a question', async () => {
+  await open();
+  await tapLabel(`选择${steel}`);
+  await tap(steel);
+  await tapLabel('减', 0);
+  const save = async () => {
+    await tap('提交');
+    await tap('发货车辆');
+    await tap('9.6米高栏');
+    bottomLock.free();
+    await tap('确定');
+  };
+  loseReplyTo('/savePlan');
+  await save();
+  await see(/可能已提交/);
+  await pressBack();
+  await tap('确定');
+  await see('数量:1');
+  await save();
+  await see(/仍要提交吗/);
+  expect(callsTo('/savePlan')).toHaveLength(1);
 });

@@ -50,6 +50,7 @@ export class AddJoinStoragePlan extends ListScreen<BorrowLine, AddPlanParams> {
     void this.run({
       check: () => !rows.length && '请选择需要提交的数据！',
       wait: '',
+      elsewhere: true,
       send: () => this.api.post('addBorrow', rows),
       done: '提交成功',
       then: () => {

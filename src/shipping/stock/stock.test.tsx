@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { draft } from '../../../tests/planDraft';
 import { enter } from '../../../tests/systems';
 import type { PlanLine } from '../records';
@@ -127,6 +127,20 @@ describe('a demand for borrowed stock', () => {
     ]);
     expect(reBack).toHaveBeenCalledTimes(1);
     expect(callsTo('/borrowFilterQuery')).toHaveLength(1);
+  });
+
+  test('is not made again unasked after a lost answer: the stock does not show it', async () => {
+    await open(lines(1));
+    await tap('全选');
+    loseReplyTo('/addBorrow');
+    answer('/borrowFilterQuery', { list: lines(1), total: 1 });
+    await tap('提交');
+    await see(/可能已提交/);
+    await waitFor(() => expect(callsTo('/borrowFilterQuery')).toHaveLength(2));
+    await seeNot(/可能已提交/);
+    await tap('提交');
+    await see(/仍要提交吗/);
+    expect(callsTo('/addBorrow')).toHaveLength(1);
   });
 
   test('takes stock of one base only', async () => {

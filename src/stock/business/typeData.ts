@@ -56,7 +56,7 @@ export function formatMainData(
   const preset = (name: string, word?: string): StockTypeSelection | undefined => {
     const found = listdata.findIndex(({ classtype }) => classtype === name);
     if (found < 0) return undefined;
-    const kind = word && listdata[found]!.follow?.find(({ typename }) => typename.includes(word));
+    const kind = word && listdata[found]!.follow?.find(({ typename }) => typename?.includes(word));
     return {
       classId: found,
       classType: name,

@@ -107,11 +107,6 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     this.endsWith(this.list.subscribe(() => this.choice.refresh(this.list.rows)));
   }
 
-  /** The list doesn't tell whether goods were booked: after a submission that nobody answered they stay in doubt. */
-  protected override get isUnsent() {
-    return super.isUnsent || (this.inDoubt && this.choice.count > 0);
-  }
-
   /** Ticks a part that was chosen before, with what was edited of it. */
   protected mark(part: ManualEntryRow) {
     this.choice.set(part, true);
@@ -190,6 +185,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     void this.run({
       check: () => this.problem(),
       wait: '提交中...',
+      elsewhere: true,
       send: async () => {
         const submission = this.submissionOf(rows);
         if (!(await requireLogin())) return stopped;

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
+import { Text } from 'react-native';
 import { Touch } from './Touch';
 
 const after = (ms: number) => act(async () => void jest.advanceTimersByTime(ms));
@@ -10,8 +11,14 @@ test('the finger lifted after a long press does not tap what has opened under it
     const [isActing, setIsActing] = useState(false);
     return (
       <>
-        <Touch onLongPress={() => setIsActing(true)}>产品</Touch>
-        {isActing && <Touch onPress={remove}>删除</Touch>}
+        <Touch onLongPress={() => setIsActing(true)}>
+          <Text>产品</Text>
+        </Touch>
+        {isActing && (
+          <Touch onPress={remove}>
+            <Text>删除</Text>
+          </Touch>
+        )}
       </>
     );
   };

@@ -58,6 +58,13 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
     return this.props.params;
   }
 
+  /** Who goes back to what he chose, and comes again with it, still sends the same. */
+  protected override get doubtKey() {
+    const { pickerKey } = this.params;
+    // Its own doubts end with its lists, which don't show what was sent from here.
+    return pickerKey ? `chosen on ${pickerKey}` : super.doubtKey;
+  }
+
   protected override get endpoints(): Urls | undefined {
     const entered = this.entry as Partial<Content<BackendEntry>> | undefined;
     return entered?.data?.urls ?? this.params.urls;

@@ -1,3 +1,4 @@
+import { isDataValid } from '@/base/isDataValid';
 import type { AddressValue, DateRangeValue } from '../fields/FormItem';
 import { isRecord } from '../fields/shownValue';
 import type { OrderLine } from '../orders/orderLine';
@@ -13,5 +14,6 @@ export function choiceText(option: unknown, labelName = 'text'): unknown {
   if (!isRecord(option)) return option;
   if (Array.isArray(option.data)) return option.data.map((order: OrderLine) => order.orderNo).join('，');
   const text = option[labelName] ?? option.text;
-  return isRecord(option.children) ? `${text}-${choiceText(option.children, labelName)}` : text;
+  if (!isRecord(option.children)) return text;
+  return [text, choiceText(option.children, labelName)].filter(isDataValid).join('-');
 }

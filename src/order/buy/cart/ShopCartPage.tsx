@@ -84,6 +84,7 @@ export class ShopCartPage extends ProductPage<ShopCartPageParams> {
     collect: (row: ProductRow) =>
       void this.run({
         wait: '收藏中…',
+        elsewhere: true,
         send: () => OrderConfigTools.addFavoriteHttp(this.api, row),
         done: '收藏成功!',
       }),

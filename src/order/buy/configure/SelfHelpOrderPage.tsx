@@ -214,6 +214,7 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
       then: (uint_price) =>
         this.push('selfHelpFirmOrder', {
           urls,
+          pickerKey: this.link.key,
           orderData: [this.orderLine()],
           oeaInfo,
           code,

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
-import { callsTo } from '../../../../tests/backend';
+import { callsTo, loseReplyTo } from '../../../../tests/backend';
 import { orderUrls, sentTo } from '../../../../tests/orderSystem';
 
 /** Of the fourth one. */
@@ -81,4 +81,42 @@ test('what leaves the recycle bin is among the favourites again', async () => {
   expect(lists(2)).toHaveLength(2);
   await pressBack();
   await see('极简拉丝 2050*960');
+});
+
+test('the favourites do not show the cart: after a lost answer nothing goes there again unasked', async () => {
+  await openFavourites();
+  const add = async () => {
+    await tapLabel('加', 0);
+    await act(async () => void fireEvent.click(screen.getAllByText('添加购物车')[0]!));
+  };
+  loseReplyTo('cart_save');
+  await add();
+  await see(/可能已提交/);
+  await waitFor(() => expect(lists(1)).toHaveLength(2));
+  await seeNot(/可能已提交/);
+  await add();
+  await see(/仍要提交吗/);
+  expect(callsTo('cart_save')).toHaveLength(1);
+});
+
+test('who goes back after a lost answer is asked before he orders the same again', async () => {
+  await openFavourites();
+  const order = async () => {
+    await tapLabel('加', 0);
+    await tap('下单');
+    await tap('请选择收货地址');
+    await tap(/^浙江省/);
+    await tap('次客户');
+    await tap('余杭临平店');
+    await tap('确定');
+  };
+  loseReplyTo('order_createOrder');
+  await order();
+  await see(/可能已提交/);
+  await pressBack();
+  await tap('确定');
+  await seeNot('次客户');
+  await order();
+  await see(/仍要提交吗/);
+  expect(callsTo('order_createOrder')).toHaveLength(1);
 });

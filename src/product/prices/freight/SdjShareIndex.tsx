@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
 import type { Urls } from '@/base/records';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -70,7 +70,7 @@ export class SdjShareIndex extends TableScreen<FreightPriceRow, { urls: Urls }, 
   }
 
   private async start() {
-    const last = await getRecord('zdj_carriage');
+    const last = await getRecord(await ownKey('zdj_carriage'));
     const { endSheng = '', endShi = '', endXian = '', startPos } = last ?? {};
     await this.list.search({ from: startPos || undefined, province: endSheng, city: endShi, area: endXian });
   }
@@ -78,7 +78,9 @@ export class SdjShareIndex extends TableScreen<FreightPriceRow, { urls: Urls }, 
   private remember = () => {
     if (!this.list.isNew) return;
     const { from = '', province, city, area } = this.list.query;
-    void setRecord('zdj_carriage', { endSheng: province, endShi: city, endXian: area, startPos: from });
+    void ownKey('zdj_carriage').then((key) =>
+      setRecord(key, { endSheng: province, endShi: city, endXian: area, startPos: from }),
+    );
   };
 
   private closePanel = () => this.setState({ panel: undefined });

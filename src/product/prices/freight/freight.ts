@@ -25,6 +25,7 @@ export interface FreightSelection {
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    zdj_carriage: FreightSelection;
+    /** By user. */
+    [key: `zdj_carriage_${string}`]: FreightSelection;
   }
 }

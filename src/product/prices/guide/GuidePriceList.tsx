@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { backends, type Backend } from '@/base/backends';
 import { PluginList } from '@/base/native/PluginList';
 import { failure, pending, success } from '@/base/outcome';
-import { getAsyncStorage, getRecord, setRecord } from '@/base/storage/store';
+import { getAsyncStorage, getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { EvenText } from '@/ui/EvenText';
@@ -99,7 +99,7 @@ export class GuidePriceList extends ListScreen<GuidePrice, GuidePriceParams, { i
     pending<Start>(async () => {
       const zones = await this.api.get<ZoneReply | null>(this.params.url ?? '');
       if (!zones.ok) return zones;
-      const last = (await getRecord('guidePriceSelInfo')) ?? {};
+      const last = (await getRecord(await ownKey('guidePriceSelInfo'))) ?? {};
       const selJjq = sameOrFirst(zones.data?.jjqlist, 'id', last.selJjq);
       const classes = await this.loadClasses(zones.data?.getdaleiurl, selJjq);
       if (!classes.ok) return classes;
@@ -119,7 +119,7 @@ export class GuidePriceList extends ListScreen<GuidePrice, GuidePriceParams, { i
 
   private loadPage({ page, pagesize, ...query }: { page: number; pagesize: number } & PriceQuery) {
     const { selJjq, selObj, selLevel, selJidi, isFollowed, searchKey, orderBY, orderType } = query;
-    void setRecord('guidePriceSelInfo', { selJjq, selObj, selLevel, selJidi });
+    void ownKey('guidePriceSelInfo').then((key) => setRecord(key, { selJjq, selObj, selLevel, selJidi }));
     const { gczfjurl = '', focusgczfjurl = '' } = selObj?.url ?? {};
     const request = this.api.get<PricePage>(isFollowed ? focusgczfjurl : gczfjurl, {
       [isFollowed ? 'classid' : 'daleiid']: selObj?.id,

@@ -43,7 +43,8 @@ export interface PriceFilter {
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    guidePriceSelInfo: PriceFilter;
+    /** By user. */
+    [key: `guidePriceSelInfo_${string}`]: PriceFilter;
   }
 }
 

@@ -32,6 +32,7 @@ export class ImportTab extends ListScreen<InstallerRecord, Omit<InstallerFormPar
   private import = () =>
     this.run({
       wait: '导入中',
+      elsewhere: true,
       send: () =>
         this.api.post('setbangdingUrl', {
           data: {
