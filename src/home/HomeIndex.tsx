@@ -8,7 +8,7 @@ import { nav } from '@/base/nav/nav';
 import type { TabParams } from '@/base/nav/routes';
 import { Latest, pending, success } from '@/base/outcome';
 import type { HomeMainData, MenuItem, TodoCount } from '@/base/records';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storage/store';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { PagedList, type Page } from '@/kit/PagedList';
 import { drawLoadable } from '@/ui/drawLoadable';
@@ -121,11 +121,16 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
       if (!reply.ok) this.tell(reply.text);
       if (!reply.ok || !isDataValid(reply.data)) return success(await this.loadLocalMainData());
       // A phone without room for it still shows it.
-      await setRecord(`maindata_${tabId}`, reply.data).catch(() => undefined);
+      await setRecord(`maindata_${tabId}`, reply.data)
+        .then(async () => setStorage('homeOf', (await getAsyncStorage('uid')) ?? ''))
+        .catch(() => undefined);
       return success(await this.updateDatas(reply.data));
     });
 
   private async loadLocalMainData() {
+    const [owner, user] = [await getAsyncStorage('homeOf'), await getAsyncStorage('uid')];
+    // It names the account of its user.
+    if (owner && user && owner !== user) return undefined;
     const stored = await getRecord(`maindata_${this.params.tabId}`);
     return stored ? this.updateDatas(stored) : undefined;
   }

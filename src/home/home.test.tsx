@@ -101,6 +101,19 @@ test('without the service the home shows what it knew, or offers to try again', 
   await see('存下的模块');
 });
 
+test('without the service nobody gets the home of another user', async () => {
+  await startApp({ as: 'u1' });
+  await see('订单管理');
+  const dealer = backend.world.people.find(({ uid }) => uid === 'u2')!;
+  await setStorage('token', backend.world.login(dealer));
+  await setStorage('uid', dealer.uid);
+  backend.faults.answer('/Home/index', refuse('服务器繁忙'));
+  await act(async () => emitEvent('refreshHomeLogin'));
+  await see('暂无数据...');
+  await tap('点击刷新');
+  await see('订单管理');
+});
+
 test('a saved order shows on the home', async () => {
   await startApp({ as: 'u2' });
   await see('订单管理');

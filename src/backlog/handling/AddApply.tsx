@@ -8,6 +8,7 @@ import { isPriced, type Approver, type HandlingOtherInfo, type SaleMode } from '
 import { customerSearch, incomplete, saleModeRow } from './infoRows';
 import { askToClear, clearing, leaveProducts } from './leaveProducts';
 import { getData, handlingScans, noProducts, removeSent, type PsczjyCacheData } from './products';
+import { takeOverProducts } from './takeOver';
 
 interface AddApplyParams {
   handler?: string;
@@ -24,6 +25,7 @@ interface Application extends HandlingOtherInfo {
 export class AddApply extends RowFormScreen<AddApplyParams> {
   override title = '添加申请';
   protected override backend = backlog;
+  protected override entry = this.loads(() => takeOverProducts(this, this.back), { later: true });
   protected override asksFirmly = true;
   /** What is lost with the form is quickly typed again: the question is about the products. */
   protected override leavesFreely = true;

@@ -1,12 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { failure } from '@/base/outcome';
 import { SqlCache } from '@/base/sqlite/SqlCache';
+import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo } from '../../../tests/backend';
 import { getFormatParamString } from './getFormatParamString';
 import type { BacklogProduct } from './handling';
-import { deleteData, getData } from './products';
+import { deleteData, getData, insetInputData } from './products';
 
 const open = (as = 'u1') =>
   startApp({
@@ -76,6 +77,24 @@ test('an application goes out with the typed prices, and takes its codes off the
   ]);
   expect(await getData()).toMatchObject({ data: { codes: [], productsNum: 0 } });
   await see('样品撤展');
+});
+
+test('products of another user come into an application only if its own user wants them', async () => {
+  await setStorage('handlingProductsOf', '13800000004');
+  await insetInputData([{ product_md5: 'a', num: 2 } as BacklogProduct]);
+  await open();
+  await tapLabel('添加');
+  await see('还有2项商品未提交（账号13800000004），将计入本次操作，确定继续吗？');
+  await tap('取消');
+  await seeNot('添加申请');
+  await tapLabel('添加');
+  await tap('确定');
+  await see('已添加1个产品,共计数量2');
+  await pressBack();
+  await tap('取消');
+  await seeNot('添加申请');
+  await tapLabel('添加');
+  await see('已添加1个产品,共计数量2');
 });
 
 test('what is scanned before the back key is in the form, and what the panel says goes with the products', async () => {

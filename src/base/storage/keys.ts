@@ -18,6 +18,8 @@ export interface StorageRecords {
   userinfo: string;
   maincfg: MainConfig;
   [key: `maindata_${string}`]: HomeMainData;
+  /** The `uid` of whom the stored home was served to. */
+  homeOf: string;
 
   /** The login that has shown its face, or need not. */
   facePassToken: string;

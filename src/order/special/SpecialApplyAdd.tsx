@@ -77,9 +77,10 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
   private readonly nextUser = createRef<NextUserModal>();
 
   form = this.fields<Application>({
-    orderInfo: this.params.rowData?.orderInfo?.map((line) => ({ ...line, fileList: line.fileList ?? [] })) ?? [
-      emptyLine,
-    ],
+    orderInfo: this.params.rowData?.orderInfo?.map((line) => ({
+      ...line,
+      fileList: line.fileList ?? [],
+    })) ?? [emptyLine],
     approver: {
       label: this.params.rowData?.nowCheckMan ?? '',
       value: this.params.rowData?.nowCheckNumber ?? '',
