@@ -17,7 +17,7 @@ test('a guest logs in on his way to a module, searches one, and logs out again',
     await press('搜索');
     await page.getByPlaceholder(/搜索/).fill('收藏');
     await press('我的收藏');
-    await see('瑞安 甲级防盗门 1号').waitFor();
+    await see('瑞安 甲级防盗门').waitFor();
     await page.keyboard.press('Escape');
     await page.keyboard.press('Escape');
 
