@@ -80,7 +80,7 @@ const say = <A extends unknown[], Text>(words: Words<A, Text> | undefined, ...ar
   typeof words === 'function' ? (words as (...args: A) => Text | undefined)(...args) : words;
 
 export const unansweredText = '网络中断，可能已提交，请先核对';
-export const askAgain = '上次提交没有收到答复，可能已经成功。仍要提交吗？';
+const askAgain = '上次提交没有收到答复，可能已经成功。仍要提交吗？';
 
 /** A call may wait for minutes. Nobody is locked in for as long. */
 const patience = 20_000;

@@ -61,7 +61,8 @@ const orderLines = Array.from({ length: 60 }, (_, index) => ({
   lbBalance: index % 7 === 3 ? 0 : 2 + ((index * 5) % 11),
 }));
 
-const attributes = [
+/** Of a door that is scrapped. */
+export const attributes = [
   { headerName: '制造部门', field: 'manufacturingSector' },
   { headerName: '其他', field: 'other' },
   { headerName: '档次', field: 'grade' },

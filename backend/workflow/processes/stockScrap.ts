@@ -7,6 +7,7 @@ import type { World } from '../../world.ts';
 import { applicant, block, field, listBox, options, required } from '../fields.ts';
 import type { Filled, Process } from '../Process.ts';
 import { samplesAlong, straightWay } from '../straightWay.ts';
+import { attributes as scrapAttributes } from './discountScrap.ts';
 
 /** By the field that asks for them. */
 const dictionary: Record<string, ReturnType<typeof options>> = {
@@ -83,12 +84,7 @@ function productOf(type: string) {
 }
 
 const attributes = [
-  { headerName: '制造部门', field: 'manufacturingSector' },
-  { headerName: '其他', field: 'other' },
-  { headerName: '档次', field: 'grade' },
-  { headerName: '花色', field: 'suit' },
-  { headerName: '规格', field: 'specification' },
-  { headerName: '开向', field: 'openTo' },
+  ...scrapAttributes,
   { headerName: '门框', field: 'doorFrame' },
   { headerName: '主锁', field: 'masterLock' },
 ];

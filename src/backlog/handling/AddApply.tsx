@@ -8,7 +8,7 @@ import { isPriced, type Approver, type HandlingOtherInfo, type SaleMode } from '
 import { customerSearch, incomplete, saleModeRow } from './infoRows';
 import { askToClear, clearing, leaveProducts } from './leaveProducts';
 import { getData, handlingScans, noProducts, removeSent, type PsczjyCacheData } from './products';
-import { takeOverProducts } from './takeOver';
+import { takeOverProducts } from './takeOverProducts';
 
 interface AddApplyParams {
   handler?: string;

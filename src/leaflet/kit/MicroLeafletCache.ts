@@ -1,4 +1,4 @@
-import { pending, type Pending } from '@/base/outcome';
+import { pending, success, type Pending } from '@/base/outcome';
 import { getRecord, ownKey, removeStorage, setRecord } from '@/base/storage/store';
 import { Api } from '@/kit/Api';
 import type { Code, MicroLeafletDropDown } from './records';
@@ -18,7 +18,7 @@ export const MicroLeafletCache = {
     pending(async () => {
       const place = await ownKey('MicroLeafletDropDownData');
       const kept = await getRecord(place);
-      if (kept) return { ok: true, data: kept, message: '' };
+      if (kept) return success(kept);
       const reply = await new Api('microLeaflet').get<MicroLeafletDropDown>(url);
       if (reply.ok && reply.data) await setRecord(place, reply.data);
       return reply;

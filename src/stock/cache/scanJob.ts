@@ -1,6 +1,7 @@
 import { pending, success, type Pending } from '@/base/outcome';
 import { getAsyncStorage, getRecord, setRecord } from '@/base/storage/store';
 import type { ActionHost } from '@/kit/Actions';
+import { takeOver } from '@/scan';
 import type { HQtrunkData, StockTypeSelection } from '../contract';
 import type { Store } from '../store';
 import { ScanCache } from './ScanCache';
@@ -52,11 +53,7 @@ export const beginJob = (host: ActionHost, store: Store, name: string, back: () 
       return success(before);
     }
     const whose = isHis ? before.name || '其他业务' : `账号${before.phone}`;
-    const question = `还有${count}项商品未提交（${whose}），将计入本次操作，确定继续吗？`;
-    if (!(await host.ask(question))) {
-      back();
-      return new Promise<never>(() => {});
-    }
+    await takeOver(host, { count, whose, back });
     await writeJob(store, job);
     return success(job);
   });
