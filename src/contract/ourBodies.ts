@@ -83,7 +83,7 @@ export function ourBodyRows<Field extends string = 'ourMainBody'>(
     ...words,
   } as unknown as Row<Record<Field, string>>;
   return [
-    orRetry(ourBodies, choice, () => ourBodies.reload()),
+    orRetry(ourBodies, choice),
     {
       kind: 'text',
       title: '签署地点',

@@ -136,17 +136,13 @@ export class ProjectPromise extends ContractForm<PromiseRecord> {
         customerContractNo: '待签约合同编号',
       }),
       ...(this.readOnly && !values.partners ? [] : [partner]),
-      orRetry(
-        this.signers,
-        {
-          kind: 'choice',
-          title: '授权人签字',
-          field: 'authorizerSign',
-          options: this.signers.data,
-          chips: true,
-        },
-        () => this.signers.reload(),
-      ),
+      orRetry(this.signers, {
+        kind: 'choice',
+        title: '授权人签字',
+        field: 'authorizerSign',
+        options: this.signers.data,
+        chips: true,
+      }),
     ];
   });
 

@@ -90,7 +90,7 @@ export function processRows({ form, processes, readOnly }: Host): Row<ProcessFie
       options: [],
       locked: untilLoaded(processes) || (phase === 'empty' && '暂无可选工艺'),
     };
-    return [orRetry(processes, row, () => processes.reload())];
+    return [orRetry(processes, row)];
   }
   return [
     {

@@ -69,19 +69,15 @@ export abstract class ReviewedForm<Reviewed extends ReviewedRecord> extends RowF
   protected personRow<Field extends string>({ role, ...row }: PersonRow<Field>) {
     const { people } = this;
     const named: InvestUser | undefined = this.form.values[row.field];
-    return orRetry(
-      people,
-      {
-        ...row,
-        kind: 'choice',
-        options: people.data?.find(({ roleName }) => roleName === role)?.list ?? [],
-        label: 'userName',
-        text: named?.userName,
-        required: true,
-        locked: untilLoaded(people),
-      } as object as Row<{ [Name in Field]?: InvestUser }>,
-      () => people.reload(),
-    );
+    return orRetry(people, {
+      ...row,
+      kind: 'choice',
+      options: people.data?.find(({ roleName }) => roleName === role)?.list ?? [],
+      label: 'userName',
+      text: named?.userName,
+      required: true,
+      locked: untilLoaded(people),
+    } as object as Row<{ [Name in Field]?: InvestUser }>);
   }
 
   protected financeRow = () =>

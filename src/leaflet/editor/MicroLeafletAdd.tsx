@@ -83,21 +83,16 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
     const { options, tracks, player } = this;
     const { classTypeData, template, scopeMenus } = options.data ?? {};
     const { product, music, releaseStartDate, people = [], areas = [] } = leaflet;
-    const reload = () => options.reload();
     return [
-      orRetry<LeafletForm>(
-        options,
-        {
-          kind: 'choice',
-          title: '分类',
-          field: 'typeId',
-          options: classTypeData,
-          label: 'label',
-          keeps: 'value',
-          locked: untilLoaded(options),
-        },
-        reload,
-      ),
+      orRetry<LeafletForm>(options, {
+        kind: 'choice',
+        title: '分类',
+        field: 'typeId',
+        options: classTypeData,
+        label: 'label',
+        keeps: 'value',
+        locked: untilLoaded(options),
+      }),
       { kind: 'text', title: '名称', field: 'name' },
       { kind: 'text', title: '描述', field: 'details', multiline: true, required: false },
       {
@@ -129,21 +124,17 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
         keeps: 'value',
         chips: true,
       },
-      orRetry<LeafletForm>(
-        options,
-        {
-          kind: 'choice',
-          title: '风格模板',
-          field: 'styleTemplateId',
-          options: template,
-          label: 'name',
-          keeps: 'id',
-          chips: true,
-          required: false,
-          follows: (_, style) => ({ styleUrl: style?.url }),
-        },
-        reload,
-      ),
+      orRetry<LeafletForm>(options, {
+        kind: 'choice',
+        title: '风格模板',
+        field: 'styleTemplateId',
+        options: template,
+        label: 'name',
+        keeps: 'id',
+        chips: true,
+        required: false,
+        follows: (_, style) => ({ styleUrl: style?.url }),
+      }),
       ...musicRows({ tracks, chosen: music, player, required: true }),
       {
         kind: 'choice',
@@ -161,19 +152,15 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
         shown: isCode(leaflet.releaseTimeType, 2),
         missing: releaseStartDate ? '请选择发布截止时间' : '请选择发布开始时间',
       },
-      orRetry<LeafletForm>(
-        options,
-        {
-          kind: 'choice',
-          title: '发布范围',
-          field: 'releaseScopeType',
-          options: scopeMenus?.filter(({ value }) => ['1', '2', '3'].includes(String(value))),
-          label: 'label',
-          keeps: 'value',
-          chips: true,
-        },
-        reload,
-      ),
+      orRetry<LeafletForm>(options, {
+        kind: 'choice',
+        title: '发布范围',
+        field: 'releaseScopeType',
+        options: scopeMenus?.filter(({ value }) => ['1', '2', '3'].includes(String(value))),
+        label: 'label',
+        keeps: 'value',
+        chips: true,
+      }),
       {
         kind: 'own',
         field: 'people',

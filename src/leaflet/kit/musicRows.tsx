@@ -32,22 +32,18 @@ export function offeredTracks(reply: TracksReply, form: RowForm<MusicFields>) {
 
 /** The background music and, once there is one, "试听". */
 export const musicRows = ({ tracks, chosen, player, required = false }: MusicRows): Row<MusicFields>[] => [
-  orRetry<MusicFields>(
-    tracks,
-    {
-      kind: 'choice',
-      title: '背景音乐',
-      field: 'music',
-      options: tracks.data,
-      label: 'file_name',
-      // It stays where the list fails to load.
-      text: chosen?.file_name,
-      hint: '请选择背景音乐',
-      required,
-      locked: untilLoaded(tracks),
-    },
-    () => tracks.reload(),
-  ),
+  orRetry<MusicFields>(tracks, {
+    kind: 'choice',
+    title: '背景音乐',
+    field: 'music',
+    options: tracks.data,
+    label: 'file_name',
+    // It stays where the list fails to load.
+    text: chosen?.file_name,
+    hint: '请选择背景音乐',
+    required,
+    locked: untilLoaded(tracks),
+  }),
   {
     kind: 'own',
     shown: Boolean(chosen),

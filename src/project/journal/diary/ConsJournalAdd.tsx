@@ -142,22 +142,18 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
       : '请先选择项目序号、产品大类、产品分类';
     const size = '规格(高*宽)';
     return [
-      orRetry<ConsJournalRecord>(
-        this.categories,
-        {
-          ...choice,
-          title: '产品大类',
-          field: 'product_dalei',
-          shown,
-          options: this.categories.data?.productCategory,
-          locked: !project_xh && '请先选择项目序号',
-          follows: (name: unknown) => {
-            const classes = this.classesOf(name);
-            return { process: '', product_fenlei: classes.length === 1 ? classes[0]!.name : '' };
-          },
+      orRetry<ConsJournalRecord>(this.categories, {
+        ...choice,
+        title: '产品大类',
+        field: 'product_dalei',
+        shown,
+        options: this.categories.data?.productCategory,
+        locked: !project_xh && '请先选择项目序号',
+        follows: (name: unknown) => {
+          const classes = this.classesOf(name);
+          return { process: '', product_fenlei: classes.length === 1 ? classes[0]!.name : '' };
         },
-        () => this.categories.reload(),
-      ),
+      }),
       {
         ...choice,
         title: '产品分类',

@@ -55,7 +55,7 @@ export class ConsJournalSummaryFilter extends RowFormScreen<FilterParams> {
 
   private orRetry = (row: Row<SummaryFilter>) => {
     const { options } = this.params;
-    return orRetry(options, row, () => options.reload());
+    return orRetry(options, row);
   };
 
   private filter = () => {
