@@ -1,7 +1,7 @@
 import { act, cleanup, configure, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { App } from '@/app/App';
 import { modules } from '@/app/modules';
-import { nav, navigationRef } from '@/base/nav/nav';
+import { lastShown, nav, navigationRef } from '@/base/nav/nav';
 import { registerModules, tabScreens } from '@/base/nav/registry';
 import type { RouteName, Routes, ScreenOf } from '@/base/nav/routes';
 import { setStorage } from '@/base/storage/store';
@@ -51,7 +51,11 @@ export async function startApp<Name extends RouteName>({ as, at, params, overHom
   render(<App />);
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
   if (at) await act(async () => nav.openModule(at, params as object));
+  lookAround();
 }
+
+/** The user has seen what opened. The next tap is none of a double tap, however quick the test is. */
+export const lookAround = () => void (lastShown.time = 0);
 
 /** Waits until a text shows. */
 export const see = (text: string | RegExp) => screen.findByText(text);

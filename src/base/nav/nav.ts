@@ -23,7 +23,7 @@ export const shownRoute = () => (navigationRef.isReady() ? navigationRef.getCurr
 
 /** A second tap on the same thing comes while the screen that the first one opened is still coming in. */
 const doubleTap = 500;
-let last: { name: string; time: number; opened?: string } = { name: '', time: 0 };
+export const lastShown: { name: string; time: number; opened?: string } = { name: '', time: 0 };
 
 /** Whether there is such a screen. The user is told where there is none. */
 export function isBuilt(name: string) {
@@ -34,10 +34,12 @@ export function isBuilt(name: string) {
 function show(name: string, action: Parameters<typeof navigationRef.dispatch>[0]) {
   if (!isBuilt(name) || !navigationRef.isReady()) return;
   const repeated =
-    name === last.name && Date.now() - last.time < doubleTap && topRoute()?.key === last.opened;
+    name === lastShown.name &&
+    Date.now() - lastShown.time < doubleTap &&
+    topRoute()?.key === lastShown.opened;
   if (repeated) return;
   navigationRef.dispatch(action);
-  last = { name, time: Date.now(), opened: topRoute()?.key };
+  Object.assign(lastShown, { name, time: Date.now(), opened: topRoute()?.key });
 }
 
 /** The ways through the app. Screens use these and never the navigation library. */

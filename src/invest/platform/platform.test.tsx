@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap, tapLabel, tapTwice } from '../../../tests/app';
+import { lookAround, see, seeNot, startApp, tap, tapLabel, tapTwice } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 
 const open = async (menuType?: string) => {
@@ -64,8 +64,7 @@ test.each([
     expect(await bodiesTo('/signUrl')).toEqual([{ projectid: 'BG2027003', projectId: 3, enrollState: 1 }]);
     await see('已报名');
 
-    // Sooner the same screen once more would count as a double tap.
-    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
+    lookAround();
     await tapLabel('我的工程业务');
     await waitFor(() => expect(queries().slice(-2)).toEqual(own));
     await tap(door);

@@ -5,6 +5,7 @@ import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import {
   addScreens,
+  lookAround,
   pressBack,
   scrollToEnd,
   see,
@@ -155,8 +156,7 @@ test('the stock table leads to a department, and a refused export is no success'
   expect(opened).toHaveBeenCalledWith(expect.stringMatching(/基地结存汇总\d{4}-\d\d-\d\d\.xls$/));
   opened.mockRestore();
 
-  // Sooner it would count as the second half of the tap that opened this table.
-  await act(() => new Promise((done) => setTimeout(done, 500)));
+  lookAround();
   await tap('工程/三科');
   await see('科室库存明细');
   expect(callsTo('inventorydetailurl')[0]!.url).toContain(encodeURIComponent('工程/三科'));

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
+import { lookAround, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
 import { callsTo, loseReplyTo } from '../../../../tests/backend';
 import { orderUrls, sentTo } from '../../../../tests/orderSystem';
 
@@ -69,8 +69,7 @@ test('a new title shows in the list as well', async () => {
 
 test('what leaves the recycle bin is among the favourites again', async () => {
   await openFavourites();
-  // Any sooner it would be a second tap on what opened this screen.
-  await act(() => new Promise((done) => setTimeout(done, 500)));
+  lookAround();
   await tap('回收站');
   await see('极简拉丝 2050*960');
   await tap('还原');
