@@ -205,7 +205,7 @@ export const handlings = service('/handling', { token: inPath }, (world) => {
       application.verify.push({ roleName: '副审批人', detail: [{ result: '待审核', auditor: fu_auditor }] });
     },
     getAuditorList: () => auditors,
-    sweepCodeInfo: (call) => pricedDoor(call.value('product_code')),
+    sweepCodeInfo: (call) => pricedDoor(call.value('product_code')) ?? refuse('未查询到该条码的产品'),
     getLibraryAge: (call) => {
       const found = stock.filter((door) =>
         JSON.stringify(Object.values(door)).includes(call.value('keywords')),

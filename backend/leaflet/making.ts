@@ -5,7 +5,7 @@ import type { World } from '../world.ts';
 import { tracksOf } from './music.ts';
 import { classes, leafletsOf, leafletTerms, templates } from './store.ts';
 
-const named = (names: string) => names.split(' ').map((name) => ({ name }));
+const named = (names: string) => names.split(' ').map((name, index) => ({ id: index + 1, name }));
 
 /** Some cities have no districts. */
 const areas = () => [

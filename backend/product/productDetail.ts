@@ -18,6 +18,8 @@ const introduction = (picture: string) => `
   <p><img src="${picture}" style="width:100%"></p>
   <ul><li>防盗等级：甲级</li><li>开启次数：10 万次</li><li>质保：五年</li></ul>`;
 
+const guides = ['安装演示', '颜色搭配'];
+
 /** One product as it is shown to a customer, and what a user can do with it. */
 export const productDetail = service('/platform/products', { token: inPath }, (world) => {
   const at = (name: string) => world.at(`/platform/products/${name}`);
@@ -44,9 +46,7 @@ export const productDetail = service('/platform/products', { token: inPath }, (w
         piclist: picurl ? [picurl, ...pictures.slice(0, 2)] : [],
         product_video: isFull ? filesOf(world).sample('video').url : '',
         publicize_pics: isFull ? pictures : [],
-        h5: isFull
-          ? ['安装演示', '颜色搭配'].map((name) => ({ name, url: world.at(`/h5/home/genuine?name=${name}`) }))
-          : [],
+        h5: isFull ? guides.map((name, index) => ({ name, url: `${at('guide')}?index=${index}` })) : [],
         selling_points: '加厚门扇，整体密封；一键上锁，掉电可用机械钥匙开启。',
         product_introduce: introduction(pictures[0]!),
         appver: productid === 'p2' ? 'v1' : 'v2',
@@ -83,6 +83,13 @@ export const productDetail = service('/platform/products', { token: inPath }, (w
         ? webPage(product.productname, `<img src="${product.picurl}" style="width:100%">`)
         : refuse('产品已下架');
     }),
+
+    guide: on(anyHow, ({ value }) =>
+      webPage(
+        guides[Number(value('index'))] ?? '',
+        `<img src="${world.at('/platform/drawing/door/4.jpg')}" style="width:100%">`,
+      ),
+    ),
 
     picturePack: on({ token: noToken, values: ['path'] }, async () => {
       const names = ['door', 'site'] as const;

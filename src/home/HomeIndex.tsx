@@ -8,7 +8,8 @@ import { nav } from '@/base/nav/nav';
 import type { TabParams } from '@/base/nav/routes';
 import { Latest, pending, success } from '@/base/outcome';
 import type { HomeMainData, MenuItem, TodoCount } from '@/base/records';
-import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storage/store';
+import { ownKey, setRecord } from '@/base/storage/store';
+import { readHome } from '@/base/tools/homeModules';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { PagedList, type Page } from '@/kit/PagedList';
 import { drawLoadable } from '@/ui/drawLoadable';
@@ -115,23 +116,19 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   private getData = () =>
     pending<Shown | undefined>(async () => {
       const { url, tabId } = this.params;
+      const place = ownKey(`maindata_${tabId}`);
       const reply = await this.request.run(
         this.api.get<HomeMainData>(homeAddress(url, tabId), {}, { header: { timeout: 40000 } }),
       );
       if (!reply.ok) this.tell(reply.text);
       if (!reply.ok || !isDataValid(reply.data)) return success(await this.loadLocalMainData());
       // A phone without room for it still shows it.
-      await setRecord(`maindata_${tabId}`, reply.data)
-        .then(async () => setStorage('homeOf', (await getAsyncStorage('uid')) ?? ''))
-        .catch(() => undefined);
+      await setRecord(await place, reply.data).catch(() => undefined);
       return success(await this.updateDatas(reply.data));
     });
 
   private async loadLocalMainData() {
-    const [owner, user] = [await getAsyncStorage('homeOf'), await getAsyncStorage('uid')];
-    // It names the account of its user.
-    if (owner && user && owner !== user) return undefined;
-    const stored = await getRecord(`maindata_${this.params.tabId}`);
+    const stored = await readHome(this.params.tabId);
     return stored ? this.updateDatas(stored) : undefined;
   }
 

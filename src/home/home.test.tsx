@@ -3,7 +3,7 @@ import { emitEvent, onEvent } from '@/base/events';
 import { PluginList } from '@/base/native/PluginList';
 import { nav } from '@/base/nav/nav';
 import { clearuserInfo } from '@/base/net/session';
-import { getRecord, setRecord, setStorage } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord, setStorage } from '@/base/storage/store';
 import { refuse } from '../../backend/service';
 import { see, seeNot, startApp, tap } from '../../tests/app';
 import { backend, callsTo } from '../../tests/backend';
@@ -95,7 +95,7 @@ test('without the service the home shows what it knew, or offers to try again', 
   await tap('点击刷新');
   await see('产品大全');
 
-  await setRecord('maindata_vkq', { function: [{ label: 'cpdq', name: '存下的模块' }] });
+  await setRecord(await ownKey('maindata_vkq'), { function: [{ label: 'cpdq', name: '存下的模块' }] });
   backend.faults.answer('Home/index', refuse('服务器繁忙'));
   await act(async () => emitEvent('refreshHomeLogin'));
   await see('存下的模块');
@@ -117,13 +117,13 @@ test('without the service nobody gets the home of another user', async () => {
 test('a saved order shows on the home', async () => {
   await startApp({ as: 'u2' });
   await see('订单管理');
-  await setRecord('OrderMenus', { vkq: ['kuaidi', 'ddfw'] });
+  await setRecord(await ownKey('OrderMenus'), { vkq: ['kuaidi', 'ddfw'] });
   await act(async () => nav.open('OrderDisplayMenu', { pageLabel: 'vkq' }));
   await see(/长按模块并拖动/);
   await waitFor(() => expect(screen.getAllByText('物流查询')).toHaveLength(2));
   await tap('保存');
   await see('保存成功');
-  expect((await getRecord('OrderMenus'))!.vkq!.slice(0, 2)).toEqual(['kuaidi', 'ddfw']);
+  expect((await getRecord(await ownKey('OrderMenus')))!.vkq!.slice(0, 2)).toEqual(['kuaidi', 'ddfw']);
   await waitFor(() => {
     const [first, second] = screen.getAllByText(/^(物流查询|订单管理)$/);
     expect([first!.textContent, second!.textContent]).toEqual(['物流查询', '订单管理']);

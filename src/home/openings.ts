@@ -6,7 +6,7 @@ import { nav } from '@/base/nav/nav';
 import { reportTick } from '@/base/pageView';
 import type { MenuItem } from '@/base/records';
 import { settings } from '@/base/settings';
-import { getRecord } from '@/base/storage/store';
+import { readHome } from '@/base/tools/homeModules';
 import { isNewYear } from '@/base/theme';
 import { homeTab } from './labels';
 
@@ -88,7 +88,7 @@ export const openings: Record<string, Opening> = {
 
   /** The list lies under the detail, so that the way back leads there. */
   async newsDetail({ address, module }) {
-    const { information } = (await getRecord(`maindata_${homeTab}`)) ?? {};
+    const { information } = (await readHome(homeTab)) ?? {};
     if (information?.more_information) {
       reportTick({ name: '资讯' });
       openNews(module, information.more_information, information.new_zixun_gettype);

@@ -1,7 +1,7 @@
 import { labels } from '@/base/labels';
 import { failure, pending, success, type Outcome } from '@/base/outcome';
 import type { HomeMainData, MenuItem, TodoCount, Urls } from '@/base/records';
-import { getAsyncStorage, setRecord } from '@/base/storage/store';
+import { getAsyncStorage, ownKey, setRecord } from '@/base/storage/store';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { tokenInQuery, type Api } from '@/kit/Api';
 import { WorkflowTools } from '@/workflow';
@@ -9,7 +9,7 @@ import { homeTab } from './labels';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    /** By type of the business messages: the endpoint table of the module that they lead to. */
+    /** By user, and by type of his business messages: the endpoint table of the module that they lead to. */
     scrollMsgUrls: Record<string, Urls>;
   }
 }
@@ -101,7 +101,7 @@ export const homeRequests = (api: Api, home: () => HomeMainData) => {
         );
         if (!reply.ok) return reply;
         const { list, urls, unread } = reply.data ?? {};
-        await setRecord('scrollMsgUrls', urls ?? {});
+        await setRecord(await ownKey('scrollMsgUrls'), urls ?? {});
         return success({ list: list ?? [], urls: urls ?? {}, unread: unread ?? 0 });
       }),
 

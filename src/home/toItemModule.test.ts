@@ -3,7 +3,7 @@ import { nav } from '@/base/nav/nav';
 import { registerModules } from '@/base/nav/registry';
 import type { MenuItem } from '@/base/records';
 import { settings } from '@/base/settings';
-import { setRecord, setStorage } from '@/base/storage/store';
+import { ownKey, setRecord, setStorage } from '@/base/storage/store';
 import { backend, requests } from '../../tests/backend';
 import { homeLabels } from './labels';
 import { openings } from './openings';
@@ -83,7 +83,9 @@ test('only some modules get what the tap adds', async () => {
 });
 
 test('a piece of news lies on the list of all news', async () => {
-  await setRecord('maindata_vkq', { information: { more_information: 'list', new_zixun_gettype: 'types' } });
+  await setRecord(await ownKey('maindata_vkq'), {
+    information: { more_information: 'list', new_zixun_gettype: 'types' },
+  });
   expect(await tap(aModule({ label: 'newsDetail' }))).toEqual([
     ['newsList', { urls: { listUrl: 'list', typeUrl: 'types' }, pageTitle: '模块' }],
     ['newsDetail', { url: 'a' }],

@@ -60,7 +60,7 @@ export class Draft<Values extends object> extends Model {
   }
 
   private async findPlace() {
-    return this.place ?? ((await ownKey(this.key)) as StorageKey);
+    return this.place ?? ownKey(this.key);
   }
 
   private begin(place: StorageKey) {

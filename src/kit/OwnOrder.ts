@@ -1,16 +1,16 @@
 import type { StorageKey, StorageRecords } from '@/base/storage/keys';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { Model } from './Model';
 
 type OrderKey = { [K in StorageKey]: StorageRecords[K] extends string[] ? K : never }[StorageKey];
 
-/** The order that the user gave to things, by their ids. The phone keeps it. */
+/** The order that the user gave to things, by their ids. The phone keeps it for him alone. */
 export class OwnOrder extends Model {
   private ids?: string[];
 
   constructor(private readonly key: OrderKey) {
     super();
-    void getRecord(key).then((stored: unknown) => this.take(Array.isArray(stored) ? stored : []));
+    void this.read();
   }
 
   /** What he has not sorted yet stands at the end. Undefined until the order is known: things would jump. */
@@ -22,8 +22,13 @@ export class OwnOrder extends Model {
   }
 
   async store(ids: string[]) {
-    await setRecord(this.key, ids as never);
+    await setRecord(await ownKey(this.key), ids as never);
     this.take(ids);
+  }
+
+  private async read() {
+    const stored: unknown = await getRecord(await ownKey(this.key));
+    this.take(Array.isArray(stored) ? stored : []);
   }
 
   private take(ids: string[]) {

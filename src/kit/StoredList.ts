@@ -1,5 +1,5 @@
 import type { StorageKey, StorageRecords } from '@/base/storage/keys';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { Model } from './Model';
 
 type ListKey<Item> = { [K in StorageKey]: StorageRecords[K] extends Item[] ? K : never }[StorageKey];
@@ -13,20 +13,23 @@ interface StoredListOptions<Item> {
   newestFirst?: true;
   /** How many are kept. */
   limit?: number;
+  /** One list for all who use the phone. */
+  shared?: true;
 }
 
-/** What the user filled in before, to be offered again. The phone keeps it. */
+/** What the user filled in before, to be offered again. The phone keeps it, for him alone unless it is `shared`. */
 export class StoredList<Item> extends Model {
   items: Item[] = [];
   /** Settles when `items` are what the phone keeps. */
   readonly ready: Promise<void>;
+  private readonly place: Promise<ListKey<Item>>;
 
   constructor(
-    /** A promise where each user has a list of his own. */
-    private readonly key: ListKey<Item> | Promise<ListKey<Item>>,
+    key: ListKey<Item>,
     private readonly options: StoredListOptions<Item>,
   ) {
     super();
+    this.place = options.shared ? Promise.resolve(key) : ownKey(key);
     this.ready = this.read();
   }
 
@@ -48,13 +51,13 @@ export class StoredList<Item> extends Model {
   }
 
   private async read() {
-    const stored: unknown = await getRecord(await this.key);
+    const stored: unknown = await getRecord(await this.place);
     this.take(Array.isArray(stored) ? stored : []);
   }
 
   private async store(items: Item[]) {
     this.take(items);
-    await setRecord(await this.key, items as never);
+    await setRecord(await this.place, items as never);
   }
 
   private take(items: Item[]) {

@@ -1,16 +1,16 @@
 import { pending, success } from '@/base/outcome';
-import { setStorage } from '@/base/storage/store';
-import { keepReply, keptReply, type KeptReply } from './keptReply';
+import { ownKey, setRecord, setStorage } from '@/base/storage/store';
+import { keptReply } from './keptReply';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    keptForTest: KeptReply<string>;
+    keptForTest: string;
   }
 }
 
 test('while the answer is late the kept reply serves, and then it gives way', async () => {
   await setStorage('uid', 'u1');
-  await keepReply('keptForTest', 'older');
+  await setRecord(await ownKey('keptForTest'), 'older');
   jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick', 'setImmediate'] });
   let answer = (_: string) => {};
   const call = pending<string>(() => new Promise((done) => (answer = (text) => done(success(text)))));

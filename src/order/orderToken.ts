@@ -1,4 +1,4 @@
-import { getRecord } from '@/base/storage/store';
+import { readHome } from '@/base/tools/homeModules';
 import { ensureToken } from '@/kit/enterBackend';
 
 /**
@@ -6,7 +6,7 @@ import { ensureToken } from '@/kit/enterBackend';
  * not have been there yet.
  */
 export async function bringOrderToken() {
-  const home = await getRecord('maindata_vkq');
+  const home = await readHome();
   const tokenUrl = home?.function?.find(({ label }) => label === 'ddfw')?.url;
   if (tokenUrl) await ensureToken('order', { tokenUrl });
 }

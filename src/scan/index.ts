@@ -19,4 +19,4 @@ export { ScanInput } from './ScanInput';
 export { ScanQueue, type Scan } from './ScanQueue';
 export { ScanTotals } from './ScanTotals';
 export { scanWords, type ScanWords } from './words';
-export { takeOver } from './takeOver';
+export { ownScans, takeOver } from './takeOver';

@@ -1,3 +1,6 @@
+import { pending, success } from '@/base/outcome';
+import type { StorageKey } from '@/base/storage/keys';
+import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import type { ActionHost } from '@/kit/Actions';
 
 /**
@@ -12,3 +15,24 @@ export async function takeOver(
   back();
   await new Promise<never>(() => {});
 }
+
+interface KeptGoods {
+  /** The key under which the phone number of who has scanned them is kept. */
+  owner: StorageKey;
+  count(): Promise<number>;
+  back(): void;
+}
+
+/**
+ * For the `entry` of a screen whose scans lie on the phone until they are used: those of somebody else are taken over
+ * only if the user wants that.
+ */
+export const ownScans = (host: Pick<ActionHost, 'ask'>, { owner, count, back }: KeptGoods) =>
+  pending<string>(async () => {
+    const user = (await getAsyncStorage('phone')) ?? '';
+    const before = (await getAsyncStorage(owner)) || user;
+    const kept = before === user ? 0 : await count();
+    if (kept) await takeOver(host, { count: kept, whose: `账号${before}`, back });
+    await setStorage(owner, user);
+    return success(user);
+  });

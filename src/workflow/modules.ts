@@ -1,6 +1,6 @@
 import { labels } from '@/base/labels';
 import type { MenuItem, Urls } from '@/base/records';
-import { getRecord } from '@/base/storage/store';
+import { readHome } from '@/base/tools/homeModules';
 
 /** By home module code: the workflow templates whose to-do counts belong to that module. */
 export const workflowTemplateIdMap: Record<string, number[]> = {
@@ -46,7 +46,7 @@ export async function goWorkFlowMoudle(
   templateId: number,
   go: (target: WorkflowTarget) => void,
 ): Promise<void> {
-  const home = await getRecord('maindata_vkq');
+  const home = await readHome();
   const code = Object.keys(workflowTemplateIdMap).find((key) =>
     workflowTemplateIdMap[key]!.includes(templateId),
   );

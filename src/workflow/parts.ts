@@ -32,6 +32,7 @@ export { ApprovalWithHistory } from './form/ApprovalWithHistory';
 export { listOf } from './form/formData';
 export { filesUpTo, itemRules, type ItemRules } from './form/items';
 export type { FieldHttpParams } from './form/loading';
+export { SubmittedApproval } from './form/SubmittedApproval';
 export type { Ending } from './form/WorkflowForm';
 export { TemplateFieldsForm } from './form/TemplateFieldsForm';
 export { WorkflowApplyForm, type Applicant, type ApplyParams } from './form/WorkflowApplyForm';

@@ -1,7 +1,7 @@
 import { onEvent } from '@/base/events';
 import { addLabels } from '@/base/labels';
 import { settings } from '@/base/settings';
-import { setRecord, setStorage } from '@/base/storage/store';
+import { ownKey, setRecord, setStorage } from '@/base/storage/store';
 import { backend, requests } from '../../tests/backend';
 import { WorkflowTools, type WorkflowTarget } from '.';
 import { WorkflowApi } from './WorkflowApi';
@@ -70,7 +70,7 @@ test('calls for one application go to the base of the login', async () => {
 
 test('a template opens the screen of its module', async () => {
   addLabels({ vkq: { declare: { page: 'DeclareIndex' } } });
-  await setRecord('maindata_vkq', {
+  await setRecord(await ownKey('maindata_vkq'), {
     function: [
       { label: 'declare', name: '报关申请' },
       { label: 'skfhjh', name: '发货计划' },

@@ -52,6 +52,9 @@ test('products become an album, which is sorted, shared, recommended, found by a
     await page.waitForTimeout(300);
     await touch('touchEnd');
     await page.waitForTimeout(500);
+    await back();
+    await see(/确定离开吗/).waitFor();
+    await choose('取消');
     assert.deepEqual(await sent('sortTempShare', () => choose('保存排序')), ['p3', 'p1', 'p2', 'p4', 'p5']);
 
     await choose('制作电子图册');

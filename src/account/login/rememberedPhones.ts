@@ -8,4 +8,8 @@ declare module '@/base/storage/keys' {
 }
 
 export const rememberedPhones = () =>
-  new StoredList<{ phone: string }>('userLoginInnfo', { idOf: ({ phone }) => phone, newestFirst: true });
+  new StoredList<{ phone: string }>('userLoginInnfo', {
+    idOf: ({ phone }) => phone,
+    newestFirst: true,
+    shared: true,
+  });

@@ -1,7 +1,6 @@
 import { Keyboard, ScrollView, StyleSheet, Text } from 'react-native';
 import { Size } from '@/base/constStr';
 import { pending } from '@/base/outcome';
-import { ownKey } from '@/base/storage/store';
 import type { Page } from '@/kit/PagedList';
 import { StoredList } from '@/kit/StoredList';
 import { basestyle } from '@/ui/basestyle';
@@ -22,8 +21,8 @@ interface ShipmentQuery {
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    /** Each user's own earlier queries, the newest first. */
-    [key: `kuaidi_${string}`]: ShipmentQuery[];
+    /** By user: his earlier queries, the newest first. */
+    kuaidi: ShipmentQuery[];
   }
 }
 
@@ -51,7 +50,7 @@ export class LogisticsQueryPage extends ListScreen<Track, { url: string }, Query
   protected override searchWait = '查询中..';
   override state: QueryState = { decode: '', firm: '', showHistory: true };
   private readonly history = this.uses(
-    new StoredList<ShipmentQuery>(ownKey('kuaidi'), {
+    new StoredList<ShipmentQuery>('kuaidi', {
       idOf: ({ decode }) => decode,
       newestFirst: true,
       limit: 10,

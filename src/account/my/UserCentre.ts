@@ -1,6 +1,6 @@
 import { endSession } from '@/base/net/session';
 import { Latest, type Pending } from '@/base/outcome';
-import { getAsyncStorage, getRecord, setRecord } from '@/base/storage/store';
+import { getAsyncStorage, getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { guest, isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { Model } from '@/kit/Model';
 import { inLocalOrder, localListData, type MyMenuEntry } from './entries';
@@ -25,6 +25,7 @@ export interface UserCenterData {
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
+    /** By user. */
     myindex: UserCenterData;
   }
 }
@@ -49,8 +50,8 @@ const userOf = async (token: string) =>
 
 /** What this user was served last, else the entries that the app knows by itself. */
 async function lastServed(uid: string): Promise<UserCenterData> {
-  const kept = await getRecord('myindex');
-  return kept?.uid === uid ? kept : { uid, userinfo: {}, topItems: [], items: localListData };
+  const kept = await getRecord(await ownKey('myindex'));
+  return kept ?? { uid, userinfo: {}, topItems: [], items: localListData };
 }
 
 /** The user centre of whoever uses the app. */
@@ -89,7 +90,7 @@ export class UserCentre extends Model {
       const shown = inLocalOrder(items);
       const others = shown.filter((entry) => !isQuick(entry));
       this.data = { uid, userinfo: userinfo ?? {}, topItems: shown.filter(isQuick), items: others };
-      void setRecord('myindex', this.data);
+      void this.keep(this.data);
     } else this.data = await lastServed(uid);
     this.hasFailed = !items;
     this.changed();
@@ -99,9 +100,13 @@ export class UserCentre extends Model {
   update = (changes: UserInfo) => {
     if (!this.data) return;
     this.data = { ...this.data, userinfo: { ...this.data.userinfo, ...changes } };
-    void setRecord('myindex', this.data);
+    void this.keep(this.data);
     this.changed();
   };
+
+  private async keep(data: UserCenterData) {
+    await setRecord(await ownKey('myindex'), data);
+  }
 
   override dispose() {
     this.latest.abort();

@@ -23,6 +23,7 @@ import { ScreenBoundary } from '@/ui/ScreenBoundary';
 import { Toast } from '@/ui/Toast';
 import { AgreementText } from './AgreementText';
 import { checkIsNewYear } from './festive';
+import { giveToUser } from './giveToUser';
 import { buildNavigators } from './navigators';
 
 interface RootState {
@@ -41,8 +42,9 @@ export class AppRoot extends Component<{}, RootState> {
 
   override async componentDidMount() {
     // Before the user has agreed nothing of him leaves the phone.
-    if (await getAsyncStorage('agreed')) this.startData();
-    else this.askAgreement();
+    if (!(await getAsyncStorage('agreed'))) return this.askAgreement();
+    await giveToUser();
+    this.startData();
   }
 
   private askAgreement() {

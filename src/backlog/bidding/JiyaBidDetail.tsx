@@ -81,10 +81,14 @@ export class JiyaBidDetail extends Screen<BidDetailParams> {
   private refreshDetail = () =>
     this.busy.during(Promise.all([this.item.reload(), this.records.reload()]), '加载中..');
 
+  private checkDetail = () => {
+    void this.records.retry();
+    return this.checkOutcome(this.item);
+  };
+
   /** Nobody answered a bid. Where it has arrived all the same, there is nothing left to send. */
   private checkBid = async (before: BidItem) => {
-    void this.records.retry();
-    await this.checkOutcome(this.item);
+    await this.checkDetail();
     const now = this.item.data;
     if (now && !looksSame(ownBidOn(now), ownBidOn(before))) this.signUp.current?.close();
   };
@@ -105,7 +109,7 @@ export class JiyaBidDetail extends Screen<BidDetailParams> {
         emitEvent('refJiyaList');
         return this.refreshDetail();
       },
-      otherwise: (_, __, unanswered) => unanswered && this.checkOutcome(this.item),
+      otherwise: (_, __, unanswered) => unanswered && this.checkDetail(),
     });
 
   private readonly steps: Record<Step, (item: BidItem) => unknown> = {

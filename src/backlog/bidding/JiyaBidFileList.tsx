@@ -5,6 +5,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { withQuery } from '@/base/net/address';
 import { failure, success, type Outcome } from '@/base/outcome';
 import { doDownload, formatFileSize, getFileIcon } from '@/base/tools/files';
+import type { ActionSteps } from '@/kit/Actions';
 import { Choice } from '@/kit/Choice';
 import { LocalFiles } from '@/kit/LocalFiles';
 import { basestyle } from '@/ui/basestyle';
@@ -73,14 +74,13 @@ export class JiyaBidFileList extends ListScreen<BidFile> {
     });
   }
 
-  private download = <Result,>(send: () => Promise<Outcome<Result>>, then?: (result: Result) => void) =>
+  private download = (steps: Pick<ActionSteps<void, string>, 'send' | 'failed' | 'then'>) =>
     this.run({
       reads: true,
       wait: '下载中',
-      send,
       done: '下载成功',
       failed: (reason) => `下载失败${reason}`,
-      then,
+      ...steps,
     });
 
   private openFile = (path: string) => {
@@ -90,13 +90,17 @@ export class JiyaBidFileList extends ListScreen<BidFile> {
 
   private downloadOne = (file: BidFile) =>
     isThere(file)
-      ? void this.download(() => this.fetch(file), this.openFile)
+      ? void this.download({ send: () => this.fetch(file), then: this.openFile })
       : this.tell('文件有误，无法下载');
 
   private downloadChosen = () =>
-    this.download(async () => {
-      const outcomes = await Promise.all(this.choice.rows.map(this.fetch));
-      return outcomes.find(({ ok }) => !ok) ?? success('');
+    this.download({
+      send: async () => {
+        const outcomes = await Promise.all(this.choice.rows.map(this.fetch));
+        return outcomes.find(({ ok }) => !ok) ?? success('');
+      },
+      // It names the file and says the same.
+      failed: (reason) => reason,
     });
 
   override renderRow = (file: BidFile) => {
@@ -145,7 +149,7 @@ export class JiyaBidFileList extends ListScreen<BidFile> {
           <FootButton
             text="下载压缩附件"
             disabled={isNone}
-            onPress={() => void this.download(() => this.fetchZip(), PluginList.openFile)}
+            onPress={() => void this.download({ send: () => this.fetchZip(), then: PluginList.openFile })}
           />
           <FootButton filled text="下载文件" disabled={isNone} onPress={() => void this.downloadChosen()} />
         </ChoiceBar>

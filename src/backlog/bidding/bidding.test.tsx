@@ -76,4 +76,11 @@ test('a bid whose reply gets lost is there all the same, and is not placed twice
   await see('修改');
   await seeNot('数量（樘）');
   expect(callsTo('/biddings/joinOrUpdate')).toHaveLength(1);
+  await see('3条');
+
+  loseReplyTo('/biddings/cancelBid');
+  await tap('取消');
+  await tap('确定');
+  await see('报名');
+  await see('2条');
 });

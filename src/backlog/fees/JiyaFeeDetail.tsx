@@ -65,16 +65,18 @@ export class JiyaFeeDetail extends Screen<{ rowData: JiyaFeeApplication }> {
 
   protected override renderContent() {
     return this.renderLoadable(this.detail, () => {
-      const { commoninfo: info = {}, subitem = [] } = this.detail.data!;
+      const { commoninfo, subitem } = this.detail.data!;
+      const info = commoninfo ?? {};
+      const products = subitem ?? [];
       return (
         <RowList
-          rows={subitem}
+          rows={products}
           drawRow={(product) => <PickedCard product={product} />}
           header={
             <>
               <ApplicationCard info={info} />
               {isDataValid(info.repre_add_time) && <AppealCard info={info} />}
-              {subitem.length > 0 && <Text style={styles.heading}>产品列表</Text>}
+              {products.length > 0 && <Text style={styles.heading}>产品列表</Text>}
             </>
           }
           footer={null}

@@ -36,6 +36,7 @@ export class JiyaFeeExplain extends Screen<ExplainParams> {
         this.params.refreshCallback();
         this.back();
       },
+      otherwise: (_, __, unanswered) => unanswered && this.checkOutcome(this.detail),
     });
 
   protected override renderContent() {

@@ -1,7 +1,9 @@
+import { ownScans } from '@/scan';
 import type { NavBarProps } from '@/ui/NavBar';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import type { JiyaFeeProduct } from './fees';
+import { feeScans } from './feeScans';
 import { FeeScanPage } from './FeeScanPage';
 import { ProductChoice } from './ProductChoice';
 import { totalOf } from './products';
@@ -20,6 +22,10 @@ interface AddParams extends AddedProducts {
 /** Adds products to an application: by scanning them, or from the stock-age table. */
 export class JiyaProAdd extends Screen<AddParams> {
   override title = '添加产品';
+  protected override entry = this.loads(
+    () => ownScans(this, { owner: 'feeScansOf', count: () => feeScans.cache.count(), back: this.back }),
+    { later: true },
+  );
   private readonly choice = this.uses(new ProductChoice(this.params.picked));
 
   protected override navBar(): NavBarProps {

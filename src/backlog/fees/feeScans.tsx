@@ -7,6 +7,13 @@ import { feeColumns } from '../columns';
 import { AgeLine } from './AgeLine';
 import type { JiyaFeeProduct } from './fees';
 
+declare module '@/base/storage/keys' {
+  interface StorageRecords {
+    /** The phone number of who has scanned them. */
+    feeScansOf: string;
+  }
+}
+
 /** What was scanned for applications. It stays on the phone until the user clears it. */
 export const feeScans: PrefixProducts<JiyaFeeProduct> = {
   cache: new PrefixCache({

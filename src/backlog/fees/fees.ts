@@ -47,8 +47,8 @@ export interface FeeInfo {
 }
 
 export interface FeeDetail {
-  commoninfo?: FeeInfo;
-  subitem?: JiyaFeeProduct[];
+  commoninfo?: FeeInfo | null;
+  subitem?: JiyaFeeProduct[] | null;
 }
 
 export interface FeeBarcode {

@@ -30,6 +30,11 @@ export class AddApply extends RowFormScreen<AddApplyParams> {
   /** What is lost with the form is quickly typed again: the question is about the products. */
   protected override leavesFreely = true;
 
+  /** The products outlast this screen, and with them the doubt whether they were sent. */
+  protected override get doubtKey() {
+    return 'handling products';
+  }
+
   protected override form = this.rowForm<Application>(
     {
       customer: '',
@@ -122,8 +127,9 @@ export class AddApply extends RowFormScreen<AddApplyParams> {
 
   private readProducts = shareRuns(async () => {
     const read = await getData();
-    if (read.ok) this.form.fill({ products: read.data });
-    else this.tell(read.text);
+    if (!read.ok) return this.tell(read.text);
+    this.form.fill({ products: read.data });
+    if (!read.data.productsNum) this.inDoubt = false;
   });
 
   protected override navBar(): NavBarProps {

@@ -51,6 +51,7 @@ test('an application goes out with the typed prices, and takes its codes off the
   // The first has a price of its own.
   await scan('M8010001', 'M8010002', 'M2000001', 'X1000001');
   await see('匹配成功/3');
+  await see('匹配失败/1');
   await tap('完成');
   await see('请输入产品销售单价');
   await tapLabel('返回');
@@ -77,6 +78,39 @@ test('an application goes out with the typed prices, and takes its codes off the
   ]);
   expect(await getData()).toMatchObject({ data: { codes: [], productsNum: 0 } });
   await see('样品撤展');
+});
+
+test('who leaves after a lost answer and comes back to his products is asked before they go out again', async () => {
+  const addApplication = async () => {
+    await tapLabel('添加');
+    await tap('请选择客户姓名');
+    await tap('安国强');
+    await type('请输入处理原因', '样品撤展');
+    await tap('请选择审批人');
+    await tap('孙丽');
+    await press('提交');
+  };
+  await insetInputData([{ product_md5: 'a', num: 2 } as BacklogProduct]);
+  await open();
+  backend.faults.answer('/handling/addApply', new Response('<html>'));
+  await addApplication();
+  await see('网络中断，可能已提交，请先核对');
+  await pressBack();
+  await tap('取消');
+  await seeNot('添加申请');
+  await addApplication();
+  await see(/^上次提交没有收到答复/);
+  await tap('取消');
+  expect(await bodiesTo('/handling/addApply')).toHaveLength(1);
+
+  await tap('清除');
+  await tap('确定');
+  await see('已添加 0 >');
+  await insetInputData([{ product_md5: 'b', num: 1 } as BacklogProduct]);
+  await pressBack();
+  await tap('取消');
+  await addApplication();
+  await see('提交成功');
 });
 
 test('products of another user come into an application only if its own user wants them', async () => {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { success, type Outcome } from '@/base/outcome';
+import { pending, success, type Outcome } from '@/base/outcome';
 import { SqlCache, type Statement } from '@/base/sqlite/SqlCache';
 import { sum } from '@/kit/money';
 import { PrefixCache, prefixScans, prefixTypes, type PrefixProducts } from '@/scan';
@@ -44,7 +44,12 @@ export const handlingScans: PrefixProducts<BacklogProduct> = {
     extra: { column: 'salePrice' },
     keyOf: ({ product_md5 }) => product_md5,
     backend: backlog,
-    look: (product_code, api) => api.get('sweepCodeInfo', { product_code }),
+    look: (product_code, api) =>
+      pending(async () => {
+        const found = await api.get<BacklogProduct | null>('sweepCodeInfo', { product_code });
+        // The service refuses codes that it doesn't know.
+        return found.ok || found.code === undefined ? found : success(null);
+      }),
   }),
   nameOf: (product) =>
     [product.huase, product.kaixiang, product.guige].filter(isDataValid).join(' ') ||

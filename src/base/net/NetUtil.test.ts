@@ -49,6 +49,11 @@ describe('a reply', () => {
     expect(await send()).toEqual(expected);
   });
 
+  test('has no gaps among its records', async () => {
+    answer({ code: 0, data: { list: [null, { texts: ['a', null], rows: [null] }] } });
+    expect((await send())[1]).toEqual({ list: [{ texts: ['a', null], rows: [] }] });
+  });
+
   test('whole, whatever its code', async () => {
     answer({ code: -1 });
     expect(await send(address, '', {}, true)).toEqual(['ok', { code: -1 }]);

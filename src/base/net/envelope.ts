@@ -21,6 +21,16 @@ export function codeOf(reply: ResponseEnvelope): number {
 export const messageOf = (reply: ResponseEnvelope) =>
   reply.resultmsg !== undefined ? reply.resultmsg : reply.message;
 
+/** A gap among records is no record. Among texts and numbers it stays, for there the place may count. */
+const withoutGaps = (_: string, value: unknown) =>
+  Array.isArray(value) && value.every((item) => typeof item === 'object')
+    ? value.filter((item) => item !== null)
+    : value;
+
+/** The reply as it came, but whoever reads a list of records finds nothing else in it. */
+export const parseReply = (text: string) =>
+  JSON.parse(text, /[[,]\s*null/.test(text) ? withoutGaps : undefined);
+
 export const statusErrMap: Record<number, string> = {
   301: '请求的页面已转移',
   302: '请求的页面已临时转移',

@@ -1,5 +1,6 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
 import { failure, success, type Outcome } from '../outcome';
+import { ownKey } from '../storage/store';
 import { DatabaseFile, type SqlValue } from './DatabaseFile';
 
 export interface CacheSettings<Table extends string> {
@@ -60,6 +61,17 @@ export class SqlCache<Table extends string = string> {
         });
       }
     });
+  }
+
+  /**
+   * The `ownKey` of a place, before its rows are read: what an earlier version kept there for everybody, or at an `older`
+   * place, goes to the first user who looks.
+   */
+  async claim(table: Table, column: string, place: string, older = place) {
+    const own = await ownKey(place);
+    const move = `UPDATE OR IGNORE ${table} SET ${column} = ? WHERE ${column} IN (?, ?)`;
+    await this.run(move, [own, place, older]);
+    return own;
   }
 
   /** Takes every row of these tables, or of all. */

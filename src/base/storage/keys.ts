@@ -17,9 +17,8 @@ export interface StorageRecords {
   phone: string;
   userinfo: string;
   maincfg: MainConfig;
+  /** By user. */
   [key: `maindata_${string}`]: HomeMainData;
-  /** The `uid` of whom the stored home was served to. */
-  homeOf: string;
 
   /** The login that has shown its face, or need not. */
   facePassToken: string;

@@ -19,11 +19,12 @@ export async function getAsyncStorage(key: StorageKey): Promise<string | null> {
 }
 
 /**
- * Where the present user has his own. Found before a request goes out, it keeps the late reply from whoever has logged
- * in meanwhile.
+ * Where the present user has his own of what others have there, too: `getRecord(await ownKey('kuaidi'))`. Found before a
+ * request goes out, it keeps the late reply from whoever has logged in meanwhile.
  */
 export const ownKey = async <Key extends string>(key: Key) =>
-  `${key}_${(await getAsyncStorage('uid')) ?? ''}` as const;
+  // It holds the same kind of record.
+  `${key}_${(await getAsyncStorage('uid')) ?? ''}` as Key;
 
 export function getStorage(key: StorageKey, callback: (value: string | null) => void) {
   void getAsyncStorage(key).then(callback);

@@ -3,7 +3,7 @@ import { Tools } from '@/ui/Tools';
 import { backend, requests } from '../../../tests/backend';
 import { addLabels } from '../labels';
 import { PluginList } from '../native/PluginList';
-import { setRecord, setStorage } from '../storage/store';
+import { ownKey, setRecord, setStorage } from '../storage/store';
 
 describe('a module of the home menu, known by its label', () => {
   const item = { label: 'notes', from: 'message' };
@@ -14,7 +14,7 @@ describe('a module of the home menu, known by its label', () => {
 
   test('is completed', async () => {
     const urls = { list: 'http://a.cn/list' };
-    await setRecord('maindata_vkq', { function: [{ label: 'notes', name: '记事', urls }] });
+    await setRecord(await ownKey('maindata_vkq'), { function: [{ label: 'notes', name: '记事', urls }] });
     const found = {
       label: 'notesPage',
       from: 'message',
@@ -28,7 +28,7 @@ describe('a module of the home menu, known by its label', () => {
   });
 
   test.each([null, '{"function":'])('stays as it is with %p stored', async (stored) => {
-    if (stored) await setStorage('maindata_vkq', stored);
+    if (stored) await setStorage(await ownKey('maindata_vkq'), stored);
     expect(await Tools.findLocalModuleMaindata(item)).toEqual(item);
   });
 });

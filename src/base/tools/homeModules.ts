@@ -1,12 +1,15 @@
 import { labels } from '../labels';
 import type { MenuItem } from '../records';
-import { getRecord } from '../storage/store';
+import { getRecord, ownKey } from '../storage/store';
+
+/** The home as its user was served it last. */
+export const readHome = async (tab = 'vkq') => getRecord(await ownKey(`maindata_${tab}`));
 
 /** Completes a menu item that a message or a screen knows by its label alone from the stored home menu. */
 export async function findLocalModuleMaindata<T extends Pick<MenuItem, 'label'>>(
   item: T,
 ): Promise<T & Partial<MenuItem>> {
-  const home = await getRecord('maindata_vkq');
+  const home = await readHome();
   if (!home) return item;
   const { page, params, noNeedLogin } = labels.vkq?.[item.label] ?? {};
   const modules = Array.isArray(home.function) ? home.function : [];

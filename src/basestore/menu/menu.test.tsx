@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { nav, topRoute } from '@/base/nav/nav';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { enteredStore } from '@/stock/parts';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, startApp, tap } from '../../../tests/app';
@@ -13,7 +13,11 @@ async function open() {
 }
 
 test('its screens get its own endpoints and kinds of business, for as long as it is open', async () => {
-  await setRecord('basestore_jxc_typeSelected', { classId: 0, typeName: '调拨支出', oper_type: '6' });
+  await setRecord('basestore_jxc_typeSelected_u1' as 'basestore_jxc_typeSelected', {
+    classId: 0,
+    typeName: '调拨支出',
+    oper_type: '6',
+  });
   await open();
   await see('查看全部记录');
   await tap('收支明细');
@@ -32,7 +36,7 @@ test('its screens get its own endpoints and kinds of business, for as long as it
   await pressBack();
   await pressBack();
   await waitFor(() => expect(enteredStore()).toBe('stock'));
-  expect(await getRecord('BaseStore_mainClassTypeInfo')).toBeNull();
+  expect(await getRecord(await ownKey('BaseStore_mainClassTypeInfo'))).toBeNull();
 });
 
 test('a tap brings the kinds of business that are missing, without which nothing opens', async () => {

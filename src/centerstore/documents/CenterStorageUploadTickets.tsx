@@ -1,5 +1,6 @@
 import { Format } from '@/base/constStr';
 import { failure, pending, type Outcome } from '@/base/outcome';
+import { Choice } from '@/kit/Choice';
 import type { Period } from '@/kit/period';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { PeriodBar } from '@/ui/PeriodBar';
@@ -7,7 +8,7 @@ import { ListScreen } from '@/ui/screen/ListScreen';
 import { sendFile } from '../plans/planFiles';
 import type { PlanFile } from '../records';
 import { PlanCard } from './PlanCard';
-import type { PlanAttachmentsRecord } from './planAttachments';
+import { hasArrived, type PlanAttachmentsRecord } from './planAttachments';
 import { TicketFilter, type TicketTexts } from './TicketFilter';
 
 interface TicketQuery extends Period, TicketTexts {}
@@ -34,6 +35,10 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
   override title = '发货单据上传';
   protected override backend = 'stores' as const;
   private readonly today = Format(new Date(), 'yyyy-MM-dd');
+  /** The plans whose papers the user has changed. */
+  private readonly changes = this.uses(
+    new Choice<PlanAttachmentsRecord, Pick<PlanAttachmentsRecord, 'fileList'>>(({ planno = '' }) => planno),
+  );
 
   list = this.paged<TicketQuery>({
     size: 20,
@@ -47,14 +52,28 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
     },
   });
 
-  private get changed() {
-    return this.list.rows.filter(({ hasChanged }) => hasChanged);
+  protected override opened() {
+    let { turn } = this.list;
+    this.list.subscribe(() => {
+      if (turn !== this.list.turn) this.changes.clear();
+      else this.dropArrived();
+      turn = this.list.turn;
+    });
   }
 
-  /** A new first page would replace what the user has changed. */
+  /** After an answer that got lost the list tells what the server has taken. */
+  private dropArrived() {
+    const arrived = this.list.rows.filter(
+      (plan) => this.changes.has(plan) && hasArrived(this.changes.edited(plan), plan),
+    );
+    if (!arrived.length) return;
+    this.changes.markSent(arrived);
+    for (const plan of arrived) this.changes.set(plan, false);
+  }
+
+  /** A new search ends what the user has changed. */
   private renews = async (load: () => unknown) => {
-    const isSure =
-      !this.changed.length || (await this.ask('有未提交的单据修改，重新加载后将丢失，是否继续?'));
+    const isSure = !this.changes.count || (await this.ask('有未提交的单据修改，重新加载后将丢失，是否继续?'));
     if (isSure) await load();
   };
 
@@ -67,14 +86,13 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
     this.renews(() => this.list.search({ startDate: undefined, endDate: undefined, ...noTexts }));
 
   private edit(plan: PlanAttachmentsRecord, fileList: PlanFile[]) {
-    this.list.update((plans) =>
-      plans.map((other) => (other === plan ? { ...plan, fileList, hasChanged: true } : other)),
-    );
+    this.changes.edit(plan, { fileList });
+    this.changes.set(plan, true);
   }
 
   /** Brings the new pictures of the changed plans to the server. Gives the text of the first that did not arrive. */
   private async postImages() {
-    for (const plan of this.changed) {
+    for (const plan of this.changes.rows) {
       const files = plan.fileList ?? [];
       const sent: Outcome<PlanFile>[] = await Promise.all(
         files.map((file) => sendFile(this.endpoints?.uploadfileurl, file)),
@@ -94,12 +112,12 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
   private submit = () => {
     let lost = '';
     return this.run({
-      check: () => !this.changed.length && '没有需要更新的计划单单据！',
+      check: () => !this.changes.count && '没有需要更新的计划单单据！',
       wait: '上传中',
       send: async () => {
         lost = await this.postImages();
         if (lost) return failure(lost);
-        return this.api.post('commitplanattachments', { list: this.changed, type: '发货单据' });
+        return this.api.post('commitplanattachments', { list: this.changes.rows, type: '发货单据' });
       },
       done: '单据保存成功!',
       failed: (text) => (lost ? '' : `单据保存失败!${text}`),
@@ -134,7 +152,11 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
   protected override listLook = () => ({ onRefresh: () => void this.renews(() => this.list.reload()) });
 
   override renderRow = (plan: PlanAttachmentsRecord) => (
-    <PlanCard plan={plan} viewfile={this.endpoints?.viewfile} onChange={(files) => this.edit(plan, files)} />
+    <PlanCard
+      plan={this.changes.has(plan) ? this.changes.edited(plan) : plan}
+      viewfile={this.endpoints?.viewfile}
+      onChange={(files) => this.edit(plan, files)}
+    />
   );
 
   protected override renderFooter() {

@@ -1,11 +1,11 @@
-import { act, screen } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { disk } from '@/base/files/disk';
 import { Format } from '@/base/constStr';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import { see, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 
 jest.mock('expo-image-picker');
 
@@ -112,4 +112,26 @@ test('pictures that are not submitted are only lost when the user says so', asyn
   expect((await bodiesTo('commitplanattachments'))[0].list).toEqual([
     expect.objectContaining({ planno: 'XQ20270101045', fileList: [] }),
   ]);
+});
+
+test('after a lost answer the list loads again, and keeps what the server has not taken', async () => {
+  await open();
+  await pickPictures(0, '1.jpg');
+  // Nothing has reached the server.
+  backend.faults.answer('commitplanattachments', refuse('not for anybody'));
+  loseReplyTo('commitplanattachments');
+  await submit();
+  await see(/可能已提交/);
+  await waitFor(() => expect(askedFor()).toHaveLength(2));
+  await screen.findByLabelText('1.jpg');
+
+  loseReplyTo('commitplanattachments');
+  await submit();
+  await tap('确定');
+  await waitFor(() => expect(askedFor()).toHaveLength(3));
+  await screen.findByLabelText('1.jpg');
+  await waitFor(async () => {
+    await submit();
+    await see('没有需要更新的计划单单据！');
+  });
 });

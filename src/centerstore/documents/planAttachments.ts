@@ -11,7 +11,13 @@ export interface PlanAttachmentsRecord {
   associationList?: PlanFile[] | null;
   /** Those of its signed papers. */
   fileList?: PlanFile[] | null;
-  /** The user has added or deleted some. */
-  hasChanged?: boolean;
   [field: string]: unknown;
 }
+
+const idsOf = (files?: PlanFile[] | null) =>
+  (files ?? []).map((file) => (typeof file === 'string' ? file : file.fileId)).join();
+
+/** Whether the server has the papers of a plan as the user left them. A new picture gets its id from the server. */
+export const hasArrived = ({ fileList }: PlanAttachmentsRecord, onServer: PlanAttachmentsRecord) =>
+  !fileList?.some((file) => typeof file === 'object' && !file.fileId) &&
+  idsOf(fileList) === idsOf(onServer.fileList);

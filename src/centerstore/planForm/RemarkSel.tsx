@@ -8,6 +8,7 @@ interface RemarkHistoryEntry {
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
+    /** By user. */
     remarkinfo: RemarkHistoryEntry[];
   }
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
-import { getRecord, setStorage } from '@/base/storage/store';
+import { getRecord, ownKey, setStorage } from '@/base/storage/store';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import { pressBack, scrollToEnd, see, seeNot, tap, tapLabel, tapTwice, type } from '../../../tests/app';
@@ -21,7 +21,7 @@ const press = async (label: string) => {
 };
 
 /** The tips of the day come once, and then close by themselves. */
-const noTips = () => setStorage('centerStorageTipsTime_13800000001', String(Date.now()));
+const noTips = () => setStorage('centerStorageTipsTime_u1' as 'centerStorageTipsTime', String(Date.now()));
 
 const openPicker = async () => {
   await noTips();
@@ -88,7 +88,9 @@ test('what was chosen outlives a search, and the plan that is made of it shows a
     delivery_address: '浙江省-杭州市-余杭区',
     product: [{ num: 3, delivery_type: '库房备货', changeData: null }],
   });
-  expect(await getRecord('openCenterStorageHistoryReceiver')).toMatchObject([{ receiver: "O'Neil & 李" }]);
+  expect(await getRecord(await ownKey('openCenterStorageHistoryReceiver'))).toMatchObject([
+    { receiver: "O'Neil & 李" },
+  ]);
 });
 
 test('a plan that is edited keeps its products, takes more, and brings back the list as it was', async () => {

@@ -14,6 +14,7 @@ export interface ReceiverHistoryEntry {
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
+    /** By user. */
     openCenterStorageHistoryReceiver: ReceiverHistoryEntry[];
   }
 }

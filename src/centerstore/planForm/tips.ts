@@ -1,11 +1,11 @@
 import { isDataValid } from '@/base/isDataValid';
-import { getAsyncStorage, setStorage } from '@/base/storage/store';
+import { getAsyncStorage, ownKey, setStorage } from '@/base/storage/store';
 import type { CenterStorageProductRow, PlanTipItem } from '../records';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    /** When a login saw the tips last, in milliseconds. */
-    [key: `centerStorageTipsTime_${string}`]: string;
+    /** By user: when he saw the tips last, in milliseconds. */
+    centerStorageTipsTime: string;
   }
 }
 
@@ -17,9 +17,7 @@ export const usualTips: PlanTipItem[] = [
 
 /** Whether the user has yet to see the tips of today. Asking counts as seeing them. */
 export async function isFirstToday() {
-  const phone = await getAsyncStorage('phone');
-  if (!isDataValid(phone)) return false;
-  const key = `centerStorageTipsTime_${phone}` as const;
+  const key = await ownKey('centerStorageTipsTime');
   const last = Number((await getAsyncStorage(key)) ?? NaN);
   const isNew = !(last >= new Date().setHours(0, 0, 0, 0));
   if (isNew) await setStorage(key, String(Date.now()));

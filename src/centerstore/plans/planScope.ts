@@ -1,5 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
-import { getAsyncStorage, getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import type { OwnOfficeEntry, PlanListParams, StoreDept } from '../records';
 
 interface StoredChoice extends StoreDept {
@@ -8,7 +8,7 @@ interface StoredChoice extends StoreDept {
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    /** The base whose plans a login saw last. */
+    /** By user: the base whose plans he saw last, as an office or as a base. */
     [key: `OpenCenterStorageHistorySelBase_${string}`]: StoredChoice;
   }
 }
@@ -21,8 +21,7 @@ export interface PlanScope {
 
 const isSame = (one: unknown, other: unknown) => isDataValid(one) && String(one) === String(other);
 
-const keyFor = async (usertype = '') =>
-  `OpenCenterStorageHistorySelBase_${(await getAsyncStorage('phone')) ?? ''}_${usertype}` as const;
+const keyFor = (usertype = '') => ownKey(`OpenCenterStorageHistorySelBase_${usertype}`);
 
 export const storeScope = async ({ base, office }: PlanScope, usertype?: string) =>
   setRecord(await keyFor(usertype), { ...base, ownOfficeId: office.office_id });

@@ -65,7 +65,7 @@ describe('whose plans', () => {
     ['a stored choice', { deptid: '202', ownOfficeId: '102' }, '202 102'],
     ['a base that the office has no more', { deptid: '201', ownOfficeId: '102' }, '201 101'],
   ])('%s', async (_, stored, begins) => {
-    await setRecord('OpenCenterStorageHistorySelBase_13800000001_office', stored);
+    await setRecord('OpenCenterStorageHistorySelBase_office_u1', stored);
     await openCenterStore(title);
     await waitFor(() => expect(asked()).toEqual([`1 20 ${begins}`]));
   });

@@ -9,6 +9,7 @@ import type { VehicleRecord, VehicleTypes } from './vehicleRecords';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
+    /** By user. */
     InputSelectHistoryvehicleSource: string[];
   }
 }

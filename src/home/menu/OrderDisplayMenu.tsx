@@ -1,6 +1,6 @@
 import { emitEvent } from '@/base/events';
 import type { MenuItem } from '@/base/records';
-import { getRecord } from '@/base/storage/store';
+import { readHome } from '@/base/tools/homeModules';
 import { SortScreen } from '@/ui/screen/SortScreen';
 import { orderedModules, readOrder, storeOrder } from './moduleOrder';
 import { ModuleTile } from './ModuleTile';
@@ -11,7 +11,7 @@ export class OrderDisplayMenu extends SortScreen<MenuItem, { pageLabel: string }
 
   protected override async opened() {
     const { pageLabel } = this.params;
-    const home = await getRecord(`maindata_${pageLabel}`);
+    const home = await readHome(pageLabel);
     this.outside = !home?.isInnerUser;
     this.tiles = home ? await orderedModules(pageLabel, home) : [];
     this.redraw();

@@ -1,6 +1,6 @@
 import { addLabels } from '@/base/labels';
 import type { HomeMainData, MenuItem } from '@/base/records';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { ModuleMenu } from './ModuleMenu';
 import { orderedModules } from './moduleOrder';
 
@@ -12,13 +12,13 @@ beforeEach(() => addLabels({ test: { a: {}, b: {}, c: {} } }));
 const orderOf = async (data: HomeMainData) => (await orderedModules('test', data)).map(({ label }) => label);
 
 test('the own order takes up new modules and keeps them', async () => {
-  await setRecord('OrderMenus', { test: ['b', 'a'], other: ['x'] });
+  await setRecord(await ownKey('OrderMenus'), { test: ['b', 'a'], other: ['x'] });
   expect(await orderOf({ function: [aModule('c'), aModule('a'), aModule('b')] })).toEqual(['b', 'a', 'c']);
-  expect(await getRecord('OrderMenus')).toEqual({ test: ['b', 'a', 'c'], other: ['x'] });
+  expect(await getRecord(await ownKey('OrderMenus'))).toEqual({ test: ['b', 'a', 'c'], other: ['x'] });
 });
 
 test('a module without a code does not hide the web pages around it', async () => {
-  await setRecord('OrderMenus', { test: ['b'] });
+  await setRecord(await ownKey('OrderMenus'), { test: ['b'] });
   const modules = [aModule('page1', page), aModule(''), aModule('b'), aModule('page2', page)];
   expect((await orderOf({ function: modules })).sort()).toEqual(['b', 'page1', 'page2']);
 });
@@ -27,7 +27,7 @@ test.each<[string, Partial<HomeMainData>, string[]]>([
   ['the server forbids an own order', { closeSelfSort: true }, ['a', 'b']],
   ['there is none', {}, []],
 ])("the server's order holds where %s", async (_, data, stored) => {
-  await setRecord('OrderMenus', { test: stored });
+  await setRecord(await ownKey('OrderMenus'), { test: stored });
   const modules = [aModule('c'), aModule('unknown'), aModule('page3', page), aModule('a')];
   expect(await orderOf({ function: modules, ...data })).toEqual(['c', 'page3', 'a']);
 });

@@ -1,11 +1,11 @@
 import { labels } from '@/base/labels';
 import type { HomeMainData, MenuItem } from '@/base/records';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { iswebviewModule } from '../toItemModule';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    /** By home tab: the codes of its modules in the user's own order. */
+    /** By user, and by home tab: the codes of its modules in his own order. */
     OrderMenus: Record<string, string[]>;
   }
 }
@@ -18,12 +18,14 @@ declare module '@/base/events' {
 }
 
 export const readOrder = async (tab: string) => {
-  const order = (await getRecord('OrderMenus'))?.[tab];
+  const order = (await getRecord(await ownKey('OrderMenus')))?.[tab];
   return Array.isArray(order) ? order : [];
 };
 
-export const storeOrder = async (tab: string, order: string[]) =>
-  setRecord('OrderMenus', { ...(await getRecord('OrderMenus')), [tab]: order });
+export async function storeOrder(tab: string, order: string[]) {
+  const place = await ownKey('OrderMenus');
+  await setRecord(place, { ...(await getRecord(place)), [tab]: order });
+}
 
 /** The modules that the home may show. Web pages need no line in the menu route table. */
 export function filterModuleMenu(tab: string, data: HomeMainData): MenuItem[] {

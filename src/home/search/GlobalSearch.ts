@@ -1,6 +1,7 @@
 import { inLocalOrder, localNeedShow, type MyMenuEntry } from '@/account';
 import { Latest, type Pending } from '@/base/outcome';
 import { getRecord } from '@/base/storage/store';
+import { readHome } from '@/base/tools/homeModules';
 import { Model } from '@/kit/Model';
 import { WorkflowTools } from '@/workflow';
 import { homeTab } from '../labels';
@@ -9,7 +10,7 @@ import type { FoundRecord } from './findings';
 import type { Known } from './searchLocal';
 
 async function homeModules() {
-  const home = await getRecord(`maindata_${homeTab}`);
+  const home = await readHome(homeTab);
   return home ? filterModuleMenu(homeTab, home) : [];
 }
 

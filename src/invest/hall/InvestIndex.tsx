@@ -18,7 +18,7 @@ import { refusalOf, roleIn, routeOf, tilesOf, type InvestModule } from './module
 declare module '@/base/storage/keys' {
   interface StorageRecords {
     /** By user: the modules that the hall showed last. */
-    [key: `InvestIndexData_${string}`]: InvestModule[];
+    InvestIndexData: InvestModule[];
   }
 }
 

@@ -80,6 +80,7 @@ test.each<[label: string, role: string | undefined, where: unknown, own?: Partia
   ['brandFundApply', 'insideUser', 'InvestBrundApply'],
   ['brandFundApply', 'outsideUser', no],
   ['stories', undefined, 'InvestWebViewIntro', { isWebview: true, bgImage: 'http://a/1.png' }],
+  ['stories', undefined, no, { isWebview: true, bgImage: 'http://a/1.png', checkViewRole: [], addRole: [] }],
 ])('%s opens for %s: %s', (...[label, role, where, own]) => {
   const [module] = tilesOf([{ label, ...own }]);
   const roles = { signUpAuth: role, fundApplyAuth: role } as Parameters<typeof roleIn>[1];

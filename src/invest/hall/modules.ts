@@ -63,8 +63,8 @@ export const roleIn = ({ roleLabel }: InvestModule, roles: InvestTokenInfo) => r
 
 /** Why somebody with this role may not open a module; nothing where he may. */
 export function refusalOf({ checkRolePageName, checkViewRole, addRole }: InvestModule, role?: string) {
-  if (!isDataValid(role)) return checkRolePageName && '无角色权限，请联系管理员！';
-  const isLeftOut = checkViewRole && addRole && ![...checkViewRole, ...addRole].includes(role);
+  if (!isDataValid(role) && checkRolePageName) return '无角色权限，请联系管理员！';
+  const isLeftOut = checkViewRole && addRole && ![...checkViewRole, ...addRole].includes(role ?? '');
   return isLeftOut && '无权限访问该模块，请联系管理员';
 }
 

@@ -142,7 +142,9 @@ export class InvestSignup extends ReviewedForm<InvestSignUpRecord> {
     return (
       <View style={styles.products}>
         <Text style={styles.title}>代理产品{star()}</Text>
-        {offered.phase === 'failed' && <RetryBar text={offered.errorText} onRetry={() => offered.reload()} />}
+        {(offered.phase === 'failed' || (offered.phase === 'empty' && !rows.length)) && (
+          <RetryBar text={offered.errorText || '暂无数据'} onRetry={() => offered.reload()} />
+        )}
         {offered.phase === 'loading' && LoadingViews.loadingIndicator()}
         {rows.length > 0 && <ProductTable rows={rows} choice={products} percent={plan?.value} />}
       </View>

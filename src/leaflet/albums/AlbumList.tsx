@@ -59,7 +59,7 @@ export abstract class AlbumList<Params extends object = {}> extends ListScreen<
     flex: 2,
     draw: ({ id, product_num }) => (
       <PressText
-        style={styles.number}
+        style={[styles.number, { color: linkColor() }]}
         onPress={() => this.push('albumShareDetail', { urls: this.params.urls, id })}
       >
         {product_num}
@@ -187,7 +187,7 @@ const styles = StyleSheet.create({
   title: { ...text.note, fontWeight: 'bold', textAlign: 'center' },
   cell: { alignItems: 'center', justifyContent: 'center' },
   text: { ...text.note, color: colours.ink, textAlign: 'center' },
-  number: { ...text.value, padding: 8, color: linkColor(), textDecorationLine: 'underline' },
+  number: { ...text.value, padding: 8, textDecorationLine: 'underline' },
   remark: { ...basestyle.horizontal, alignSelf: 'stretch', justifyContent: 'center', gap: 4, minHeight: 40 },
   remarkText: { flex: 1, textAlign: 'left' },
 });

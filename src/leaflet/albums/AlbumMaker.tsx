@@ -39,6 +39,8 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
 
   protected override opened() {
     void this.products.reload();
+    // The detail of a product may have changed the list without hearing of it.
+    this.listen('unanswered', () => void this.products.retry());
     this.endsWith(this.report);
   }
 
@@ -81,6 +83,7 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
     input: AlbumShareInput,
     { shareUrls = {}, jobnum }: SavedAlbum,
   ) => {
+    this.products.isUsed = true;
     // Who leaves before they are there again has it told as well.
     this.products.isChanged = true;
     const reloaded = this.products.reload().then(this.report);

@@ -22,6 +22,8 @@ const everything = { page: 1, pagesize: 1e8 };
 export class AlbumProducts extends Content<AlbumProductsReply> {
   /** The user has sorted them, and the server doesn't know. */
   isSorted = false;
+  /** An album has this order, so that nobody loses it by leaving. */
+  isUsed = false;
   /** What the screen below the albums shows of them is old. */
   isChanged = false;
   /** The page at which the user left the preview. */
@@ -46,6 +48,10 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
     );
   }
 
+  override get isUnsent() {
+    return this.isSorted && !this.isUsed && this.rows.length > 1;
+  }
+
   get rows() {
     return this.data?.list ?? [];
   }
@@ -60,6 +66,7 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
 
   sort = (list: AlbumProductRow[]) => {
     this.isSorted = true;
+    this.isUsed = false;
     this.set({ ...this.data, list });
   };
 
@@ -112,6 +119,9 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
   private inOrder(fresh: AlbumProductRow[]) {
     if (!this.isSorted) return fresh;
     const known = this.ids.flatMap((id) => fresh.find(isOne(id)) ?? []);
-    return [...known, ...fresh.filter((product) => !known.includes(product))];
+    const sorted = [...known, ...fresh.filter((product) => !known.includes(product))];
+    // The server may have taken the order without an answer.
+    this.isSorted = sorted.some((product, index) => product !== fresh[index]);
+    return sorted;
   }
 }

@@ -76,6 +76,17 @@ describe('the maker', () => {
     expect(callback).not.toHaveBeenCalled();
   });
 
+  test('follows the detail of a product, also where that got no answer', async () => {
+    gather('p1', 'p2');
+    await openMaker();
+    await tap('瑞安 甲级防盗门');
+    loseReplyTo('/addOrCancelToTempShare');
+    await tap('移除图册');
+    await see('加入图册');
+    await pressBack();
+    await see('已选1个产品');
+  });
+
   test('who has no products yet is led to the library, in place of the maker', async () => {
     gather();
     await startApp({ as: 'u1', at: 'albumProCombined', params: { urls: urls() } });
@@ -103,7 +114,10 @@ describe('the maker', () => {
     list.splice(0, 3, 'p1', 'p3', 'p2', 'p4');
     await products.reload();
     expect(products.ids).toEqual(['p3', 'p1', 'p2', 'p4']);
-    expect(products.isSorted).toBe(true);
+    expect(products.isUnsent).toBe(true);
+    list.splice(0, 4, 'p3', 'p1', 'p2', 'p4');
+    await products.reload();
+    expect(products.isUnsent).toBe(false);
   });
 
   test('a reply from before the list was cleared brings nothing back', async () => {

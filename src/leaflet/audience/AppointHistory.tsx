@@ -8,11 +8,12 @@ import type { AppointHistoryEntry } from './records';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
+    /** By user. */
     MicroLeafletAppointHistory: AppointHistoryEntry[];
   }
 }
 
-/** The last assignments from this phone. */
+/** The user's last assignments from this phone. */
 export const lastAssignments = () =>
   new StoredList<AppointHistoryEntry>('MicroLeafletAppointHistory', { idOf: ({ time }) => time, limit: 5 });
 

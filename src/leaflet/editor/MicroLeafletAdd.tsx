@@ -188,6 +188,8 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
         note: countOf(areasOf(areas)),
         field: 'areas',
         from: { url: 'getAreaList' },
+        // Regions go out by their names: paths, whatever ids the service has for them.
+        id: 'idName',
         several: true,
         columns: true,
         shown: isCode(leaflet.releaseScopeType, 3),

@@ -1,12 +1,12 @@
 import { pending, success, type Pending } from '@/base/outcome';
 import { getRecord, ownKey, removeStorage, setRecord } from '@/base/storage/store';
 import { Api } from '@/kit/Api';
-import type { Code, MicroLeafletDropDown } from './records';
+import { isCode, type Code, type MicroLeafletDropDown } from './records';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
     /** By user. */
-    [key: `MicroLeafletDropDownData_${string}`]: MicroLeafletDropDown;
+    MicroLeafletDropDownData: MicroLeafletDropDown;
   }
 }
 
@@ -26,7 +26,7 @@ export const MicroLeafletCache = {
 
   clearDropDown: async () => removeStorage(await ownKey('MicroLeafletDropDownData')),
 
-  getStatusText: (state: Code | undefined) => states[Number(state ?? -1)] ?? '',
+  getStatusText: (state: Code | undefined) => states.find((_, code) => isCode(state, code)) ?? '',
 
   formatDateStr: (start?: string, end?: string) => `${start ?? ''}${end ? `~${end}` : ''}`,
 };

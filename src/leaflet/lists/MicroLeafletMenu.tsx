@@ -62,6 +62,10 @@ export class MicroLeafletMenu extends MenuScreen<LeafletEntry, MenuParams> {
     return { ...super.paramsOf(entry), pageType: entry.id, roleAuth, userInfo };
   }
 
+  protected override navBar() {
+    return { backgroundColor: '#FBFDFF', titleColor: ink, leftButtonTitleColor: ink };
+  }
+
   protected override renderContent() {
     const entries = this.entries();
     const refreshControl = intiRefresh(false, () => void this.refresh());
@@ -92,6 +96,7 @@ export class MicroLeafletMenu extends MenuScreen<LeafletEntry, MenuParams> {
   }
 }
 
+const ink = '#1C2838';
 const gap = 16;
 
 const styles = StyleSheet.create({ tiles: { flexDirection: 'row', flexWrap: 'wrap', gap, padding: gap } });

@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { getRecord } from '@/base/storage/store';
 import { checkPhone } from '@/base/tools/phones';
 import { colours } from '@/ui/colours';
@@ -35,12 +36,11 @@ export class ActivityDetail extends ListScreen<ActivityParticipation, { url: str
     rows: (reply) => reply?.record_detail,
   });
 
-  private share = ({ share_prize_title, share_prize_img_url, share_prize_url }: ActivityParticipation) =>
-    void this.sharePanel.current?.show(
-      { title: share_prize_title, imageurl: share_prize_img_url },
-      null,
-      share_prize_url,
-    );
+  private share = ({ share_prize_title, share_prize_img_url, share_prize_url }: ActivityParticipation) => {
+    if (!isDataValid(share_prize_url)) return this.tell('暂时无法分享！');
+    const data = { title: share_prize_title, imageurl: share_prize_img_url };
+    void this.sharePanel.current?.show(data, null, share_prize_url);
+  };
 
   /** How a claim goes out, whatever it needs to know. */
   private claiming = ({ getprize_url = '' }: ActivityParticipation) => ({

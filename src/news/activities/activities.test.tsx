@@ -88,6 +88,9 @@ describe('prizes', () => {
     await see('审核未通过');
     await tap('领取奖品');
     await see('分享奖品！待审核通过后方可领取');
+    // This one comes without a link.
+    await tap('分享奖品');
+    await see('暂时无法分享！');
     expect(callsTo('/claim/')).toEqual([]);
   });
 

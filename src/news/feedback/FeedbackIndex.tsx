@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { needed } from '@/kit/needed';
 import { requireLogin } from '@/kit/requireLogin';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
@@ -37,7 +38,9 @@ export class FeedbackIndex extends RowFormScreen {
   protected readonly hint: string = '感谢支持，请描述您渠道的问题或您的宝贵意见，我们将尽快为您解决！';
   protected readonly done: string = '提交成功';
 
-  private readonly types = this.loads<FeedbackTypeReply>(() => this.api.get(this.typesUrl), { later: true });
+  private readonly types = this.loads<FeedbackTypeReply>(() => needed(this.api.get(this.typesUrl)), {
+    later: true,
+  });
   /** They say where the feedback goes. */
   protected override readonly entry = this.types;
 

@@ -17,6 +17,9 @@ test('feedback needs its types, and goes on with the chosen one', async () => {
   backend.faults.answer('/platform/feedback', refuse('服务器繁忙'));
   await startApp({ as: 'u2', at: 'fankui', params: { url } });
   await see('服务器繁忙');
+  backend.faults.answer('/platform/feedback', Response.json({ resultcode: 0, data: null }));
+  await tap('点击刷新');
+  await see('数据格式错误');
   await tap('点击刷新');
   await tap('安装问题');
   await press('提交');

@@ -38,6 +38,8 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
   protected waitText = '加载中';
   protected readonly countModal = createRef<BuyCountModal<ProductRow>>();
   private remarkData: AttributeValue[] = [];
+  /** By product: how many the user wants where no server keeps it. No reload takes that away. */
+  protected readonly wishes = new Map<ProductRow['id'], string>();
 
   protected endpoint = 'cart_getShopCart';
 
@@ -62,7 +64,7 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
     return {
       ...row,
       // It comes as a number, as a decimal text, or not at all.
-      amount: decimal(row.amount).toString(),
+      amount: decimal(this.wishes.get(row.id) ?? row.amount).toString(),
       ...(Number(this.params.type.hidespecial) === 2 && { config_mode: 2 }),
     };
   }
@@ -107,6 +109,11 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
 
   protected setAmount = ({ id }: ProductRow, amount: number | string) =>
     this.list.update((rows) => rows.map((row) => (row.id === id ? { ...row, amount: String(amount) } : row)));
+
+  protected wish = (row: ProductRow, amount: number | string) => {
+    this.wishes.set(row.id, String(amount));
+    this.setAmount(row, amount);
+  };
 
   /** True when the way to the order is open. */
   protected doBuy(reBack?: (result?: number) => void) {

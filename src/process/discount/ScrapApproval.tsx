@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import {
+  ApprovalWithHistory,
   cardStyles,
   DetailItemView,
   FormItemType,
-  WorkflowApprovalForm,
   type FormItem,
 } from '@/workflow/parts';
 import type { ScrapApplication } from './scrap';
 
 /** What somebody decides on goods to be scrapped, which stand above it. */
-export abstract class ScrapApproval<Form extends ScrapApplication> extends WorkflowApprovalForm<Form> {
+export abstract class ScrapApproval<Form extends ScrapApplication> extends ApprovalWithHistory<Form> {
   protected override readonly postsForm = true;
 
   /** What is applied for, below its number. */

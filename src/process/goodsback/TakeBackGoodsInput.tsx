@@ -17,8 +17,8 @@ interface Goods {
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    /** Each user's own goods of an application that he has not finished. */
-    [key: `workflow_takebackgoods_cache${string}`]: Goods;
+    /** By user: the goods of an application that he has not finished. */
+    workflow_takebackgoods_cache: Goods;
   }
 }
 

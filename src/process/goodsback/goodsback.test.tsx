@@ -65,7 +65,7 @@ test('goods that were kept come back, go out with what was filled in before, and
 
 test('what one user kept is not for the next one', async () => {
   await setStorage(
-    'workflow_takebackgoods_cache_u1',
+    'workflow_takebackgoods_cache_u1' as 'workflow_takebackgoods_cache',
     JSON.stringify({ lines: [{ lbProductName: '防火门' }] }),
   );
   await begin('明细输入', 'u4');
@@ -75,7 +75,7 @@ test('what one user kept is not for the next one', async () => {
 
 test('"清空全部" forgets what was kept', async () => {
   await setStorage(
-    'workflow_takebackgoods_cache_u1',
+    'workflow_takebackgoods_cache_u1' as 'workflow_takebackgoods_cache',
     JSON.stringify({ lines: [{ lbProductName: '防火门' }] }),
   );
   await begin('明细输入');

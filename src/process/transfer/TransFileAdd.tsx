@@ -1,5 +1,5 @@
 import type { Outcome } from '@/base/outcome';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { colours } from '@/ui/colours';
 import {
   WorkflowApplyForm,
@@ -50,7 +50,7 @@ export abstract class TransferForm<Form extends Handover> extends WorkflowApplyF
 
   protected override async getRowDataState() {
     await super.getRowDataState();
-    const last = await getRecord('transFileNext');
+    const last = await getRecord(await ownKey('transFileNext'));
     // With the people that it has by now.
     const node = this.preCheckData?.nextNodeList?.find(({ nodeId }) => nodeId === last?.nodeId);
     if (node) this.selectSingle(node, 'next_check_next' as FieldKey<Form>);
@@ -84,7 +84,7 @@ export abstract class TransferForm<Form extends Handover> extends WorkflowApplyF
   );
 
   protected override async send(): Promise<Outcome<Ending>> {
-    await setRecord('transFileNext', this.getPostFormData().nextNode);
+    await setRecord(await ownKey('transFileNext'), this.getPostFormData().nextNode);
     for (const payer of this.filledPayers) {
       if (typeof payer === 'string' && payer.trim()) await this.payers.remember(payer);
     }

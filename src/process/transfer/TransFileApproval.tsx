@@ -1,8 +1,8 @@
-import { ApprovalWithHistory, type WorkflowNode, type WorkflowTemplateField } from '@/workflow/parts';
+import { SubmittedApproval, type WorkflowNode, type WorkflowTemplateField } from '@/workflow/parts';
 import { askDictionary } from './askDictionary';
 import { transfer, type Transfer } from './transfer';
 
-export class TransFileApproval extends ApprovalWithHistory<Transfer> {
+export class TransFileApproval extends SubmittedApproval<Transfer> {
   protected override process = transfer;
 
   protected override isFirstNode(node?: WorkflowNode | null) {

@@ -3,9 +3,9 @@ import type { WorkflowNode } from '@/workflow/parts';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    /** The next step that was chosen last. */
+    /** By user: the next step that he chose last. */
     transFileNext: WorkflowNode | null;
-    /** Who has paid before. */
+    /** By user: who has paid before. */
     transFileFmPlayer: string[];
   }
 }

@@ -52,7 +52,7 @@ export class ProductsDetail extends Screen<{ url: string }, { showsParameters: b
   }
 
   private renderPictures({ piclist, pic }: EncyclopediaProductDetail) {
-    const pictures = piclist?.length ? piclist : [pic].filter(isDataValid);
+    const pictures = (piclist?.length ? piclist : [pic]).filter(isDataValid);
     return pictures.length ? (
       <MediaSwiper data={pictures} height={350} autoPlay={pictures.length > 1} canOpenGallery />
     ) : (

@@ -6,7 +6,12 @@ import { MediaSwiper } from '@/ui/media/MediaSwiper';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import { NoPicture } from './NoPicture';
-import type { CustomProductRecord, OwnProductAttribute, OwnProductRow } from './ownProducts';
+import {
+  loadOwnProduct,
+  type CustomProductRecord,
+  type OwnProductAttribute,
+  type OwnProductRow,
+} from './ownProducts';
 
 /** Two beside each other. */
 const pairsOf = (attributes: OwnProductAttribute[]) =>
@@ -24,15 +29,13 @@ const Heading = ({ title }: { title: string }) => (
 /** A product that the user has added for himself. */
 export class CustomProductDetail extends Screen<{ rowData: OwnProductRow }> {
   override title = '详情';
-  private readonly record = this.loads<CustomProductRecord>(() =>
-    this.api.get('getCustomizeProductDetail', { id: this.params.rowData.id }),
-  );
+  private readonly record = this.loads(() => loadOwnProduct(this.api, this.params.rowData));
 
   protected override navBar() {
     return { backgroundColor: colours.white, titleColor: colours.ink, leftButtonTitleColor: colours.ink };
   }
 
-  private renderProduct = ({ product = {}, attribue }: CustomProductRecord) => (
+  private renderProduct = ({ product, attribue }: CustomProductRecord) => (
     <ScrollView contentContainerStyle={basestyle.bottomPadding}>
       {product.piclist?.length ? (
         <MediaSwiper data={product.piclist} height={screenWidth} canOpenGallery />

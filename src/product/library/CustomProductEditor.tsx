@@ -3,12 +3,7 @@ import { storeFile, type Uploadable } from '@/base/tools/uploads';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { MediaItem } from '@/ui/media/mediaItem';
-import {
-  ownProducts,
-  type CustomProductRecord,
-  type OwnProductAttribute,
-  type OwnProductRow,
-} from './ownProducts';
+import { loadOwnProduct, ownProducts, type OwnProductAttribute, type OwnProductRow } from './ownProducts';
 
 interface EditorParams {
   /** The product to change; without it the user adds one. */
@@ -34,10 +29,7 @@ export class CustomProductEditor extends RowFormScreen<EditorParams> {
   private readonly id = this.params.rowData?.id;
   override title = this.id === undefined ? '添加产品' : '编辑产品';
   protected override backend = ownProducts;
-  private readonly product = this.loads<CustomProductRecord>(
-    () => this.api.get('getCustomizeProductDetail', { id: this.id }),
-    { later: true },
-  );
+  private readonly product = this.loads(() => loadOwnProduct(this.api, { id: this.id }), { later: true });
   protected override readonly entry = this.id === undefined ? undefined : this.product;
 
   private store = (picture: Uploadable) =>

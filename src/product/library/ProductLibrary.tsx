@@ -127,7 +127,7 @@ export class ProductLibrary extends PagedScreen<ProductRow, LibraryParams> {
   private openFilter = () => this.filterPanel.current?.show(this.list.query, this.applyFilter);
 
   private applyFilter = ({ doorframe, colors, surfacemode, surfacecode }: ProductFilter) =>
-    void this.list.search({ doorframe, colors, surfacemode, surfacecode });
+    void this.busy.during(this.list.search({ doorframe, colors, surfacemode, surfacecode }), '筛选中');
 
   private showPicked(id: ProductRow['productid'], { handelType, ...album }: AlbumChange) {
     if (album.count !== undefined) this.album.set(album);

@@ -4,7 +4,7 @@ import { screenWidth, Size } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import { withQuery } from '@/base/net/address';
 import { failure, pending, success } from '@/base/outcome';
-import { getRecord } from '@/base/storage/store';
+import { readHome } from '@/base/tools/homeModules';
 import { toItemModule } from '@/home';
 import { checkLogin } from '@/base/tools/tokens';
 import { tokenInQuery } from '@/kit/Api';
@@ -103,15 +103,23 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
   private checkChange = (_: unknown, __: unknown, unanswered: boolean) =>
     unanswered && this.checkOutcome(this.detail);
 
+  private show(change: Partial<SellingPointProduct>) {
+    const { product, files } = this.detail.data!;
+    this.detail.set({ product: { ...product, ...change }, files });
+  }
+
   private follow = async () => {
     if (!(await requireLogin())) return;
-    const { url = '', name } = this.operation(this.product.isFollow ? 'followCancel' : 'followAdd') ?? {};
+    const { isFollow } = this.product;
+    const { url = '', name } = this.operation(isFollow ? 'followCancel' : 'followAdd') ?? {};
     const word = name || '操作';
     await this.run({
       wait: `${word}中`,
       send: () => this.api.post(url, {}, { ...tokenInQuery, query: { productid: this.productId } }),
       done: `${word}成功`,
       then: async () => {
+        // Also where the product can't be loaded again.
+        this.show({ isFollow: !isFollow });
         this.params.callback?.();
         await this.busy.during(this.detail.reload(), '');
       },
@@ -127,8 +135,7 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
       send: () => pickForAlbum(this.api, 'addOrCancelToTempShare', this.productId, handelType),
       done: handelType === 'add' ? '添加成功' : '移除成功',
       then: (album) => {
-        const { product, files } = this.detail.data!;
-        this.detail.set({ product: { ...product, is_pick_share: handelType === 'add' }, files });
+        this.show({ is_pick_share: handelType === 'add' });
         this.params.callback?.('changeSel', { ...album, handelType });
       },
       otherwise: this.checkChange,
@@ -146,10 +153,13 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
     this.panel.current?.show({ title: this.fullName, imageurl: '' }, [], link);
   };
 
+  /** The home of a guest does not have the orders, and that of a user comes with his login. */
   private openOrders = async () => {
-    const home = await getRecord('maindata_vkq');
+    if (!(await requireLogin())) return;
+    const home = await readHome();
     const orders = home?.function?.find(({ label }) => label === 'ddfw');
-    toItemModule('ddfw', orders?.url, orders);
+    if (orders) toItemModule('ddfw', orders.url, orders);
+    else this.tell('无该模块菜单');
   };
 
   protected override navBar() {

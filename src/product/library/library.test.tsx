@@ -1,5 +1,6 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { nav, navigationRef } from '@/base/nav/nav';
+import { readHome } from '@/base/tools/homeModules';
 import { refuse } from '../../../backend/service';
 import {
   addScreens,
@@ -143,6 +144,17 @@ test('an own product keeps its pictures and their order when it is changed', asy
   expect(callsTo('/uploadcontent')).toHaveLength(0);
 });
 
+test('an own product that is gone is not replaced by an empty form', async () => {
+  backend.world.origin = 'http://localhost';
+  backend.faults.answer(
+    '/getCustomizeProductDetail',
+    Response.json({ resultcode: 0, data: { product: null, attribue: null } }),
+  );
+  await startApp({ as: 'u2', at: 'addProductInfo', params: { urls: urls(), rowData: { id: 1 } } });
+  await see('暂无数据');
+  expect(screen.queryByText('提交')).toBeNull();
+});
+
 describe('the detail of a product', () => {
   const open = (productId: string) =>
     startApp({ as: 'u2', at: 'RecommedProDetail', params: { productId, detailUrl: `${centre}/detail` } });
@@ -170,5 +182,17 @@ describe('the detail of a product', () => {
     await tap('关注');
     await see('取消关注');
     await seeNot('关注成功');
+  });
+
+  test('leads a guest to the orders that come with his login', async () => {
+    addScreens({ orderList: ({ params }) => `订单 ${params.url}` });
+    const params = { productId: 'p1', detailUrl: `${centre}/detail` };
+    await startApp({ at: 'RecommedProDetail', params, overHome: true });
+    await tap('下单');
+    await logIn();
+    await seeNot('登录');
+    await waitFor(async () => expect((await readHome())?.isInnerUser).toBe(false));
+    await tap('下单');
+    await see(/^订单 http/);
   });
 });

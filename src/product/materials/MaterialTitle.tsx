@@ -12,9 +12,11 @@ interface MaterialTitleProps {
 /** The title, with its class in front. */
 export const MaterialTitle = ({ material: { classname, title }, numberOfLines }: MaterialTitleProps) => (
   <View style={styles.line}>
-    <View style={styles.tag}>
-      <StateTag outlined text={classname} color={colours.blue} />
-    </View>
+    {Boolean(classname) && (
+      <View style={styles.tag}>
+        <StateTag outlined text={classname} color={colours.blue} />
+      </View>
+    )}
     <Text numberOfLines={numberOfLines} style={styles.title}>
       {title}
     </Text>

@@ -1,4 +1,5 @@
 import { storeFile } from '@/base/tools/uploads';
+import { needed } from '@/kit/needed';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { MediaItem } from '@/ui/media/mediaItem';
@@ -22,7 +23,7 @@ export class PublicityEditor extends RowFormScreen<MaterialParams> {
   override title = this.id === undefined ? '创建资料' : '编辑资料';
   protected override backend = ownProducts;
   private readonly material = this.loads<PublicityItem>(
-    () => this.api.get('getPublicizeDetail', { id: this.id }),
+    () => needed(this.api.get('getPublicizeDetail', { id: this.id })),
     { later: true },
   );
   protected override readonly entry = this.id === undefined ? undefined : this.material;

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { navigationRef } from '@/base/nav/nav';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
@@ -33,7 +33,7 @@ describe('guide prices', () => {
     ],
     ['a class without bases', { selObj: { id: 12, name: '' } }, '/daleiid/12/areaid/1/level/a'],
   ])('begin with %s', async (_, chosen, asked) => {
-    await setRecord('guidePriceSelInfo_u2', chosen);
+    await setRecord('guidePriceSelInfo_u2' as 'guidePriceSelInfo', chosen);
     await open();
     await see('瑞安 格栅极简木门');
     expect(pricesAsked()).toBe(asked);
@@ -128,7 +128,7 @@ describe('freight prices', () => {
     await waitFor(() => expect(document.body.textContent).not.toContain('永康基地四川省'));
     release();
     await waitFor(async () =>
-      expect((await getRecord('zdj_carriage_u2'))?.startPos).toMatchObject({ id: 2 }),
+      expect((await getRecord(await ownKey('zdj_carriage')))?.startPos).toMatchObject({ id: 2 }),
     );
     expect(document.body.textContent).not.toContain('成都基地四川省');
 
@@ -136,12 +136,17 @@ describe('freight prices', () => {
     await chooseBase('西安基地');
     await see('服务升级中');
     await seeNot('武义基地');
-    expect((await getRecord('zdj_carriage_u2'))?.startPos).toMatchObject({ id: 2 });
+    expect((await getRecord(await ownKey('zdj_carriage')))?.startPos).toMatchObject({ id: 2 });
   });
 
   test('begin with the last route; lengths count once they are confirmed', async () => {
     const startPos = { id: 3, text: '成都基地' };
-    await setRecord('zdj_carriage_u2', { endSheng: '四川省', endShi: '成都市', endXian: '', startPos });
+    await setRecord('zdj_carriage_u2' as 'zdj_carriage', {
+      endSheng: '四川省',
+      endShi: '成都市',
+      endXian: '',
+      startPos,
+    });
     await open();
     await see('成都市');
     await openPanel('车长');

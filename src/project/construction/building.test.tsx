@@ -79,6 +79,12 @@ test('a door that was looked up shows its steps as they are where nobody has ans
   await tap('单个扫码');
   await scan(single, doors()[0]!);
   await tapLabel('门框安装');
+  // Nothing has reached the server.
+  backend.faults.answer('submitUrl', refuse('not for anybody'));
+  loseReplyTo('submitUrl');
+  await tap('提交');
+  await waitFor(() => expect(callsTo('searchCodeOne')).toHaveLength(2));
+  expect(ticked()).toEqual(['门框安装']);
   loseReplyTo('submitUrl');
   await tap('提交');
   await waitFor(() => expect(screen.getByLabelText('门框安装').getAttribute('aria-disabled')).toBe('true'));
@@ -268,7 +274,7 @@ test('codes wait on the phone for their building, and only what was taken over g
   await tap('删除');
   await see('删除成功');
   await see('已录入 2');
-  expect(await waiting()).toEqual(['101/3号楼 A2', "101/3号楼 A'3", '无 A1', '无 B2']);
+  expect(await waiting()).toEqual(['101/3号楼_u1 A2', "101/3号楼_u1 A'3", '无_u1 A1', '无_u1 B2']);
 
   await pressBack();
   await tap('直接返回');

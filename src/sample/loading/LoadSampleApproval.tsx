@@ -4,10 +4,10 @@ import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import { ApprovalWithHistory, type FormItem } from '@/workflow/parts';
+import { SubmittedApproval, type FormItem } from '@/workflow/parts';
 import { loading, type LoadSample } from './loading';
 
-export class LoadSampleApproval extends ApprovalWithHistory<LoadSample> {
+export class LoadSampleApproval extends SubmittedApproval<LoadSample> {
   protected override process = loading;
 
   protected override buildEvent(item: FormItem<LoadSample>, values: LoadSample, inListBox = false) {

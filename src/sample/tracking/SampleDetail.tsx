@@ -26,7 +26,7 @@ interface SampleCopyRecord {
 declare module '@/base/storage/keys' {
   interface StorageRecords {
     /** By user. */
-    [key: `sampleCopyMsg_${string}`]: SampleCopyRecord;
+    sampleCopyMsg: SampleCopyRecord;
   }
 }
 

@@ -1,9 +1,10 @@
 import { SqlCache } from '@/base/sqlite/SqlCache';
+import { ownKey } from '@/base/storage/store';
 import type { FittingLine } from '../records';
 
 const day = 24 * 3600 * 1000;
 
-/** The fittings that wait on the phone until their plan is submitted, by the number of that plan. */
+/** The fittings that wait on the phone until their user submits the plan, by the number of that plan. */
 export class FittingPlanCache {
   private readonly sqlite = new SqlCache({
     name: 'peijianFahuoPlan',
@@ -18,7 +19,7 @@ export class FittingPlanCache {
   async queryDataByPlanNumber(number: string): Promise<FittingLine[]> {
     const [row] = await this.sqlite.find<{ listdata: string }>(
       'SELECT listdata FROM tbPeijianFahuoPlanCache WHERE invoicenum = ?',
-      [number],
+      [await this.sqlite.claim('tbPeijianFahuoPlanCache', 'invoicenum', number)],
     );
     try {
       const list = JSON.parse(row?.listdata ?? '[]');
@@ -28,14 +29,14 @@ export class FittingPlanCache {
     }
   }
 
-  updateData = (number: string, base: string, list: FittingLine[]) =>
+  updateData = async (number: string, base: string, list: FittingLine[]) =>
     this.sqlite.run(
       'REPLACE INTO tbPeijianFahuoPlanCache(invoicenum, jidi, listdata, updatetime) VALUES (?, ?, ?, ?)',
-      [number, base, JSON.stringify(list), Date.now()],
+      [await ownKey(number), base, JSON.stringify(list), Date.now()],
     );
 
-  cleanDataByPlanNumber = (number: string) =>
-    this.sqlite.run('DELETE FROM tbPeijianFahuoPlanCache WHERE invoicenum = ?', [number]);
+  cleanDataByPlanNumber = async (number: string) =>
+    this.sqlite.run('DELETE FROM tbPeijianFahuoPlanCache WHERE invoicenum = ?', [await ownKey(number)]);
 
   /** Lists that nobody has touched for so many days. */
   deleteDataByDay = (days: number) =>

@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
+import { setStorage } from '@/base/storage/store';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
@@ -18,6 +19,8 @@ const lock: FittingLine = {
   numbers: 2,
   unitPrice: 9,
 };
+
+beforeEach(() => setStorage('uid', 'u1'));
 
 const open = async (params: FittingPlanParams = {}) => {
   const urls = await enter('order', '/shipping', 'u1');

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { emitEvent, type AppEvents } from '@/base/events';
 import { nav } from '@/base/nav/nav';
-import { setRecord } from '@/base/storage/store';
+import { ownKey, setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
@@ -61,7 +61,9 @@ describe('the notice of a plan', () => {
     await startApp({ as: 'u1', at: 'WaybillList', params: { urls: urls() } });
     await emit('planPushClicked', { label: 'confirmCar', id: 'jhd1' });
     expect(nav.current()).toBe('WaybillList');
-    await setRecord('maindata_vkq', { function: [{ label: 'skfhjh', name: '发货', urls: urls() }] });
+    await setRecord(await ownKey('maindata_vkq'), {
+      function: [{ label: 'skfhjh', name: '发货', urls: urls() }],
+    });
     await emit('planPushClicked', {});
     expect(nav.current()).toBe('WaybillList');
     await emit('planPushClicked', { id: 'jhd1' });

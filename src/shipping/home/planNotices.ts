@@ -1,6 +1,6 @@
 import { onEvent, type AppEvents } from '@/base/events';
 import { goPageByLogin } from '@/base/nav/loginGuard';
-import { getRecord } from '@/base/storage/store';
+import { readHome } from '@/base/tools/homeModules';
 
 type Notice = AppEvents['planPushClicked'];
 
@@ -16,7 +16,7 @@ export function followNotices(follow: (notice: Notice) => void) {
 /** Opens the index for the notice of a plan, as the home does, where the user has that module. */
 async function openIndex({ id, label = id && 'confirmCar', pagetype }: NonNullable<Notice>) {
   if (!label) return;
-  const home = await getRecord('maindata_vkq');
+  const home = await readHome();
   const module = home?.function?.find(({ label }) => label === 'skfhjh');
   if (!module) return;
   const { urls, name: pageTitle } = module;

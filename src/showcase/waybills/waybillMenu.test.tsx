@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { nav } from '@/base/nav/nav';
 import { pressBack, see, seeNot, startApp, tap, tapTwice } from '../../../tests/app';
 import { urls } from './urls';
@@ -33,7 +33,7 @@ test('a guest logs in first, unless there is no such screen', async () => {
 });
 
 test("the user's own order holds, with what is new behind it, until he saves another one", async () => {
-  await setRecord('waybillMenu', ['freight', 'gone', 'all']);
+  await setRecord('waybillMenu_u1' as 'waybillMenu', ['freight', 'gone', 'all']);
   await open('u1');
   await see('运费核对');
   expect(tiles()).toEqual(['运费核对', '运单信息', '运单状态']);
@@ -44,5 +44,10 @@ test("the user's own order holds, with what is new behind it, until he saves ano
   await see('保存成功');
   await seeNot(/长按模块并拖动/);
   await see('运单管理');
-  expect((await getRecord('waybillMenu'))!.slice(0, 4)).toEqual(['freight', 'all', 'onTheWay', 'vehicles']);
+  expect((await getRecord(await ownKey('waybillMenu')))!.slice(0, 4)).toEqual([
+    'freight',
+    'all',
+    'onTheWay',
+    'vehicles',
+  ]);
 });

@@ -9,6 +9,7 @@ import type { ArchivedVehicle } from './archives';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
+    /** By user. */
     CarSourceArchivesInfoHistory: string[];
   }
 }

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
@@ -70,7 +70,7 @@ test('a stop leaves a route without touching the others', async () => {
 });
 
 test('new vehicles follow one another, and where they come from is offered again', async () => {
-  await setRecord('CarSourceArchivesInfoHistory', ['外协A', '自有']);
+  await setRecord('CarSourceArchivesInfoHistory_u1' as 'CarSourceArchivesInfoHistory', ['外协A', '自有']);
   await open('carInfo');
   await see('浙G12345');
   backend.faults.answer('getVehicleType', refuse('服务器繁忙'));
@@ -93,6 +93,6 @@ test('new vehicles follow one another, and where they come from is offered again
     vehicleInformation: '无',
     vehicleModel: '6.8米',
   });
-  expect(await getRecord('CarSourceArchivesInfoHistory')).toEqual(['新源', '外协A', '自有']);
+  expect(await getRecord(await ownKey('CarSourceArchivesInfoHistory'))).toEqual(['新源', '外协A', '自有']);
   expect(screen.getByPlaceholderText<HTMLInputElement>('请输入车型').value).toBe('');
 });

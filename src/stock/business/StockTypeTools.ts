@@ -1,8 +1,8 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
-import { getAsyncStorage, getRecord, removeStorage, setRecord } from '@/base/storage/store';
+import { getRecord, ownKey, removeStorage, setRecord } from '@/base/storage/store';
 import { Api, tokenInQuery } from '@/kit/Api';
-import { keptReply, type KeptReply } from '@/kit/keptReply';
+import { keptReply } from '@/kit/keptReply';
 import { Toast } from '@/ui/Toast';
 import type { ChosenRows, StockMainData, StockTypeData, StockTypeSelection } from '../contract';
 import { enteredStore, enterStore, type Store } from '../store';
@@ -10,17 +10,16 @@ import { formatInitData, formatMainData, type ClassTypeInfo, type TypeParams } f
 
 interface StoredSelection extends StockTypeSelection {
   tempObjData?: ChosenRows;
-  /** Whose choice it is. */
-  loginPhone?: string;
 }
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
+    /** All of these are by user. */
     jxc_typeSelected: StoredSelection;
     basestore_jxc_typeSelected: StoredSelection;
-    BaseStore_mainClassTypeInfo: StockMainData & { loginPhone: string };
-    BaseStoreMenuData: KeptReply<ClassTypeInfo>;
-    StockTypeData: KeptReply<ClassTypeInfo>;
+    BaseStore_mainClassTypeInfo: StockMainData;
+    BaseStoreMenuData: ClassTypeInfo;
+    StockTypeData: ClassTypeInfo;
   }
 }
 
@@ -68,17 +67,16 @@ export class StockTypeTools {
     return { code: -1, msg: types };
   }
 
-  clearClassTypeInfo = () => removeStorage('BaseStore_mainClassTypeInfo');
+  clearClassTypeInfo = async () => removeStorage(await ownKey('BaseStore_mainClassTypeInfo'));
 
   /** Keeps the user's choice for the next time. */
   async storeSelection(selection: StockTypeSelection, tempObjData: ChosenRows) {
-    const loginPhone = (await getAsyncStorage('phone')) ?? '';
-    await setRecord(this.selectionKey, { ...selection, tempObjData, loginPhone });
+    await setRecord(await this.selectionKey, { ...selection, tempObjData });
   }
 
   /** The kind of business that was chosen last, as the scan entry is opened with it. */
   async lastType(): Promise<Required<Pick<TypeParams, 'classId' | 'typename' | 'typeId'>>> {
-    const { classId, typeName, oper_type } = (await getRecord(this.selectionKey)) ?? {};
+    const { classId, typeName, oper_type } = (await getRecord(await this.selectionKey)) ?? {};
     return { classId: classId || '', typename: typeName ?? '', typeId: oper_type ?? '' };
   }
 
@@ -87,9 +85,8 @@ export class StockTypeTools {
    * mode only if it was that one.
    */
   async getHistorySelectType(deliveryMode?: string | null) {
-    const stored = (await getRecord(this.selectionKey)) ?? undefined;
-    const isHis = isDataValid(stored?.loginPhone) && stored.loginPhone === (await getAsyncStorage('phone'));
-    if (!isHis || (isDataValid(deliveryMode) && stored.delivery_mode !== deliveryMode)) {
+    const stored = await getRecord(await this.selectionKey);
+    if (!stored || (isDataValid(deliveryMode) && stored.delivery_mode !== deliveryMode)) {
       return { historyType: {}, historyTempObj: {} };
     }
     // A vehicle that was entered for its trip is done with it.
@@ -107,13 +104,12 @@ export class StockTypeTools {
   }
 
   private get selectionKey() {
-    return this.isBaseStore ? 'basestore_jxc_typeSelected' : 'jxc_typeSelected';
+    return ownKey(this.isBaseStore ? 'basestore_jxc_typeSelected' : 'jxc_typeSelected');
   }
 
   private async storedTypes({ isMainInit }: LoadOptions) {
     if (isMainInit) await this.clearClassTypeInfo();
-    const stored = await getRecord('BaseStore_mainClassTypeInfo');
-    return stored?.loginPhone === (await getAsyncStorage('phone')) ? stored : null;
+    return getRecord(await ownKey('BaseStore_mainClassTypeInfo'));
   }
 
   /** The types, or why there are none. */
@@ -128,10 +124,7 @@ export class StockTypeTools {
       subItem: reply.data.subItem?.filter((type) => 'classType' in type && type.classType === '收支'),
       subUrl: { ...parentUrls, ...reply.data.subUrl },
     });
-    if (this.isBaseStore) {
-      const loginPhone = (await getAsyncStorage('phone')) ?? '';
-      await setRecord('BaseStore_mainClassTypeInfo', { ...types, loginPhone });
-    }
+    if (this.isBaseStore) await setRecord(await ownKey('BaseStore_mainClassTypeInfo'), types);
     return types;
   }
 }

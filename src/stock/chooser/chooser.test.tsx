@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { createRef } from 'react';
-import { getRecord } from '@/base/storage/store';
+import { getRecord, ownKey } from '@/base/storage/store';
 import { Screen } from '@/ui/screen/Screen';
 import { refuse } from '../../../backend/service';
 import { typeClasses } from '../../../backend/stock/typeClasses';
@@ -70,9 +70,8 @@ test('goods go with a typed vehicle, whose trip number comes before they are con
     car_number: 4,
   });
   expect(new URL(callsTo('getVehicleWaveNumber')[0]!.url).searchParams.get('carNumber')).toBe("浙G'1&2");
-  expect(await getRecord('jxc_typeSelected')).toMatchObject({
+  expect(await getRecord(await ownKey('jxc_typeSelected'))).toMatchObject({
     vehicle: "浙G'1&2",
-    loginPhone: '13800000001',
   });
 });
 

@@ -8,10 +8,11 @@ import { nav } from '@/base/nav/nav';
 import type { ScreenProps } from '@/base/nav/routes';
 import { failure, pending } from '@/base/outcome';
 import type { TodoCount } from '@/base/records';
+import { ownKey, setRecord } from '@/base/storage/store';
 import { getBeforeDayDate } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
 import { Content } from '@/kit/Content';
-import { keepReply, keptReply, type KeptReply } from '@/kit/keptReply';
+import { keptReply } from '@/kit/keptReply';
 import { OwnOrder } from '@/kit/OwnOrder';
 import { within } from '@/kit/within';
 import { basestyle } from '@/ui/basestyle';
@@ -36,8 +37,9 @@ import { LatestRecord } from './LatestRecord';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
+    /** These are by user. */
     InvoicingSortMenu: string[];
-    InvoicingMenuData: KeptReply<StockMenuData>;
+    InvoicingMenuData: StockMenuData;
   }
 }
 
@@ -188,7 +190,7 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
     emitEvent('workFlowTodoChange', true);
     const data: StockMenuData = { ...this.main.data, dept_name: deptName };
     this.main.set(data);
-    void keepReply('InvoicingMenuData', data);
+    void ownKey('InvoicingMenuData').then((place) => setRecord(place, data));
     await this.busy.during(this.latest.reload(), '刷新中');
   }
 

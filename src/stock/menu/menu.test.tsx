@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { emitEvent, onEvent } from '@/base/events';
 import { nav, topRoute } from '@/base/nav/nav';
-import { getRecord, setRecord, setStorage } from '@/base/storage/store';
+import { getRecord, ownKey, setRecord, setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
@@ -16,12 +16,17 @@ const open = (params: object = {}, as: string | undefined = 'u1') =>
 const greeting = '永康经营部-周敏,您好~！';
 
 test('the server grants entries and the user sorts them; what is gone leaves his order', async () => {
-  await setRecord('InvoicingSortMenu', ['carInfo', 'storage', 'gone', 'discount']);
+  await setRecord('InvoicingSortMenu_u1' as 'InvoicingSortMenu', ['carInfo', 'storage', 'gone', 'discount']);
   await open({ models: ['storage', 'unknown', 'carInfo', 'saleDetail'] });
   await see(greeting);
   const tiles = screen.getAllByText(/^(库存|车辆档案|销售明细|模块排序|折价报废)$/);
   expect(tiles.map(({ textContent }) => textContent)).toEqual(['车辆档案', '库存', '销售明细', '模块排序']);
-  expect(await getRecord('InvoicingSortMenu')).toEqual(['carInfo', 'storage', 'saleDetail', 'sortMenu']);
+  expect(await getRecord(await ownKey('InvoicingSortMenu'))).toEqual([
+    'carInfo',
+    'storage',
+    'saleDetail',
+    'sortMenu',
+  ]);
   await tap('模块排序');
   await tap('保存');
   await see('保存成功');

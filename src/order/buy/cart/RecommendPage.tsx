@@ -29,14 +29,14 @@ export class RecommendPage extends ProductPage {
   private add = (row: ProductRow) => void this.addShopCart({ ...row, remark: '' });
 
   private readonly on = {
-    count: this.setAmount,
+    count: this.wish,
     askCount: (row: ProductRow) => this.countModal.current?.show(row),
     open: this.showDetail,
     order: this.buyOne,
     add: this.add,
   };
 
-  private takeCount = (row: ProductRow) => this.setAmount(row, row.amount ?? 0);
+  private takeCount = (row: ProductRow) => this.wish(row, row.amount ?? 0);
 
   override renderRow = (row: ProductRow) => (
     <RecommendRow row={row} typeName={this.params.type.name} columns={this.columns} on={this.on} />

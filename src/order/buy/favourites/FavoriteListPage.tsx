@@ -39,7 +39,6 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
   private readonly columns = shownColumns(this.params, ['kaixiang', 'jiaolian', 'biaomcl', 'totalcube']);
   private readonly detail = createRef<CartItemDetailModal>();
   private readonly scroller = createRef<MyListComponent<ProductRow>>();
-  private amounts = new Map<ProductRow['id'], ProductRow['amount']>();
   private readonly classes = this.loads(
     () => OrderConfigTools.getConfigClass(this.params.urls, this.params.type.door_type, 2),
     { later: this.isFavorite },
@@ -57,15 +56,9 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
     });
   }
 
-  /** How many are wanted is known here alone: it must outlive what is done to a row. */
-  private async refreshShown() {
-    this.amounts = new Map(this.list.rows.map(({ id, amount }) => [id, amount]));
-    await this.list.reloadShown();
-    this.amounts.clear();
-  }
-
+  /** How many it was collected with is not how many are wanted. */
   protected override asShown(row: ProductRow) {
-    return super.asShown({ ...row, amount: this.amounts.get(row.id) });
+    return super.asShown({ ...row, amount: undefined });
   }
 
   protected override listLook() {
@@ -84,7 +77,7 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
       send: () => this.api.post('collect_cancel', { data: { id } }, { path: { type: movesTo } }),
       done: `${verb}成功`,
       then: async () => {
-        await this.refreshShown();
+        await this.list.reloadShown();
         this.params.callback?.();
       },
     });
@@ -97,7 +90,7 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
       send: () => this.api.post('collect_top', { data: { id: row.id, is_top } }),
       done: is_top ? '置顶成功！' : '取消置顶成功！',
       then: async () => {
-        await this.refreshShown();
+        await this.list.reloadShown();
         if (is_top) this.scroller.current?.scrollTo({ y: 0 });
       },
     });
@@ -115,8 +108,15 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
   private add = ({ id, from_oeb01, from_oeb03, collect_name, operate_plan, ...product }: ProductRow) =>
     this.addShopCart(product);
 
-  private change = (row: ProductRow) =>
+  private change = (row: ProductRow) => {
     this.list.update((rows) => rows.map((old) => (old.id === row.id ? row : old)));
+    this.wish(row, row.amount ?? 0);
+  };
+
+  private beginAnew = () => {
+    this.wishes.clear();
+    void this.list.reload();
+  };
 
   private openDetail = (row: ProductRow) => {
     const { urls, type } = this.params;
@@ -144,7 +144,7 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
   private readonly on = {
     open: this.openDetail,
     move: this.showDeleteTip,
-    count: this.setAmount,
+    count: this.wish,
     askCount: (row: ProductRow) => this.countModal.current?.show(row),
     top: this.doOverhead,
     order: this.order,
@@ -174,7 +174,7 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
         />
         <BuyBar
           totals={this.totals()}
-          buttons={[{ text: '下单', onPress: () => this.doBuy(() => void this.list.reload()) }]}
+          buttons={[{ text: '下单', onPress: () => this.doBuy(this.beginAnew) }]}
         />
         <BuyCountModal<ProductRow> ref={this.countModal} onOk={this.change} />
       </>

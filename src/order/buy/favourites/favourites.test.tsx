@@ -93,6 +93,8 @@ test('the favourites do not show the cart: after a lost answer nothing goes ther
   await see(/可能已提交/);
   await waitFor(() => expect(lists(1)).toHaveLength(2));
   await seeNot(/可能已提交/);
+  // The list has loaded again by itself.
+  expect(pieces()).toBe('总数量:1');
   await add();
   await see(/仍要提交吗/);
   expect(callsTo('cart_save')).toHaveLength(1);

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { pressBack, press, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
+import { choose, pressBack, press, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
 import { ScrapCostTools } from '../ScrapCostTools';
 
@@ -12,13 +12,6 @@ async function newApplication() {
 const search = async (words: string) => {
   await type('请输入客户名称', words);
   await tapLabel('搜索');
-};
-
-/** The list behind the form has the same words as its options. */
-const choose = async (placeholder: string, name: string) => {
-  await tap(placeholder);
-  const option = await screen.findByRole('menuitem', { name });
-  await act(async () => void fireEvent.click(option));
 };
 
 /** Types into one of the inputs with this hint. */
@@ -109,8 +102,7 @@ test('an opinion is kept for those who decide next, and may be left out', async 
   await see('会签意见');
   expect(screen.queryByText('负责人处理意见')).toBeNull();
   await tap('同意');
-  await tap('请选择下一步审核人');
-  await tap('孙丽(华东销售部)');
+  await choose('请选择下一步审核人', '孙丽(华东销售部)');
   await type('请输入会签意见', '可以报废');
   await press('确认');
   await see('操作成功');
@@ -118,10 +110,10 @@ test('an opinion is kept for those who decide next, and may be left out', async 
 
   await tap('审核');
   await see('负责人处理意见');
-  await see('可以报废');
+  // Above the fields, and in the history.
+  await waitFor(() => expect(screen.getAllByText('可以报废')).toHaveLength(2));
   await tap('同意');
-  await tap('请选择下一步审核人');
-  await tap('孙丽(华东销售部)');
+  await choose('请选择下一步审核人', '孙丽(华东销售部)');
   await press('确认');
   await waitFor(() => expect(callsTo('/check')).toHaveLength(2));
   await waitFor(() => expect(screen.queryByText('会签意见')).toBeNull());

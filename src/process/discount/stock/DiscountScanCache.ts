@@ -41,6 +41,13 @@ function productIn(content: string): ScannedProduct {
   }
 }
 
+declare module '@/base/storage/keys' {
+  interface StorageRecords {
+    /** The phone number of who has scanned them. */
+    discountScansOf: string;
+  }
+}
+
 /** The scanned doors that no application has taken over yet. They outlast the app. */
 export class DiscountScanCache {
   private readonly sqlite = new SqlCache({
@@ -113,6 +120,13 @@ export class DiscountScanCache {
       'DELETE FROM invoicingDiscountScan WHERE barCode IN (SELECT value FROM json_each(?)) RETURNING barCode',
       [JSON.stringify(codes)],
     );
+  }
+
+  async count() {
+    const [row] = await this.sqlite.find<{ count: number }>(
+      'SELECT COUNT(*) AS count FROM invoicingDiscountScan',
+    );
+    return row?.count ?? 0;
   }
 
   private get monthFirst() {

@@ -5,6 +5,7 @@ import { shareRuns } from '@/kit/shareRuns';
 import {
   GoodsLine,
   GoodsTitles,
+  ownScans,
   PlusMinus,
   ProductPanel,
   ScanBar,
@@ -47,6 +48,10 @@ export class InvoicingDiscountScan extends Screen<DiscountScanParams, { adds: bo
   override title = '折价报废扫码录入';
   override state = { adds: true };
   private readonly cache = new DiscountScanCache();
+  protected override entry = this.loads(
+    () => ownScans(this, { owner: 'discountScansOf', count: () => this.cache.count(), back: this.back }),
+    { later: true },
+  );
   /** The product that the user looks at: that of the newest scan, until he chooses another. */
   private chosen?: string;
 
@@ -108,7 +113,8 @@ export class InvoicingDiscountScan extends Screen<DiscountScanParams, { adds: bo
     });
 
   private async clearLastMonth() {
-    await this.inform({ text: '经检测存在上月数据，需要清除后才能提交!', ok: '确定清除' });
+    const text = '经检测存在上月数据，需要清除后才能提交!';
+    if (!(await this.inform({ text, ok: '确定清除' }))) return;
     await this.run({
       reads: true,
       send: () => this.cache.delLastMonthData(),

@@ -13,8 +13,8 @@ export interface ProductDetailParams {
 }
 
 interface Goods {
-  header?: TableColumn[];
-  list?: object[];
+  header?: TableColumn[] | null;
+  list?: object[] | null;
 }
 
 /** The goods of an application with all of their attributes, across the screen. */

@@ -14,8 +14,8 @@ const cellText = (value: unknown) => {
 };
 
 /** The goods of an application as a table shows them: barcodes are a list. */
-export const tableRows = (rows: object[] = []): TableRow[] =>
-  rows.map((row) =>
+export const tableRows = (rows?: object[] | null): TableRow[] =>
+  (rows ?? []).map((row) =>
     Object.fromEntries(Object.entries(row).map(([field, value]) => [field, cellText(value)])),
   );
 
@@ -23,14 +23,14 @@ const long = ['other', 'barCode'];
 const widths: Record<string, number> = { other: 90, quantity: 50, barCode: 150, date: 80 };
 
 interface ScrapProductTableProps {
-  header?: TableColumn[];
-  data?: object[];
+  header?: TableColumn[] | null;
+  data?: object[] | null;
   /** Opens all attributes of the goods, across the screen. */
   toHorpageViewDetail(): void;
 }
 
 /** The goods of an application, as high as they are. */
-export const ScrapProductTable = ({ header = [], data, toHorpageViewDetail }: ScrapProductTableProps) => (
+export const ScrapProductTable = ({ header, data, toHorpageViewDetail }: ScrapProductTableProps) => (
   <View>
     <View style={styles.head}>
       <Text style={text.heading}>折价报废明细</Text>
@@ -45,7 +45,7 @@ export const ScrapProductTable = ({ header = [], data, toHorpageViewDetail }: Sc
       scrollEnabled={false}
       // The margins of the card, and what it keeps free inside.
       parentMarginWidth={52}
-      header={header
+      header={(header ?? [])
         .filter(({ field }) => field !== 'dataId')
         .map((column) => ({ ...column, noText: long.includes(column.field!) }))}
       data={tableRows(data)}

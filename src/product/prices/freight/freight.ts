@@ -26,6 +26,6 @@ export interface FreightSelection {
 declare module '@/base/storage/keys' {
   interface StorageRecords {
     /** By user. */
-    [key: `zdj_carriage_${string}`]: FreightSelection;
+    zdj_carriage: FreightSelection;
   }
 }

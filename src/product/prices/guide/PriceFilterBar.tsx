@@ -72,7 +72,7 @@ export class PriceFilterBar extends Component<PriceFilterBarProps> {
           {levels.length > 1 && (
             <Choice
               label="客户"
-              name={`${selLevel?.daleilevel.toUpperCase()}类`}
+              name={`${String(selLevel?.daleilevel ?? '').toUpperCase()}类`}
               note="客户"
               onPress={() => this.levelMenu.current?.toggle(levels, selLevel)}
             />

@@ -44,7 +44,7 @@ export interface PriceFilter {
 declare module '@/base/storage/keys' {
   interface StorageRecords {
     /** By user. */
-    [key: `guidePriceSelInfo_${string}`]: PriceFilter;
+    guidePriceSelInfo: PriceFilter;
   }
 }
 

@@ -73,7 +73,7 @@ export class InstallPriceList extends Screen<{ urls: Urls }> {
   protected override navBar() {
     if (!this.area) return {};
     const { province, city } = this.area;
-    return { rightButtonTitle: `${province}${city}`, onRightButtonPress: this.chooseArea };
+    return { rightButtonTitle: [province, city].join(''), onRightButtonPress: this.chooseArea };
   }
 
   private renderSteps = ({ gongxu1, subitem }: WorkSteps) => (

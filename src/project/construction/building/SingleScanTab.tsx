@@ -6,7 +6,7 @@ import { FootButton } from '@/ui/press/FootButton';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
 import { CodeLookup } from '../codes/CodeLookup';
-import { ProcessTicks } from '../codes/ProcessTicks';
+import { firstSteps, ProcessTicks, stillOpen } from '../codes/ProcessTicks';
 import type { BuildingParams, Progress } from './building';
 import { placeOf, sendProgress } from './sendProgress';
 
@@ -21,8 +21,8 @@ interface CodeProgressResult {
 }
 
 interface SingleScanState {
-  /** How many of the open steps are ticked, of which door. */
-  ticked?: { of: CodeProgressResult; count: number };
+  /** The steps that are ticked, of which door. */
+  ticked?: { barcode: string; steps: string[] };
 }
 
 /** How far a door is, and what has been done at it since. */
@@ -38,12 +38,13 @@ export class SingleScanTab extends CodeLookup<CodeProgressResult, BuildingParams
   /** Another door begins without ticks. */
   private get ticked() {
     const { ticked } = this.state;
-    return ticked && ticked.of === this.found ? ticked.count : 0;
+    const { barcode, process } = this.found ?? {};
+    return ticked && ticked.barcode === barcode ? stillOpen(process, ticked.steps) : [];
   }
 
   private submit = () => {
-    const { barcode, productXh, doortypeid, process } = this.found!;
-    const done = (process?.unfinish ?? []).slice(0, this.ticked);
+    const { barcode, productXh, doortypeid } = this.found!;
+    const done = this.ticked;
     return this.run({
       wait: '提交中',
       send: () =>
@@ -60,6 +61,11 @@ export class SingleScanTab extends CodeLookup<CodeProgressResult, BuildingParams
       },
       otherwise: (_, __, unanswered) => unanswered && this.checkOutcome(this.reply),
     });
+  };
+
+  private tick = (count: number) => {
+    const { barcode, process } = this.found!;
+    this.setState({ ticked: { barcode, steps: firstSteps(process, count) } });
   };
 
   protected renderFound(found: CodeProgressResult) {
@@ -79,8 +85,8 @@ export class SingleScanTab extends CodeLookup<CodeProgressResult, BuildingParams
         <Text style={styles.caption}>工序进度</Text>
         <ProcessTicks
           process={found.process}
-          ticked={this.ticked}
-          onTick={maySubmit ? (count) => this.setState({ ticked: { of: found, count } }) : undefined}
+          ticked={this.ticked.length}
+          onTick={maySubmit ? this.tick : undefined}
         />
       </>
     );
@@ -89,7 +95,7 @@ export class SingleScanTab extends CodeLookup<CodeProgressResult, BuildingParams
   protected override renderFooter() {
     return (
       <FootBar>
-        <FootButton filled text="提交" disabled={!this.ticked} onPress={this.submit} />
+        <FootButton filled text="提交" disabled={!this.ticked.length} onPress={this.submit} />
       </FootBar>
     );
   }

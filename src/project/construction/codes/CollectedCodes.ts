@@ -21,11 +21,13 @@ export class CollectedCodes extends Model {
   edited?: { code: string; typed: string };
 
   private readonly sent = new Set<string>();
+  private readonly place: Promise<string>;
   private readonly restored: Promise<void>;
 
-  /** `place` is the name under which they lie there. */
-  constructor(private readonly place: string) {
+  /** `place` is the name under which they lie there, for this user alone. */
+  constructor(place: string) {
     super();
+    this.place = phone.claim('collected', 'place', place);
     this.restored = this.restore();
   }
 
@@ -96,12 +98,12 @@ export class CollectedCodes extends Model {
   private async keep() {
     await this.restored;
     const codes = JSON.stringify(this.unsent);
-    return (await phone.run('REPLACE INTO collected VALUES (?, ?)', [this.place, codes])).ok;
+    return (await phone.run('REPLACE INTO collected VALUES (?, ?)', [await this.place, codes])).ok;
   }
 
   private async restore() {
     const find = 'SELECT codes FROM collected WHERE place = ?';
-    const [found] = await phone.find<{ codes: string }>(find, [this.place]);
+    const [found] = await phone.find<{ codes: string }>(find, [await this.place]);
     if (!found) return;
     this.list = [...new Set([...(JSON.parse(found.codes) as string[]), ...this.list])];
     this.changed();

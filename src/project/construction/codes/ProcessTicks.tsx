@@ -8,6 +8,20 @@ import type { ProcessRecord, Progress } from '../building/building';
 /** Steps are done in their order: a tick takes in those before it, and taking one back those behind it. */
 export const tickUpTo = (index: number, ticked: number) => (index < ticked ? index : index + 1);
 
+/** What tells a step from the others of its template. */
+const stepKey = ({ id, processname }: ProcessRecord) => `${id} ${processname}`;
+
+/** The first open steps, as a reload of them can't take them away. */
+export const firstSteps = (process: Progress | null | undefined, count: number) =>
+  (process?.unfinish ?? []).slice(0, count).map(stepKey);
+
+/** Those of the ticked steps that are still open: somebody may have entered the others meanwhile. */
+export function stillOpen(process: Progress | null | undefined, ticked: string[] = []) {
+  const open = process?.unfinish ?? [];
+  const end = open.findIndex((step) => !ticked.includes(stepKey(step)));
+  return end < 0 ? open : open.slice(0, end);
+}
+
 interface ProcessTicksProps {
   process?: Progress | null;
   /** How many of the open steps are ticked. */

@@ -11,6 +11,7 @@ import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import type { BuildingParams, ProcessRecord, Progress } from '../building/building';
 import { placeOf, sendProgress } from '../building/sendProgress';
+import { firstSteps, stillOpen } from '../codes/ProcessTicks';
 import type { MatchFailure } from './MatchFailList';
 import { MatchedGroupCard } from './MatchedGroupCard';
 
@@ -42,9 +43,6 @@ export interface ScanMoreResultParams extends BuildingParams {
 /** What the server knows of a step beside its name, and does not want back. */
 const sentStep = ({ template_name, value, isSel, productXh, fix_mode, ...step }: ProcessRecord) => step;
 
-/** What tells a step from the others of its template. */
-const stepKey = ({ id, processname }: ProcessRecord) => `${id} ${processname}`;
-
 /** How far the doors are that were collected, and what has been done at them since. */
 export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Record<string, string[]> }> {
   override title = '施工进度扫码（批量）';
@@ -66,16 +64,11 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
   );
 
   private tick = ({ barcodes: [first = ''], process }: MatchedGroup, count: number) => {
-    const steps = (process?.unfinish ?? []).slice(0, count).map(stepKey);
-    this.setState(({ ticked }) => ({ ticked: { ...ticked, [first]: steps } }));
+    this.setState(({ ticked }) => ({ ticked: { ...ticked, [first]: firstSteps(process, count) } }));
   };
 
-  /** Those of the ticked steps that are still open: somebody may have entered the others meanwhile. */
   private tickedOf({ barcodes: [first = ''], process }: MatchedGroup) {
-    const ticked = this.state.ticked[first] ?? [];
-    const open = process?.unfinish ?? [];
-    const end = open.findIndex((step) => !ticked.includes(stepKey(step)));
-    return end < 0 ? open : open.slice(0, end);
+    return stillOpen(process, this.state.ticked[first]);
   }
 
   private submit = (category: MatchedCategory, group: MatchedGroup) => {

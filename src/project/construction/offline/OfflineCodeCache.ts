@@ -1,11 +1,12 @@
 import { Format } from '@/base/constStr';
 import { failure, pending, success, type Outcome } from '@/base/outcome';
 import { SqlCache } from '@/base/sqlite/SqlCache';
+import { ownKey } from '@/base/storage/store';
 
 /** A code that waits on the phone. */
 export interface OfflineCode {
   ID: number;
-  /** The building that it was saved for; see `keyOf`. */
+  /** The building that it was saved for, and by whom; see `keyOf`. */
   floorId: string;
   /** When it was saved. All that was saved together has one time. */
   createTime: string;
@@ -29,21 +30,23 @@ export interface OfflineFloor {
   building: string;
 }
 
-/** The barcodes that were scanned without a network, until somebody deletes them. */
+/** The barcodes that a user has scanned without a network, until he deletes them. */
 export const OfflineCodeCache = {
   /** Those of a building, or of none; the newest save first. */
   queryData: (floor?: OfflineFloor) =>
     pending<OfflineCode[]>(async () => {
-      const query = 'SELECT * FROM offlineCode WHERE floorId IN (?, ?) ORDER BY createTime DESC, ID';
+      const query = 'SELECT * FROM offlineCode WHERE floorId = ? ORDER BY createTime DESC, ID';
       // Those that an older app has saved lie under the name of the building alone.
-      const found = await sqlite.run<OfflineCode>(query, [keyOf(floor), floor?.building ?? noBuilding]);
+      const place = await sqlite.claim('offlineCode', 'floorId', keyOf(floor), floor?.building);
+      const found = await sqlite.run<OfflineCode>(query, [place]);
       return found.ok ? found : failure('获取离线条码失败');
     }),
 
   async insertData(codes: string[], floor?: OfflineFloor): Promise<Outcome<unknown>> {
     const time = Format(new Date(), 'yyyy-MM-dd hh:mm:ss');
     const insert = 'INSERT INTO offlineCode(floorId, createTime, code) VALUES (?, ?, ?)';
-    const saved = await sqlite.together(codes.map((code) => [insert, [keyOf(floor), time, code]]));
+    const place = await ownKey(keyOf(floor));
+    const saved = await sqlite.together(codes.map((code) => [insert, [place, time, code]]));
     return saved.ok ? success(null) : failure('保存失败');
   },
 

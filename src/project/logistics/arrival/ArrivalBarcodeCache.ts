@@ -1,5 +1,6 @@
 import { failure, pending } from '@/base/outcome';
 import { SqlCache } from '@/base/sqlite/SqlCache';
+import { ownKey } from '@/base/storage/store';
 
 /** What the server said of a code: nothing yet, that the door is on the note, or that it can't be accepted. */
 export type CodeState = 0 | 1 | 2;
@@ -20,36 +21,41 @@ const sqlite = new SqlCache({
   },
 });
 
-/** The codes that were scanned for delivery notes, by the note's number, until their acceptance is sent. */
+/** The codes that a user has scanned for delivery notes, by the note's number, until their acceptance is sent. */
 export const ArrivalBarcodeCache = {
   queryByInvoiceNum: (orderNumer: string) =>
     pending(async () => {
       const query = 'SELECT * FROM ProCodeCache WHERE orderNumer = ? ORDER BY id';
-      const found = await sqlite.run<ScannedBarcode>(query, [orderNumer]);
+      const found = await sqlite.run<ScannedBarcode>(query, [
+        await sqlite.claim('ProCodeCache', 'orderNumer', orderNumer),
+      ]);
       return found.ok ? found : failure('获取本地验收缓存失败！');
     }),
 
-  addCodeBar: (orderNumer: string, { code, promd5, type }: ScannedBarcode) =>
+  addCodeBar: async (orderNumer: string, { code, promd5, type }: ScannedBarcode) =>
     sqlite.run('INSERT INTO ProCodeCache(orderNumer, code, promd5, type) VALUES (?, ?, ?, ?)', [
-      orderNumer,
+      await ownKey(orderNumer),
       code,
       promd5,
       type,
     ]),
 
   /** Puts what is known now in the place of the code as it was scanned. */
-  updateCodeBar: (orderNumer: string, oldCode: string, { code, promd5, type }: ScannedBarcode) =>
+  updateCodeBar: async (orderNumer: string, oldCode: string, { code, promd5, type }: ScannedBarcode) =>
     sqlite.run('UPDATE ProCodeCache SET code = ?, promd5 = ?, type = ? WHERE orderNumer = ? AND code = ?', [
       code,
       promd5,
       type,
-      orderNumer,
+      await ownKey(orderNumer),
       oldCode,
     ]),
 
-  delectCodeBar: (orderNumer: string, code: string) =>
-    sqlite.run('DELETE FROM ProCodeCache WHERE orderNumer = ? AND code = ?', [orderNumer, code]),
+  delectCodeBar: async (orderNumer: string, code: string) =>
+    sqlite.run('DELETE FROM ProCodeCache WHERE orderNumer = ? AND code = ?', [
+      await ownKey(orderNumer),
+      code,
+    ]),
 
-  deleteData: (orderNumer: string) =>
-    sqlite.run('DELETE FROM ProCodeCache WHERE orderNumer = ?', [orderNumer]),
+  deleteData: async (orderNumer: string) =>
+    sqlite.run('DELETE FROM ProCodeCache WHERE orderNumer = ?', [await ownKey(orderNumer)]),
 };
