@@ -1,4 +1,4 @@
-import { Latest, type Pending } from '@/base/outcome';
+import { Latest, pending, success, type Pending } from '@/base/outcome';
 import type { Loadable, Phase } from './Content';
 import { Model } from './Model';
 
@@ -31,6 +31,12 @@ const usualRows = <Row>(reply: UsualReply<Row>) =>
 /** Some servers send a count of 0 beside the total that they mean. */
 const usualTotal = (reply: UsualReply<unknown>) =>
   Array.isArray(reply) ? undefined : Number(reply?.count) || reply?.total;
+
+interface ReadReply<Row, Reply> {
+  reply: Reply;
+  fresh: Row[];
+  total: number;
+}
 
 interface Load<Query> {
   /** Several pages begin at the first and are asked for as one large page. */
@@ -188,7 +194,9 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   /** Comes to an end even when a newer load makes this one void. */
   private async load(asked: Load<Query>) {
     const { from, to, query, isNew = false } = (this.last = asked);
-    const request = this.options.load({ page: from, pagesize: this.size * (to - from + 1), ...query });
+    const request = this.read(
+      this.options.load({ page: from, pagesize: this.size * (to - from + 1), ...query }),
+    );
     const { aged } = this;
     this.running = from === 1 ? 'first' : 'more';
     this.sent = query;
@@ -215,14 +223,26 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     if (!outcome.ok) this.options.onFailure?.(outcome.text, from);
   }
 
-  private take(reply: Reply, from: number, to: number) {
+  /** A reply that can't be read has failed like any other. */
+  private read(request: Pending<Reply>): Pending<ReadReply<Row, Reply>> {
     const { rows: rowsOf = usualRows, total: totalOf = usualTotal } = this.options;
-    const fresh = (rowsOf((reply ?? []) as never) ?? []) as Row[];
+    return pending(async () => {
+      const outcome = await request;
+      if (!outcome.ok) return outcome;
+      const reply = (outcome.data ?? []) as never;
+      const rows = rowsOf(reply);
+      // Some servers write an empty list as `{}`.
+      const fresh = Array.isArray(rows) ? (rows as Row[]) : [];
+      return success({ reply: outcome.data, fresh, total: Number(totalOf(reply)) });
+    });
+  }
+
+  private take({ reply, fresh, total }: ReadReply<Row, Reply>, from: number, to: number) {
     this.rows = from === 1 ? fresh : [...this.rows, ...fresh];
     this.reply = reply;
     if (from === 1) this.first = reply;
     // A server that miscounts its rows must not be asked for the same empty page for ever.
-    this.count = (fresh.length > 0 && Number(totalOf((reply ?? []) as never))) || this.rows.length;
+    this.count = (fresh.length > 0 && total) || this.rows.length;
     // A server may send less than a large page; what it left out comes with the next one.
     this.page = from === 1 ? Math.min(to, Math.ceil(fresh.length / this.size) || 1) : to;
     if (from === 1) this.shifted = false;

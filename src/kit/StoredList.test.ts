@@ -1,4 +1,4 @@
-import { getRecord, setStorage } from '@/base/storage/store';
+import { getRecord, ownKey, setStorage } from '@/base/storage/store';
 import { StoredList } from './StoredList';
 
 type Options = Omit<ConstructorParameters<typeof StoredList<string>>[1], 'idOf'>;
@@ -6,7 +6,7 @@ type Options = Omit<ConstructorParameters<typeof StoredList<string>>[1], 'idOf'>
 const key = 'CarSourceArchivesInfoHistory';
 
 const listWith = async (stored: string, options: Options = {}) => {
-  await setStorage(key, stored);
+  await setStorage(await ownKey(key), stored);
   const list = new StoredList<string>(key, { idOf: (text) => text.toLowerCase(), ...options });
   await new Promise<void>((done) => list.subscribe(done));
   return list;
@@ -22,7 +22,7 @@ test.each<[what: string, options: Options, used: string, expected: string[]]>([
   const list = await listWith('["a","b"]', options);
   await list.remember(used);
   expect(list.items).toEqual(expected);
-  expect(await getRecord(key)).toEqual(expected);
+  expect(await getRecord(await ownKey(key))).toEqual(expected);
 });
 
 test.each(['', 'broken', '{"a":1}'])('a stored %j is an empty list', async (stored) =>

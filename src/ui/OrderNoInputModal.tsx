@@ -2,6 +2,7 @@ import { Component } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { spendTap } from '@/base/taps';
 import { colours } from './colours';
 import { IconFont } from './IconFont';
 import { DialogBox } from './overlay/DialogBox';
@@ -58,8 +59,11 @@ export class OrderNoInputModal extends Component<ModalProps, ModalState> {
     if (this.isComplete()) this.setState(({ orders }) => ({ orders: [...orders, {}] }));
   };
 
-  private remove = (index: number) =>
+  private remove = (index: number) => {
+    // The next one moves under the finger.
+    spendTap();
     this.setState(({ orders }) => ({ orders: orders.filter((_, other) => other !== index) }));
+  };
 
   private type = (index: number, orderId: string) =>
     this.setState(({ orders }) => ({

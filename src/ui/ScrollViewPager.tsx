@@ -2,6 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { isNewYear } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { colours } from './colours';
 import { ImagePager } from './media/ImagePager';
 
@@ -23,7 +24,7 @@ export function ScrollViewPager<Page>({
   height,
   minHeight = 0,
 }: ScrollViewPagerProps<Page>) {
-  const pageDatas = given ?? [];
+  const pageDatas = listOf(given);
   const pager = useRef<ImagePager>(null);
   const [current, setCurrent] = useState(0);
   const [highest, setHighest] = useState(minHeight);

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 import { Size } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { colours } from './colours';
 
 interface TimelineStepProps {
@@ -47,8 +48,8 @@ interface TimelineProps<Step> {
 
 /** What happened, one below the other on a line. */
 export const Timeline = <Step,>({ steps, mark, children }: TimelineProps<Step>) =>
-  steps?.map((step, index) => (
-    <TimelineStep key={index} mark={mark?.(step, index)} isLast={index === steps.length - 1}>
+  listOf(steps).map((step, index, { length }) => (
+    <TimelineStep key={index} mark={mark?.(step, index)} isLast={index === length - 1}>
       {children(step, index)}
     </TimelineStep>
   ));

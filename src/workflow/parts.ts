@@ -29,7 +29,6 @@ export { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
 export { SelectView } from './fields/choices/SelectView';
 export { WorkFlowFormView } from './fields/WorkFlowFormView';
 export { ApprovalWithHistory } from './form/ApprovalWithHistory';
-export { listOf } from './form/formData';
 export { filesUpTo, itemRules, type ItemRules } from './form/items';
 export type { FieldHttpParams } from './form/loading';
 export { SubmittedApproval } from './form/SubmittedApproval';

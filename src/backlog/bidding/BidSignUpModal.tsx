@@ -8,6 +8,7 @@ import { wholeNumber } from '@/kit/money';
 import type { ReceiptAddress } from '@/order/parts';
 import { basestyle } from '@/ui/basestyle';
 import { colours, linkColor } from '@/ui/colours';
+import { typedDigits } from '@/ui/form/numbers';
 import { IconFont } from '@/ui/IconFont';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { LoadingViews } from '@/ui/LoadingViews';
@@ -46,9 +47,6 @@ interface SignUp {
   isLocked: boolean;
   limits: BidLimits;
 }
-
-/** Anything but digits empties the field: "1.5" must not become 15. */
-const digits = (typed: string) => (/^\d*$/.test(typed) ? typed : '');
 
 /** The layer in which the user bids for a product, or changes his bid. */
 export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
@@ -122,7 +120,7 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
   }
 
   private typeNumber = (typed: string) => {
-    const number = digits(typed);
+    const number = typedDigits(typed);
     const { maxNum } = this.state.data!.limits;
     this.form.set({ number: Number(number) > maxNum ? String(maxNum) : number });
   };
@@ -168,7 +166,7 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
             minValue={limits.minPrice}
             plus={() => this.setPrice(wholeNumber(unitPrice) + limits.step)}
             minus={() => this.setPrice(wholeNumber(unitPrice) - limits.step)}
-            changedText={(typed: string) => this.form.set({ unitPrice: digits(typed) })}
+            changedText={(typed: string) => this.form.set({ unitPrice: typedDigits(typed) })}
           />
         )}
       </View>

@@ -149,7 +149,9 @@ export class JiyaBidFileList extends ListScreen<BidFile> {
           <FootButton
             text="下载压缩附件"
             disabled={isNone}
-            onPress={() => void this.download({ send: () => this.fetchZip(), then: PluginList.openFile })}
+            onPress={() =>
+              void this.download({ send: () => this.fetchZip(), then: (path) => PluginList.openFile(path) })
+            }
           />
           <FootButton filled text="下载文件" disabled={isNone} onPress={() => void this.downloadChosen()} />
         </ChoiceBar>

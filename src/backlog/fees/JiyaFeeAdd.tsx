@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { Format } from '@/base/constStr';
+import { spendTap } from '@/base/taps';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { text } from '@/ui/text';
@@ -77,12 +78,15 @@ export class JiyaFeeAdd extends RowFormScreen<{ refreshCallback(): void }> {
     },
   });
 
-  private changeScanned = (before: JiyaFeeProduct, after?: JiyaFeeProduct) =>
+  private changeScanned = (before: JiyaFeeProduct, after?: JiyaFeeProduct) => {
+    // The next one moves under the finger.
+    spendTap();
     this.form.set({
       scanned: this.form.values.scanned.flatMap((product) =>
         product !== before ? [product] : after ? [after] : [],
       ),
     });
+  };
 
   protected override renderFields() {
     const { scanned, picked } = this.form.values;

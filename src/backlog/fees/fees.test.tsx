@@ -1,6 +1,7 @@
 import { cleanup, screen } from '@testing-library/react';
+import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
-import { press, see, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo } from '../../../tests/backend';
 import type { JiyaFeeProduct } from './fees';
 import { getAllProducts } from './products';
@@ -35,6 +36,23 @@ test('an application takes scans and products of the stock-age table, each barco
     [1, 1],
   ]);
   await see('清仓');
+});
+
+test('scans of another user come into an application only if its own user wants them', async () => {
+  await open();
+  await tapLabel('添加');
+  await tap('已添加0个产品');
+  await type('请扫描条码...', 'M7000001\n');
+  await see('匹配成功/1');
+  await pressBack();
+  await setStorage('feeScansOf', '13800000004');
+  await tap('已添加0个产品');
+  await see('还有1项商品未提交（账号13800000004），将计入本次操作，确定继续吗？');
+  await tap('取消');
+  await seeNot('扫描条码');
+  await tap('已添加0个产品');
+  await tap('确定');
+  await see('匹配成功/1');
 });
 
 test('a refused appeal keeps its reason, and the reviewer decides on what he reads', async () => {

@@ -5,6 +5,7 @@ import { checkPrice } from '@/base/tools/checks';
 import { isDataValid } from '@/base/isDataValid';
 import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
+import { typedDigits } from '@/ui/form/numbers';
 import { Tick } from '@/ui/marks/Tick';
 import { NumberStepper } from '@/ui/NumberStepper';
 import { Touch } from '@/ui/press/Touch';
@@ -37,9 +38,6 @@ const fixedCells = ({ productType, amount, unitPrice, totalPrice }: SignUpProduc
     </Word>
   )) as unknown as Cells;
 
-/** A typed quantity: digits, or nothing. */
-const quantityOf = (typed: string) => (/^\d+$/.test(typed) ? String(Number(typed)) : '');
-
 function openCells(row: SignUpProduct, choice: ProductChoice): Cells {
   const isTaken = choice.has(row);
   const product = choice.edited(row);
@@ -67,7 +65,7 @@ function openCells(row: SignUpProduct, choice: ProductChoice): Cells {
       cishu={amount}
       plus={() => count(wholeNumber(amount) + 1)}
       minus={() => count(wholeNumber(amount) - 1)}
-      changedText={(typed: string) => choice.edit(row, { amount: quantityOf(typed) })}
+      changedText={(typed: string) => choice.edit(row, { amount: typedDigits(typed) })}
       focusprops={{ 'aria-label': `${productType}数量` }}
     />,
     <CellInput

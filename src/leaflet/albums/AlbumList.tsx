@@ -21,7 +21,7 @@ import { albumLink, shareAlbum } from './sharing';
 interface AlbumListReply {
   list?: SharedAlbumRow[];
   count?: number;
-  shareUrls?: AlbumShareUrls;
+  shareUrls?: AlbumShareUrls | null;
   /** Of the user. */
   jobnum?: string;
   /** He may recommend albums. */
@@ -108,8 +108,8 @@ export abstract class AlbumList<Params extends object = {}> extends ListScreen<
     { id, link_phone, remark }: SharedAlbumRow,
     { jobnum, date }: { jobnum?: string; date?: string },
   ) {
-    const { shareUrls = {} } = this.list.reply ?? {};
-    if (!shareUrls.turnPages && !shareUrls.longPic) return this.tell('暂无可分享的地址！');
+    const shareUrls = this.list.reply?.shareUrls;
+    if (!shareUrls?.turnPages && !shareUrls?.longPic) return this.tell('暂无可分享的地址！');
     this.shareModes.current?.open(async (type) => {
       const link = albumLink(shareUrls, type);
       if (!link) return this.tell('暂无可该格式的分享地址！');

@@ -81,7 +81,7 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
   private saved = async (
     isToBeShared: boolean,
     input: AlbumShareInput,
-    { shareUrls = {}, jobnum }: SavedAlbum,
+    { shareUrls, jobnum }: SavedAlbum,
   ) => {
     this.products.isUsed = true;
     // Who leaves before they are there again has it told as well.
@@ -93,7 +93,7 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
     await pause(500);
     shareAlbum(this.sharePanel.current, {
       link,
-      topPic: shareUrls.topPic,
+      topPic: shareUrls?.topPic,
       sharer: { jobnum, link_phone: input.link_phone },
       remark: input.remark,
       gap: '',

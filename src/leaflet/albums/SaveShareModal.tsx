@@ -39,7 +39,7 @@ declare module '@/base/storage/keys' {
 }
 
 export interface SavedAlbum {
-  shareUrls?: AlbumShareUrls;
+  shareUrls?: AlbumShareUrls | null;
   jobnum?: string;
 }
 

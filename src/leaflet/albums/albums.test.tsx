@@ -185,6 +185,13 @@ describe('the save form', () => {
     expect(await getAsyncStorage('tempStorageUserInput_u1' as never)).toContain('陈国强');
   });
 
+  test('tells that a saved album has no link to share', async () => {
+    await openForm();
+    backend.faults.answer('/saveShareData', Response.json({ code: 0, data: { shareUrls: null } }));
+    await press('保存并分享');
+    await see('暂无可分享的地址！');
+  });
+
   test('wants class and scope only for an album that is recommended', async () => {
     await openForm();
     await act(async () => void fireEvent.click(screen.getByRole('switch')));

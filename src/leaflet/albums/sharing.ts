@@ -9,8 +9,8 @@ export const shareTypes: { type: AlbumShareType; title: string; glyph: GlyphName
   { type: 'vertical', title: '长图式', glyph: 'changtushi' },
 ];
 
-export const albumLink = ({ turnPages, longPic }: AlbumShareUrls, type: AlbumShareType) =>
-  (type === 'horizontal' ? turnPages : longPic) ?? '';
+export const albumLink = (urls: AlbumShareUrls | null | undefined, type: AlbumShareType) =>
+  (type === 'horizontal' ? urls?.turnPages : urls?.longPic) ?? '';
 
 type Sharer = Pick<SharedAlbumRow, 'jobnum' | 'link_phone'>;
 

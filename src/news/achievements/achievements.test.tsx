@@ -3,6 +3,7 @@ import { disk } from '@/base/files/disk';
 import { getDownloadPath } from '@/base/files/downloadFolder';
 import { PluginList } from '@/base/native/PluginList';
 import { getAsyncStorage } from '@/base/storage/store';
+import { Toast } from '@/ui/Toast';
 import { refuse } from '../../../backend/service';
 import { choose, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo } from '../../../tests/backend';
@@ -83,8 +84,10 @@ describe('achievements', () => {
     expect(await lastQuery('exportInfoList')).toEqual({ year: null, page: 2, pageSize: 20 });
 
     backend.faults.answer('exportInfoList', refuse('登录已过期', -2));
+    const told = jest.spyOn(Toast, 'show');
     await tap('导出');
-    await see('登录失效,请重新登录');
+    // On a busy machine the text has gone by the time that everything is drawn for a guest.
+    await waitFor(() => expect(told).toHaveBeenCalledWith('登录失效,请重新登录'));
     await seeNot('导出');
     expect(await getAsyncStorage('token')).toBeNull();
     expect((await disk.read(path)).size).toBeGreaterThan(0);

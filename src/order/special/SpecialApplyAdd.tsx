@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, success, type Outcome } from '@/base/outcome';
+import { spendTap } from '@/base/taps';
 import { leadingNumber } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -95,6 +96,8 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
   }
 
   private removeLine(position: number) {
+    // The next one moves under the finger.
+    spendTap();
     this.form.set({ orderInfo: this.form.values.orderInfo.filter((_, index) => index !== position) });
   }
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
+import { spendTap } from '@/base/taps';
 import { leadingNumber } from '@/kit/money';
 import {
   WorkflowApplyForm,
@@ -44,6 +45,8 @@ export abstract class ScrapForm<Form extends ScrapApplication> extends WorkflowA
   };
 
   protected deleteLine(line: FieldValues) {
+    // The next one moves under the finger.
+    spendTap();
     this.lines.splice(this.lines.indexOf(line), 1);
     this.linesChanged();
   }

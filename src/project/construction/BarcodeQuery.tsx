@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { IconFont } from '@/ui/IconFont';
 import { text } from '@/ui/text';
-import { listOf } from '../kit/listOf';
 import type { ProjectMenuParams } from '../kit/menu';
 import { CodeLookup } from './codes/CodeLookup';
 

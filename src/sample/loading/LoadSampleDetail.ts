@@ -1,7 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import {
   FormItemType,
-  listOf,
   ProcessDetailView,
   type FieldValues,
   type WorkflowTemplateField,

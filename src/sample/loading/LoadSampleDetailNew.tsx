@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { StateTag } from '@/ui/marks/StateTag';
@@ -12,7 +13,6 @@ import {
   CusBottomButton,
   DetailItemView,
   getVlaue,
-  listOf,
   type WorkflowInstanceRow,
   type WorkflowParams,
 } from '@/workflow/parts';

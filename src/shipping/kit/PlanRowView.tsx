@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { StateTag } from '@/ui/marks/StateTag';
+import { PressText } from '@/ui/press/PressText';
 import { Touch } from '@/ui/press/Touch';
 import { ProductAttr, type AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
@@ -56,9 +57,9 @@ function PlanCard({ rowData: plan, onPress, btnViews = [], columns, buttonsBelow
     <View style={[styles.card, isLight && styles.light]}>
       <View style={styles.top}>
         <StateTag text={plan.state} color={getStatusColor(plan.status)} />
-        <Text selectable style={[styles.number, isLight && styles.lightNumber]}>
+        <PressText selectable onPress={onPress} style={[styles.number, isLight && styles.lightNumber]}>
           {plan.invoiceNum}
-        </Text>
+        </PressText>
         {!buttonsBelow && buttons}
       </View>
       {(isFollowed || fittings !== '') && (

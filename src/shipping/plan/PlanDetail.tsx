@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -24,7 +25,7 @@ import {
 const Block = ({ title, fields }: { title?: string; fields: Field[] }) => (
   <View style={styles.block}>
     {title && <Text style={text.heading}>{title}</Text>}
-    <Fields empty="" fields={fields} />
+    <Fields empty="" fields={fields} labelWidth={Size(13 * 6.2)} />
   </View>
 );
 

@@ -1,16 +1,24 @@
 import { Choice } from '@/kit/Choice';
 import type { PagedList } from '@/kit/PagedList';
 
-/** Ticks that end when their list begins anew: nothing is accepted that the user does not see. */
+/**
+ * Ticks that end when their list begins anew, or what was ticked has left it: nothing is accepted that the user does not
+ * see.
+ */
 export class PicksInSight<Row, Edit extends object = {}> extends Choice<Row, Edit> {
-  constructor(list: PagedList<any, any>, keyOf: (row: Row) => string) {
+  constructor(
+    list: PagedList<any, any>,
+    keyOf: (row: Row) => string,
+    /** What can be ticked, where that is not the rows of the list. */
+    inSight: () => Row[] = () => list.rows,
+  ) {
     super(keyOf);
-    const shown = () => list.dataSize && list.first;
-    let before = shown();
+    let { turn, rows } = list;
     list.subscribe(() => {
-      if (shown() === before) return;
-      before = shown();
-      this.clearPicked();
+      if (list.rows === rows && list.turn === turn) return;
+      if (list.turn !== turn || !list.dataSize) this.clearPicked();
+      else this.refresh(inSight(), true);
+      ({ turn, rows } = list);
     });
   }
 }

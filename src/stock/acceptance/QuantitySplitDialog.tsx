@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
 import { screenHeight, screenWidth, Size } from '@/base/constStr';
 import type { Urls } from '@/base/records';
+import { spendTap } from '@/base/taps';
 import { checkPrice } from '@/base/tools/checks';
 import { underlineToHump } from '@/base/tools/keyCase';
 import { colours } from '@/ui/colours';
@@ -38,6 +39,13 @@ export class QuantitySplitDialog extends OpenedByRef<QuantitySplitDialogProps, S
   private change(index: number, changes: QuantitySplitRow) {
     const { rows = [] } = this.state.data ?? {};
     this.show(rows.map((row, place) => (place === index ? { ...row, ...changes } : row)));
+  }
+
+  private remove(index: number) {
+    // The next one moves under the finger.
+    spendTap();
+    const { rows = [] } = this.state.data ?? {};
+    this.show(rows.filter((_, place) => place !== index));
   }
 
   private submit = ({ rows, amount, isCamelCase, callback }: Split) => {
@@ -94,7 +102,7 @@ export class QuantitySplitDialog extends OpenedByRef<QuantitySplitDialogProps, S
           '操作',
           <Touch
             aria-label={isFirst ? '新增行' : `删除第${index + 1}行`}
-            onPress={() => this.show(isFirst ? [...rows, empty] : rows.filter((_, place) => place !== index))}
+            onPress={() => (isFirst ? this.show([...rows, empty]) : this.remove(index))}
             style={styles.sign}
           >
             <IconFont

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
 
 async function open(isDirect = false) {
@@ -44,6 +44,24 @@ test('accepted groups leave the list, and a double tap accepts them once', async
   expect(await bodiesTo('acceptGroups')).toEqual(
     Array(2).fill({ data: [{ invoice_number: 'ZB2027200', source_dept_name: '总部成品库' }] }),
   );
+});
+
+test('ticks outlast a lost answer, but for those of groups that were accepted', async () => {
+  await open();
+  await tapLabel('选择', 0);
+  const lose = async (loads: number) => {
+    loseReplyTo('acceptGroups');
+    await press('确认验收');
+    await see(/可能已提交/);
+    await waitFor(() => expect(callsTo('getHeadquartersList')).toHaveLength(loads));
+  };
+  // Nothing has reached the server.
+  backend.faults.answer('acceptGroups', refuse('not for anybody'));
+  await lose(2);
+  await see('已选 1');
+  await lose(3);
+  await seeNot('ZB2027200');
+  await seeNot('已选 1');
 });
 
 test('the customer of one group does not follow the next ones out of the stock', async () => {

@@ -9,6 +9,7 @@ import type { AddTrainsParams } from './AddTrains';
 import type { EntruckListParams } from './EntruckList';
 import { PlateRun } from './PlateRun';
 import { TrainBlock } from './TrainBlock';
+import { isComplete } from './train';
 import { TrainEditBar } from './TrainEditBar';
 import { TrainRuns, type TrainFlag } from './TrainRuns';
 
@@ -24,7 +25,11 @@ interface EntruckTabParams {
 /** The trains in one state of their loading. */
 export class EntruckTab extends TrainRuns<EntruckTabParams> {
   private readonly picks = this.uses(
-    new PicksInSight<TrainRecord>(this.list, ({ train_number = '' }) => String(train_number)),
+    new PicksInSight<TrainRecord>(
+      this.list,
+      ({ train_number = '' }) => String(train_number),
+      () => this.trains.filter((train) => !isComplete(train)),
+    ),
   );
   /** What the server adds to the endpoint table. */
   private suburl?: Urls;
@@ -42,8 +47,8 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
     return { ...this.params.urls, ...this.suburl };
   }
 
-  private get selected() {
-    return this.list.rows.flatMap(({ trainlist }) => trainlist ?? []).filter(this.picks.has);
+  private get trains() {
+    return this.list.rows.flatMap(({ trainlist }) => trainlist ?? []);
   }
 
   private changeGroup = (train: TrainRecord, group_type: string) =>
@@ -56,7 +61,7 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
 
   private complete = async () => {
     if (!(await requireLogin())) return;
-    const { selected } = this;
+    const selected = this.trains.filter(this.picks.has);
     await this.run({
       wait: '提交中',
       send: () =>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 
 /** One attribute of a product: its title, the field that holds its value, and how it is drawn. */
 export interface AttrColumn<Row = any> {
@@ -68,7 +69,7 @@ export const attributesOf = ({
   excludeHeaders,
   defaultValue = '无',
 }: AttrView): Attribute[] =>
-  (header ?? []).flatMap((entry, index) => {
+  listOf(header).flatMap((entry, index) => {
     const column = entry as AttrColumn & Record<string, string | undefined>;
     const name = (field ? column[field] : (column.label ?? column.field)) ?? '';
     if (excludeHeaders?.includes(name)) return [];

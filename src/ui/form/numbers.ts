@@ -21,6 +21,9 @@ export function typedNumber(text: string, before: string, { decimals }: NumberRu
   return number.test(bare(before)) ? before : text;
 }
 
+/** What an input of whole numbers makes of a typed text: anything but digits empties it, else "1.5" would become 15. */
+export const typedDigits = (text: string) => (/^\d+$/.test(text) ? String(Number(text)) : '');
+
 /** What the user left half typed: "12." is 12, and "-" is nothing. */
 export function finishedNumber(text: string) {
   const digits = bare(text);

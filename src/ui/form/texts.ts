@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { optionText } from '@/kit/options';
 import type { RowOf, ValueRow } from './rows';
 
@@ -17,7 +18,7 @@ export function hintOf(row: ValueRow) {
 function choiceText({ field, label, keeps, options, text }: RowOf<'choice'>, values: Values) {
   const value = values[field];
   if (keeps === undefined || keeps === label) return text ?? optionText(value, { label });
-  const option = options?.find((one: Values) => String(one[keeps]) === String(value));
+  const option = listOf(options).find((one: Values) => String(one[keeps]) === String(value));
   return option ? optionText(option, { label }) : (text ?? '');
 }
 

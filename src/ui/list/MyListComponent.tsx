@@ -1,6 +1,7 @@
 import { Component, createRef, Fragment, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { screenHeight } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { gestureComponent } from '../gestureComponent';
 import { EmptyList } from './EmptyList';
 import { FlowList } from './FlowList';
@@ -74,7 +75,7 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
 
   private get dataSize() {
     const { data, dataSource, dataSize } = this.props;
-    return dataSize ?? (dataSource ?? data ?? []).length;
+    return dataSize ?? listOf(dataSource ?? data).length;
   }
 
   private get count() {
@@ -116,7 +117,7 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
     const { dataSource, renderRow, style, horizontal, initialListSize } = this.props;
     const list = {
       ...common,
-      rows: dataSource ?? [],
+      rows: listOf(dataSource),
       drawRow: (row: Row, index: number) => renderRow(row, 0, index),
       onEndReachedThreshold: (this.props.onEndReachedThreshold ?? 10) / screenHeight,
     };
@@ -131,7 +132,7 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
   /** Columns side by side in lines of the caller's style. */
   private renderLines(common: CommonProps, drawRow: (row: Row, index: number) => ReactNode) {
     const { numColumns = 1, columnWrapperStyle, style } = this.props;
-    const data = this.props.data ?? [];
+    const data = listOf(this.props.data);
     const list = { ...common, numColumns: 1, keyExtractor: undefined, onEndReachedThreshold: 0.01, style };
     return (
       <RowList
@@ -156,7 +157,7 @@ export class MyListComponent<Row = any> extends Component<MyListComponentProps<R
     return (
       <RowList
         {...common}
-        rows={data ?? []}
+        rows={listOf(data)}
         drawRow={type === 'SwipeList' ? this.drawSwipeRow : drawRow}
         onEndReachedThreshold={0.01}
         style={style}

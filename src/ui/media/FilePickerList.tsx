@@ -5,6 +5,7 @@ import { disk } from '@/base/files/disk';
 import { decoded } from '@/base/files/localPath';
 import { formatFileSize, getFileIcon, getFileNameByPath } from '@/base/tools/files';
 import { getAndroidPermission } from '@/base/tools/permissions';
+import { listOf } from '@/kit/listOf';
 import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
@@ -52,7 +53,7 @@ export class FilePickerList extends Component<FilePickerListProps, { files: File
     addIconSize: Size(21),
   };
 
-  override state = { files: (this.props.fileArr ?? []).filter(Boolean) };
+  override state = { files: listOf(this.props.fileArr).filter(Boolean) };
 
   private keep(files: FileEntry[]) {
     this.setState({ files });

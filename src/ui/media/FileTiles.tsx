@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
+import { listOf } from '@/kit/listOf';
 import type { LocalFiles, RemoteFile } from '@/kit/LocalFiles';
 import { colours } from '../colours';
 import { LoadingOverlay } from '../LoadingOverlay';
@@ -19,11 +20,12 @@ interface FileTilesProps {
 }
 
 /** Attachments, two in a row. A tap brings one to the phone and opens it; pictures go to the album as well. */
-export function FileTiles({ files, copies }: FileTilesProps) {
+export function FileTiles({ files: given, copies }: FileTilesProps) {
+  const files = listOf(given);
   const viewer = useRef<ImageViewer>(null);
   return (
     <View style={styles.tiles}>
-      {files?.map((file, index) => (
+      {files.map((file, index) => (
         <FileTile
           key={`${index}${copies.pathOf(file)}`}
           file={file}
@@ -31,7 +33,7 @@ export function FileTiles({ files, copies }: FileTilesProps) {
           onPicture={(address) => viewer.current?.open([address])}
         />
       ))}
-      {(files?.length ?? 0) % 2 > 0 && <View style={styles.place} />}
+      {files.length % 2 > 0 && <View style={styles.place} />}
       <ImageViewer ref={viewer} coverScreen />
     </View>
   );

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View, type LayoutChangeEvent } from 'react-native';
 import { isIphoneX, navheight, navTop, screenHeight, screenWidth } from '@/base/constStr';
 import { useInFront } from '@/base/nav/useInFront';
 import { saveImgToCamera } from '@/base/tools/files';
+import { listOf } from '@/kit/listOf';
 import { colours } from '../colours';
 import { gestureComponent } from '../gestureComponent';
 import { IconFont } from '../IconFont';
@@ -80,7 +81,7 @@ export class ImageViewer extends Component<ImageViewerProps, ImageViewerState> {
   private readonly sharePanel = createRef<SharePanel>();
 
   open = (given: MediaItem[] | null, position = 0, title = '') => {
-    const items = given ?? [];
+    const items = listOf(given);
     const { label, defaultImg = '' } = this.props;
     const pictures = items
       .map((item, index) => ({ address: mediaAddress(item, { label }) || defaultImg, position: index }))

@@ -13,6 +13,7 @@ import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { goPageByLogin } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
+import { listOf } from '@/kit/listOf';
 import { Touch } from '../press/Touch';
 import { ImagePager, type ImagePagerProps } from './ImagePager';
 import { ImageViewer } from './ImageViewer';
@@ -97,7 +98,7 @@ export function MediaSwiper({
   /** The videos that were started. Each rests while another page shows. */
   const [playing, setPlaying] = useState<Record<string, boolean>>({});
   const viewer = useRef<ImageViewer>(null);
-  const items = (data ?? []).filter((item) => isDataValid(addressOf(item, label)));
+  const items = listOf(data).filter((item) => isDataValid(addressOf(item, label)));
   const isPicture = (item: SwiperItem) => mediaKind(addressOf(item, label)) === 'picture';
   const currentAddress = addressOf(items[current] ?? '', label);
 

@@ -2,6 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { optionId, optionText, optionValue, type Option } from '@/kit/options';
 import { colours } from '../colours';
 import { RowInput } from '../rows/RowInput';
@@ -61,7 +62,7 @@ export function ChipSelectList<Item extends Option>({
   contentStyle,
   ...chipColours
 }: ChipSelectListProps<Item>) {
-  const data = given ?? [];
+  const data = listOf(given);
   const keys = { label, selectLabel };
   const choice = isDataValid(selectValue) ? selectValue : '';
   const choiceId = optionId(choice, keys);

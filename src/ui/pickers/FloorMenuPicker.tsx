@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { colours } from '../colours';
 import { BelowBar } from './BelowBar';
 import { Floors, type FloorNode } from './floors/Floors';
@@ -60,7 +61,7 @@ interface FloorMenuState {
 export class FloorMenuPicker extends Component<FloorMenuProps, FloorMenuState> {
   override state: FloorMenuState = {
     isShow: false,
-    data: this.props.data ?? [],
+    data: listOf(this.props.data),
     floorMenus: [],
     selArray: [],
     defaultData: this.props.defaultData ?? {},
@@ -72,7 +73,7 @@ export class FloorMenuPicker extends Component<FloorMenuProps, FloorMenuState> {
 
   /** Opens at `defaultData`, or at the last choice. */
   show = (callBack?: OnFloorChoice | null, data?: FloorNode[] | null, defaultData?: FloorNode | null) => {
-    const tree = data ?? this.props.data ?? [];
+    const tree = listOf(data ?? this.props.data);
     const path = defaultData ?? this.state.defaultData;
     this.setState(
       {
@@ -96,7 +97,7 @@ export class FloorMenuPicker extends Component<FloorMenuProps, FloorMenuState> {
   isShow = () => this.state.isShow;
 
   /** What a tree begins with, as if it had been chosen; an empty record for an empty tree. */
-  getFirstDefault = (data = this.props.data ?? []): FloorChoice | {} => {
+  getFirstDefault = (data = listOf(this.props.data)): FloorChoice | {} => {
     const { floorMenus, selArray } = this.getMenus(data);
     const selObj = floorMenus.at(-1)?.[selArray.at(-1)!.index];
     return selObj ? { selArray, selData: this.getSelData(selArray), selObj } : {};

@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
 import { text } from '../text';
@@ -119,7 +120,7 @@ export class MutilTreeSelect extends Component<TreeSelectProps, { path: TreeNode
   }
 
   protected readTree(): TreeNode[] {
-    const data = this.props.data ?? [];
+    const data = listOf(this.props.data);
     this.flat = TreeSelectTools.formatInitData(data, this.label, this.nameLabel);
     return data;
   }

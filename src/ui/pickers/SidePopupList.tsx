@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { optionText, type Option } from '@/kit/options';
 import { colours } from '../colours';
 import { IconFont } from '../IconFont';
@@ -63,7 +64,7 @@ export class SidePopupList<Entry extends Option = Record<string, any>> extends C
 
   override render() {
     const { isShow, chosen } = this.state;
-    const entries = this.state.entries ?? this.props.data ?? [];
+    const entries = listOf(this.state.entries ?? this.props.data);
     const { itemIsNotObj, isFull, style, contentStyle, contentCellStyle } = this.props;
     const current = itemIsNotObj ? '' : optionText(chosen, this.props);
     return (

@@ -5,6 +5,7 @@ import { isDataValid } from '@/base/isDataValid';
 import type { Values } from '@/base/net/address';
 import { Latest, type Pending } from '@/base/outcome';
 import { openApi } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { filterOptions, isCurrent, optionText, optionValue, type Option } from '@/kit/options';
 import { PagedList } from '@/kit/PagedList';
 import { LoadingOverlay } from '../LoadingOverlay';
@@ -196,7 +197,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
 
   private get options(): Option[] {
     const { data, defaultHeadData = [] } = this.props;
-    if (!this.url) return data ?? [];
+    if (!this.url) return listOf(data);
     return this.remote.page ? [...defaultHeadData, ...this.remote.rows] : [];
   }
 
@@ -257,7 +258,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
   private async searchFixed(searchUrl: string, text: string) {
     const address = searchUrl + encodeURIComponent(text.trim());
     const reply = await this.answers.run(openApi.get(address));
-    if (reply.ok) this.showFound(Array.isArray(reply.data) ? reply.data : []);
+    if (reply.ok) this.showFound(listOf(reply.data));
   }
 
   private chooseFirst() {

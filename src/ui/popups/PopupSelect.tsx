@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { screenHeight, screenWidth, Size } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { filterOptions, isSameOption, optionText, type Option } from '@/kit/options';
 import { colours } from '../colours';
 import { IconFont } from '../IconFont';
@@ -85,7 +86,7 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
   PopupSelectState
 > {
   /** Every option, "全部" included; the search looks through them. */
-  protected options = this.setAllLabel(this.props.data ?? []);
+  protected options = this.setAllLabel(listOf(this.props.data));
   override state: PopupSelectState = { data: this.options, searchKey: '' };
   private readonly trigger = createRef<PopupTrigger>();
 
@@ -95,7 +96,7 @@ export class PopupSelect<Props extends PopupSelectProps = PopupSelectProps> exte
   override componentDidUpdate(before: Props) {
     const { data } = this.props;
     if (data !== before.data && JSON.stringify(data) !== JSON.stringify(before.data)) {
-      this.setDefaultListData(data ?? []);
+      this.setDefaultListData(listOf(data));
     }
   }
 

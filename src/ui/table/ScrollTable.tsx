@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { screenHeight, screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import type { Orientation } from '@/base/platform/orientation';
+import { listOf } from '@/kit/listOf';
 import { colours } from '../colours';
 import { intiRefresh } from '../list/intiRefresh';
 import { Spinner } from '../spinners/Spinner';
@@ -115,11 +116,11 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
   }
 
   private get rows() {
-    return this.props.data ?? [];
+    return listOf(this.props.data);
   }
 
   private get fixedRows() {
-    return this.props.fixedData ?? [];
+    return listOf(this.props.fixedData);
   }
 
   private refresh = () => {

@@ -1,4 +1,5 @@
 import { Platform, type StyleProp, type ViewStyle } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { headerOver, leavesOf, readHeader, type TableColumn } from './columns';
 import type { ScrollTableProps } from './props';
 
@@ -39,7 +40,7 @@ export interface Leaf {
  */
 export function layOut(table: ScrollTableProps, screenSide?: number) {
   const { fixedHeader, mergecolumn, parentMarginWidth = 0 } = table;
-  const header = table.header ?? [];
+  const header = listOf(table.header);
   const fixed = fixedHeader ? readHeader([fixedHeader], table) : [];
   const leaves = readHeader(header, table);
   const room = screenSide

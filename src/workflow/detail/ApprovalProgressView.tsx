@@ -1,5 +1,6 @@
 import { Fragment, PureComponent, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
 import type { AddressValue, DateRangeValue, FormItem } from '../fields/FormItem';
@@ -7,7 +8,6 @@ import { GridView } from '../fields/GridView';
 import { ImageView } from '../fields/ImageView';
 import { ItemView } from '../fields/ItemView';
 import { isRecord } from '../fields/shownValue';
-import { listOf } from '../form/formData';
 import type {
   FieldValues,
   ListBoxValue,

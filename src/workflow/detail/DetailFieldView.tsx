@@ -1,11 +1,11 @@
 import { Fragment } from 'react';
 import { StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
 import { FormItemType } from '../fields/FormItem';
 import { noFiles } from '../fields/files';
 import { GridView } from '../fields/GridView';
-import { listOf } from '../form/formData';
 import type { FieldValues, ListBoxValue, WorkflowFile, WorkflowTemplateField } from '../records';
 import { DetailCard } from './DetailCard';
 import { DetailFiles, DetailVideo, isVideo } from './DetailFiles';

@@ -11,6 +11,7 @@ import { screenHeight } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import { failure, pending, success, type Failure, type Outcome } from '@/base/outcome';
 import { getFileExtensionByPath, getFileIcon } from '@/base/tools/files';
+import { listOf } from '@/kit/listOf';
 import type { RemoteFile } from '@/kit/LocalFiles';
 import { basestyle } from '@/ui/basestyle';
 import { CommentBar } from '@/ui/CommentBar';
@@ -18,7 +19,6 @@ import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Screen } from '@/ui/screen/Screen';
 import { attachmentsIn, downloadZip } from '../attachments';
 import { blocksOf } from '../blocks';
-import { listOf } from '../form/formData';
 import type { WorkflowProcess } from '../process';
 import { callWorkflow, protocolOf } from '../protocol';
 import type {

@@ -1,5 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import { inTurn, success, type Outcome } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import { getCheckNode } from '../checkNode';
 import { chosenText } from '../fields/shownValue';
 import { callWorkflow } from '../protocol';
@@ -12,7 +13,6 @@ import type {
   WorkflowParams,
   WorkflowTemplateField,
 } from '../records';
-import { listOf } from './formData';
 import { missingDefaults } from './items';
 import { isPreCheckEmpty, loadCopyUsers, loadNodes, noPreCheck } from './loading';
 import { restoreForm } from './restore';

@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { FormItemType, type FormItem } from '../fields/FormItem';
 import { chosenText } from '../fields/shownValue';
 import { workflowRequest } from '../protocol';
@@ -20,7 +21,6 @@ import {
   returnItems,
   type Decision,
 } from './decisionItems';
-import { listOf } from './formData';
 import { WorkflowForm } from './WorkflowForm';
 
 /** What somebody decides at a step: his opinion, then who is next or to whom it goes back, and who gets a copy. */

@@ -1,9 +1,9 @@
 import { Component, createRef } from 'react';
+import { listOf } from '@/kit/listOf';
 import { AddressPicker } from '@/ui/pickers/AddressPicker';
 import { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
 import type { AddressValue, FormItem } from '../fields/FormItem';
 import type { Choice } from '../records';
-import { listOf } from './formData';
 
 /** The pickers that the rows of a form open, each with what the row holds now. */
 export class FormPickers extends Component {

@@ -1,6 +1,6 @@
 import { inTurn, success, type Outcome } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import type { FieldValues, InstanceForm, WorkflowTemplateField } from '../records';
-import { listOf } from './formData';
 import { WorkflowApprovalForm, type ApprovalParams } from './WorkflowApprovalForm';
 import type { Ending } from './WorkflowForm';
 

@@ -2,6 +2,7 @@ import { isDataValid } from '@/base/isDataValid';
 import type { RouteName } from '@/base/nav/routes';
 import { failure, success, type Outcome } from '@/base/outcome';
 import type { TokenRecord } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import type { FormItem } from '../fields/FormItem';
 import { chosenText } from '../fields/shownValue';
 import { callWorkflow, workflowRequest } from '../protocol';
@@ -14,7 +15,7 @@ import type {
   WorkflowTemplateField,
 } from '../records';
 import { ApplicationForm, type ApplyParams } from './ApplicationForm';
-import { listOf, type FormData } from './formData';
+import type { FormData } from './formData';
 import { isReadOnly, lockItem } from './items';
 import type { Ending } from './WorkflowForm';
 

@@ -5,6 +5,7 @@ import type { RouteName } from '@/base/nav/routes';
 import { inTurn, success, type Outcome } from '@/base/outcome';
 import { doDownload } from '@/base/tools/files';
 import { getStorageToken } from '@/base/tools/tokens';
+import { listOf } from '@/kit/listOf';
 import { LocalFiles, type RemoteFile } from '@/kit/LocalFiles';
 import { colours } from '@/ui/colours';
 import type { NavBarProps } from '@/ui/NavBar';
@@ -21,7 +22,6 @@ import type {
 } from '../records';
 import { DecisionForm } from './DecisionForm';
 import type { Decision } from './decisionItems';
-import { listOf } from './formData';
 import { filesUpTo, isReadOnly, itemRules, lockItem, missingDefaults, type ItemRules } from './items';
 import { loadCopyUsers, loadNodes, loadPreCheck } from './loading';
 import { restoreForm } from './restore';

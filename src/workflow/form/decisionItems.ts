@@ -1,7 +1,7 @@
+import { listOf } from '@/kit/listOf';
 import { FormItemType, type FormItem } from '../fields/FormItem';
 import { chosenText } from '../fields/shownValue';
 import type { PreCheckResult, WorkflowNode, WorkflowUser } from '../records';
-import { listOf } from './formData';
 
 /** What the user decides at a step, as far as he has. */
 export interface Decision {

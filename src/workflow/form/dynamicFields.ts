@@ -1,8 +1,8 @@
 import { withQuery, type Values } from '@/base/net/address';
+import { listOf } from '@/kit/listOf';
 import { Toast } from '@/ui/Toast';
 import type { fetchHttpData } from '../fetchHttpData';
 import type { FieldValues, WorkflowTemplateField } from '../records';
-import { listOf } from './formData';
 
 /** On whose behalf fields are loaded. He sends nothing while `error` is set. */
 interface Caller {

@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import type { FileEntry } from '../fields/FormItem';
 import { isRecord } from '../fields/shownValue';
 import type {
@@ -16,9 +17,6 @@ export interface FormData<Form = FieldValues> {
   /** The chosen next step; null when none is chosen, empty in a form without that field. */
   nextNode: WorkflowNode | null;
 }
-
-/** What counts as a list of options, rows or files: a text in its place says that there is nothing to see. */
-export const listOf = <T = unknown>(value: unknown): T[] => (Array.isArray(value) ? value : []);
 
 const isPosted = ({ showOrHide, showContent }: WorkflowTemplateField) =>
   (showOrHide === 0 || showOrHide === 1) && showContent !== 0;

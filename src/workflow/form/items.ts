@@ -1,9 +1,9 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { FormItemType, type FormItem } from '../fields/FormItem';
 import { chosenText } from '../fields/shownValue';
 import type { FieldValues, ListBoxInfo, WorkflowFieldType, WorkflowTemplateField } from '../records';
 import { orderLabel, orderTable } from '../orders/orderLine';
-import { listOf } from './formData';
 
 /** Stands for a value that is kept from this user. */
 export const hidden = '已隐藏';

@@ -1,6 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import { withQuery, type Values } from '@/base/net/address';
 import { failure, inTurn, pending, success, type Outcome } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import { fetchWith, type fetchHttpData } from '../fetchHttpData';
 import { isRecord } from '../fields/shownValue';
 import { orderLabel } from '../orders/orderLine';
@@ -14,7 +15,6 @@ import type {
   WorkflowUrls,
   WorkflowUser,
 } from '../records';
-import { listOf } from './formData';
 
 /** How the options of a field are asked for; "none" leaves them to the field. */
 export interface FieldHttpParams {

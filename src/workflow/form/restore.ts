@@ -1,6 +1,6 @@
+import { listOf } from '@/kit/listOf';
 import { isRecord } from '../fields/shownValue';
 import type { FieldValues, ListBoxInfo, ListBoxValue, WorkflowTemplateField } from '../records';
-import { listOf } from './formData';
 import { hidden } from './items';
 
 export interface RestoreOptions {

@@ -1,10 +1,10 @@
 import type { postImage } from '@/base/files/fileService';
 import { reportHttpLog } from '@/base/net/report';
+import { listOf } from '@/kit/listOf';
 import { Toast } from '@/ui/Toast';
 import { FormItemType, type FileEntry, type FormItem } from '../fields/FormItem';
 import { isHidden, itemInRow } from '../fields/hiding';
 import type { FieldValues, WorkflowFile } from '../records';
-import { listOf } from './formData';
 
 /** The service, or a copy of it with an upload of its own. */
 interface Uploader {

@@ -1,10 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
 import { Size } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import { listOf } from '../form/formData';
 import type { WorkflowNode, WorkflowUser } from '../records';
 
 /** A line of a card that leads on. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { nav } from '@/base/nav/nav';
+import { listOf } from '@/kit/listOf';
 import { OrderLines } from '@/ui/OrderLines';
 import type { DrawnItem } from '../fields/FormItem';
 import { isRecord } from '../fields/shownValue';
-import { listOf } from '../form/formData';
 import { ordersWith, orderTable, type OrderLine } from './orderLine';
 
 /** The orders that a row of a form is about. */

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { SqlCache } from '@/base/sqlite/SqlCache';
-import { press, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
+import { press, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
 
 const scan = (...codes: string[]) => type('请扫描条码...', codes.map((code) => `${code}\n`).join(''));
@@ -40,6 +40,8 @@ test('each scanned door comes into the form once, also while its product is stil
   await see('已经扫描过');
   expect(quantities()).toEqual(['2', '2', '1']);
   await loss('2505.00');
+  await tapTwice('删除');
+  expect(quantities()).toEqual(['2', '2']);
 });
 
 test('a code without a usable product is told and not kept, and a failed lookup can be tried again', async () => {

@@ -1,8 +1,8 @@
 import { createRef } from 'react';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { SidePopupList } from '@/ui/pickers/SidePopupList';
 import { Screen } from '@/ui/screen/Screen';
-import { listOf } from '../../kit/listOf';
 import type { ProjectMenuEntry, ProjectMenuParams } from '../../kit/menu';
 import { OpenPages } from '../OpenPages';
 import { getRoles, type Team } from './installer';

@@ -1,5 +1,5 @@
+import { listOf } from '@/kit/listOf';
 import { Screen } from '@/ui/screen/Screen';
-import { listOf } from '../../kit/listOf';
 import { getRoles, type InstallerParams } from './installer';
 
 /** A screen that gives people a role in the project. */

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import { TimelineStep } from '@/ui/Timeline';
-import { listOf } from '../../kit/listOf';
 import type { ProjectMenuParams } from '../../kit/menu';
 
 interface ProgressNode {

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { FootBar } from '@/ui/FootBar';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { FootButton } from '@/ui/press/FootButton';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
-import { listOf } from '../../kit/listOf';
 import type { ProjectMenuParams } from '../../kit/menu';
 import type { StaffPerson } from './staff';
 

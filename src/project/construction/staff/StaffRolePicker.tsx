@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Urls } from '@/base/records';
 import { Choice } from '@/kit/Choice';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -9,7 +10,6 @@ import { Chip, chipStyles } from '@/ui/pickers/Chip';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
-import { listOf } from '../../kit/listOf';
 import type { Listing, StaffPerson, StaffRole } from './staff';
 
 export interface StaffRolePickerParams {

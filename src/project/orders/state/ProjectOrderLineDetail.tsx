@@ -3,6 +3,7 @@ import { screenWidth, Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { success } from '@/base/outcome';
 import { getAsyncStorage } from '@/base/storage/store';
+import { listOf } from '@/kit/listOf';
 import {
   bringOrderToken,
   DoorAttrDetailTable,
@@ -15,7 +16,6 @@ import { colours } from '@/ui/colours';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
-import { listOf } from '../../kit/listOf';
 import { configClasses } from '../place/configClasses';
 import type { PlaceOrderParams } from '../place/PlaceOrder';
 import type { ProjectOrderHead } from '../records';

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { isCurrent, type Option } from '@/kit/options';
 import { MenuTriggerView } from '../../popups/MenuTriggerView';
 import { ASSingleBox } from '../../rows/ASSingleBox';
@@ -19,7 +20,7 @@ const searching = ({ searchKey = 'searchKey', firstSearch }: OptionSource, page:
 
 export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice'>) {
   const { label, keeps, from, title } = row;
-  const options = row.options as Option[] | undefined;
+  const options = from ? undefined : listOf<Option>(row.options);
   const value = values[row.field];
   const kept = (option: any) => (keeps ? option[keeps] : option);
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { isCurrent, optionText, type Option } from '@/kit/options';
 import { colours } from '../../colours';
 import { Chip, chipStyles } from '../../pickers/Chip';
@@ -43,7 +44,7 @@ export const TickBox = ({ title, texts, isOn, onToggle }: TickBoxProps) => (
 
 export function ChoicesRow({ row, values, change }: RowProps<'choices'>) {
   const { label, title } = row;
-  const options = (row.options ?? []) as Option[];
+  const options = listOf<Option>(row.options);
   const chosen: Option[] = values[row.field] ?? [];
   if (!row.chips) {
     return (
