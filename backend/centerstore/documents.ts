@@ -2,11 +2,11 @@ import type { PlanAttachmentsRecord } from '../../src/centerstore/documents/plan
 import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { refuse, service } from '../service.ts';
-import { timeOn } from '../stock/bookings.ts';
+import { timeBefore, timeOn } from '../stock/bookings.ts';
 import { filesOf } from '../system/files.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
-import { offices } from './offices.ts';
+import { plansOf } from './plans.ts';
 
 interface StoredPlan extends PlanAttachmentsRecord {
   planno: string;
@@ -14,20 +14,26 @@ interface StoredPlan extends PlanAttachmentsRecord {
   vehicle: string;
 }
 
-const customers = ['余杭旗舰店', '恒泰门业', '锦江安居门业', "O'Neil 门业 & 装饰"];
+type Plan = ReturnType<ReturnType<typeof plansOf>['all']>[number];
+
+const headOf = (plan: Plan) => ({
+  planno: plan.planno!,
+  customerName: plan.customer_name,
+  createByname: plan.create_byname,
+  officeName: plan.office_name,
+});
 
 /** Five plans a day, the newest first. */
 const seed = (world: World) => (): StoredPlan[] =>
-  Array.from({ length: 46 }, (_, index) => ({
-    planno: `XQ20270101${String(46 - index).padStart(3, '0')}`,
-    createTime: timeOn(dayBefore(Math.floor(index / 5)), `1${index % 5}:20:00`),
-    customerName: customers[index % 4],
-    createByname: '周敏',
-    officeName: offices[index % 3]!.office_name,
-    vehicle: `浙G${60100 + (index % 12)}`,
-    associationList: index % 3 ? [] : [filesOf(world).sample('door')],
-    fileList: index % 2 ? [filesOf(world).sample('site')] : [],
-  }));
+  plansOf(world)
+    .all()
+    .map((plan, index) => ({
+      ...headOf(plan),
+      createTime: timeOn(dayBefore(Math.floor(index / 5)), `1${index % 5}:20:00`),
+      vehicle: `浙G${60100 + (index % 12)}`,
+      associationList: index % 3 ? [] : [filesOf(world).sample('door')],
+      fileList: index % 2 ? [filesOf(world).sample('site')] : [],
+    }));
 
 /** The signed papers of the shipping plans. */
 export const documents = service('/centerstore', { token: inQuery }, (world) => {
@@ -41,8 +47,23 @@ export const documents = service('/centerstore', { token: inQuery }, (world) => 
       createTime >= value('startDate') &&
       (!value('endDate') || createTime.slice(0, 10) <= value('endDate')),
   });
+  /** Plans that an office has made since have no papers yet. */
+  const takeInNewPlans = () => {
+    const known = new Set(plans.all().map(({ planno }) => planno));
+    const added = plansOf(world)
+      .all()
+      .filter(({ planno }) => !known.has(planno!));
+    const createTime = timeBefore();
+    plans
+      .all()
+      .unshift(...added.map((plan) => ({ ...headOf(plan), createTime, vehicle: plan.plate_number ?? '' })));
+  };
+
   return {
-    getplanattachmentslist: plans.list,
+    getplanattachmentslist: (call) => {
+      takeInNewPlans();
+      return plans.list(call);
+    },
     commitplanattachments: ({ body }) => {
       for (const { planno, fileList } of body.list as StoredPlan[]) {
         const plan = plans.all().find((one) => one.planno === planno);

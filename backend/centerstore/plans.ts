@@ -66,6 +66,14 @@ const progress = [
   { status: '3', title: '装车发货' },
 ];
 
+/** The steps of a plan that has come as far as `title`. */
+export const reached = ({ progress }: CenterDemandPlan, title: string) => [
+  ...(progress ?? [])
+    .filter((step) => step.time && step.title !== title)
+    .map((step) => ({ ...step, status: '1' })),
+  { status: '1', title, time: timeBefore() },
+];
+
 /** The lines of a plan, as the stock has their products. */
 function linesOf(world: World, sent: Record<string, unknown>[]): CenterStorageProductRow[] {
   const stock = productsOf(world).all();
@@ -222,15 +230,25 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
     ),
     check_plan_url: on(
       { token: inPath, values: ['path', 'body'] },
-      stored.change(({ body }) => ({
+      stored.change((call) => ({
         state: 4,
-        checked_state: body.checked_state,
-        checked_reason: body.checked_reason,
+        checked_state: call.body.checked_state,
+        checked_reason: call.body.checked_reason,
+        progress: reached(stored.named(call)[0]!, '基地审核'),
       })),
     ),
     cancelCheck_url: on(
       { token: inPath },
-      unless([1], '该计划单未审核', stored.change({ state: 1, checked_state: '', checked_reason: '' })),
+      unless(
+        [1],
+        '该计划单未审核',
+        stored.change((call) => ({
+          state: 1,
+          checked_state: '',
+          checked_reason: '',
+          progress: stored.named(call)[0]!.progress?.filter(({ title }) => title !== '基地审核'),
+        })),
+      ),
     ),
     confirmtransit: (call) => {
       const plan = stored.all().find(({ id }) => String(id) === call.value('planId'));

@@ -1,7 +1,6 @@
 import type { PlanDifference } from '../../src/stock/contract.ts';
-import { timeBefore } from '../stock/bookings.ts';
 import type { World } from '../world.ts';
-import { plansOf } from './plans.ts';
+import { plansOf, reached } from './plans.ts';
 import { productsOf } from './products.ts';
 
 type Plan = ReturnType<ReturnType<typeof plansOf>['all']>[number];
@@ -70,11 +69,10 @@ export function shipPlan(world: World, plan: Plan, goods: Goods[], vehicle: stri
       .find((one) => one.product_md5 === product_md5);
     if (stored) stored.jiecun = Number(stored.jiecun) - amount;
   }
-  const before = plan.progress?.filter(({ title }) => title !== '装车发货') ?? [];
   Object.assign(plan, {
     shipped,
     plate_number: vehicle || plan.plate_number,
     difference: difference.isDiff === '1' ? difference : null,
-    progress: [...before, { status: '1', title: '装车发货', time: timeBefore() }],
+    progress: reached(plan, '装车发货'),
   });
 }

@@ -3,6 +3,7 @@ import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
+import type { World } from '../world.ts';
 
 interface DemoVisit extends VisitRecord {
   /** Who was visited, and rates it. */
@@ -42,18 +43,17 @@ const visit = (number: number): DemoVisit => {
   };
 };
 
-/** Visits of the maker's managers. A customer has those that were made to him, the staff have all. */
+/** A customer has those that were made to him, the staff have all. */
+export const visitsOf = (world: World) =>
+  records<DemoVisit>(world, 'visits', () => Array.from({ length: 26 }, (_, index) => visit(40 - index)), {
+    key: 'recordId',
+    filters: [],
+    only: ({ customer }, { person }) => person?.role === 'staff' || person?.name === customer,
+  });
+
+/** Visits of the maker's managers. */
 export const visits = service('/visits', { token: inQuery }, (world) => {
-  const made = records<DemoVisit>(
-    world,
-    'visits',
-    () => Array.from({ length: 26 }, (_, index) => visit(40 - index)),
-    {
-      key: 'recordId',
-      filters: [],
-      only: ({ customer }, { person }) => person?.role === 'staff' || person?.name === customer,
-    },
-  );
+  const made = visitsOf(world);
   return {
     getVisitList: made.list,
     getDetail: made.detail,

@@ -1,12 +1,16 @@
+import type { Call } from '../call.ts';
+import { visitsOf } from '../customer/visits.ts';
 import { leafletsOf } from '../leaflet/store.ts';
 import { unreadNotices } from '../news/notices.ts';
 import { dayBefore } from '../order/orders.ts';
 import type { Person } from '../people.ts';
 import { picture } from '../picture.ts';
 import { productsOf } from '../product/products.ts';
+import { bidsOf } from '../project/cooperation/bids.ts';
 import { on, pageOf, service } from '../service.ts';
 import { inPath, inQuery, noToken } from '../terms.ts';
 import { webPage } from '../webPage.ts';
+import type { World } from '../world.ts';
 import { customerAccountOf } from './customerAccount.ts';
 import { modulesOf, tags } from './menu.ts';
 
@@ -16,7 +20,6 @@ const dealerMessages = [
   {
     type: 'projectCooperation',
     otherid: 'b7',
-    state: 1,
     title: '项目合作',
     intro: '滨江花园三期入户门采购及安装',
     createtime: sentBefore(1),
@@ -85,6 +88,21 @@ const staffMessages = [
   },
 ];
 
+/** A project stands as he has left it, and a visit is mentioned until he has rated it. */
+const messagesForDealer = (world: World, call: Call) => {
+  const bids = bidsOf(world).all(call);
+  const rated = visitsOf(world)
+    .all()
+    .filter(({ finished }) => finished === '已完成')
+    .map(({ recordId }) => recordId);
+  return dealerMessages
+    .filter(({ otherid }) => !rated.includes(otherid))
+    .map((message) => ({
+      ...message,
+      state: bids.find(({ id }) => id === message.otherid)?.projectState,
+    }));
+};
+
 /** The platform service: what the home shows. */
 export const home = service('/platform', { token: inPath }, (world) => {
   const demo = () => world.at('');
@@ -138,14 +156,17 @@ export const home = service('/platform', { token: inPath }, (world) => {
     'vkq.php/api/Home/unhandled': on({ token: inQuery }, ({ person }) => ({
       count: person?.role === 'staff' ? 6 : 1,
     })),
-    'vkq.php/api/Home/messages': on({ token: inQuery }, ({ person }) => ({
-      list: person?.role === 'staff' ? staffMessages : dealerMessages,
-      urls: {
-        projectCooperation: world.urls('/cooperation'),
-        visit: world.urls('/visits'),
-      },
-      unread: person?.role === 'staff' ? '2' : '0',
-    })),
+    'vkq.php/api/Home/messages': on({ token: inQuery }, (call) => {
+      const isStaff = call.person?.role === 'staff';
+      return {
+        list: isStaff ? staffMessages : messagesForDealer(world, call),
+        urls: {
+          projectCooperation: world.urls('/cooperation'),
+          visit: world.urls('/visits'),
+        },
+        unread: isStaff ? '2' : '0',
+      };
+    }),
     'vkq.php/api/Home/notices': on({ token: inQuery }, () => ({
       list: [{ title: '关于 2027 年春季订货会返利政策及备货要求的通知', typeId: 3 }],
     })),

@@ -82,5 +82,5 @@ export const notesIn = (world: World) => world.shelf('deliveryNotes', seed);
 /** Sends goods to a project, such as those of an order. */
 export function deliver(world: World, projectid: number, goods: Goods[]) {
   const notes = notesIn(world);
-  notes.unshift(makeNote(notes.length + 1, projectid, goods));
+  notes.unshift({ ...makeNote(notes.length + 1, projectid, goods), load_date: dayBefore(0) });
 }

@@ -49,17 +49,22 @@ const transferred = () =>
         };
   });
 
-const businessRecords = (count: number, prefix: string, fields: (index: number) => object) => () =>
-  Array.from({ length: count }, (_, index) => ({
-    id: `${prefix}${index + 1}`,
-    ...newerProductOf(`${prefix}${400 + index}`),
-    quantity: 1 + (index % 4),
-    deptName: '永康经营部',
-    recordDate: day(index),
-    createTime: timeOn(day(index), `10:2${index % 10}:00`),
-    unitPrice: String(780 + 10 * (index % 7)),
-    ...fields(index),
-  }));
+const businessRecords =
+  (count: number, prefix: string, fields: (index: number, price: number, quantity: number) => object) => () =>
+    Array.from({ length: count }, (_, index) => {
+      const quantity = 1 + (index % 4);
+      const price = 780 + 10 * (index % 7);
+      return {
+        id: `${prefix}${index + 1}`,
+        ...newerProductOf(`${prefix}${400 + index}`),
+        quantity,
+        deptName: '永康经营部',
+        recordDate: day(index),
+        createTime: timeOn(day(index), `10:2${index % 10}:00`),
+        unitPrice: String(price),
+        ...fields(index, price, quantity),
+      };
+    });
 
 const inPeriod = (date: string, from: string, until: string) => from <= date && date.slice(0, 10) <= until;
 
@@ -94,25 +99,25 @@ export const queries = service('/stock', { token: inPath }, (world: World) => {
   const sales = records(
     world,
     'saleRecords',
-    businessRecords(43, 'X', (index) => ({
+    businessRecords(43, 'X', (index, price, quantity) => ({
       customerName: index % 2 ? '陈国强' : "O'Neil 门业 & 装饰",
       warehousingRevenue: '35',
-      costOfSales: '560',
+      costOfSales: String(560 * quantity),
       handler: '李娟',
       salesModel: '直销直卖',
       costPrice: '560',
-      salesRevenue: '790',
-      grossProfit: '230',
-      grossProfitMargin: '29%',
+      salesRevenue: String(price * quantity),
+      grossProfit: String((price - 560) * quantity),
+      grossProfitMargin: `${Math.round((100 * (price - 560)) / price)}%`,
     })),
     dated,
   );
   const movements = records(
     world,
     'movementRecords',
-    businessRecords(26, 'Y', (index) => ({
+    businessRecords(26, 'Y', (index, price, quantity) => ({
       callType: index % 2 ? '调拨支出' : '调拨收入',
-      amount: String(1560 + index),
+      amount: String(price * quantity),
       inoutMode: '正常收支',
       type: index % 5 === 4 ? 2 : 1,
     })),

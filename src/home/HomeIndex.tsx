@@ -59,6 +59,8 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   private readonly request = new Latest();
   private readonly menu = this.uses(new ModuleMenu(this.params.tabId));
   private rest?: ReturnType<typeof setTimeout>;
+  /** What a message tells of, since the user has opened it. */
+  private mayBeSettled = false;
 
   private readonly requests = homeRequests(this.api, () => this.main);
   private readonly tips = this.uses(new FollowUp(0, this.requests.getTipNum));
@@ -90,6 +92,11 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
     this.listen('workFlowTodoChange', this.getWorkFlowTodoNum);
     this.listen('installDailyNum', this.refreshCounts);
     void this.load();
+  }
+
+  protected override shown() {
+    if (this.mayBeSettled) void this.messages.refresh();
+    this.mayBeSettled = false;
   }
 
   override componentWillUnmount() {
@@ -227,6 +234,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
         }}
         notice={this.notice}
         messages={messages.value}
+        onMessage={() => (this.mayBeSettled = true)}
         leaflets={this.leaflets.value}
       />
     );

@@ -26,11 +26,21 @@ interface HomeTopProps {
   counts: ModuleCounts;
   notice: FollowUp<SalesNotice | undefined>;
   messages: BusinessMessages;
+  onMessage(): void;
   leaflets: Leaflets;
 }
 
 /** The modules, and the news around them. */
-export function HomeTop({ data, outside, menu, counts, notice, messages, leaflets }: HomeTopProps) {
+export function HomeTop({
+  data,
+  outside,
+  menu,
+  counts,
+  notice,
+  messages,
+  onMessage,
+  leaflets,
+}: HomeTopProps) {
   const banners = (data.adpic2 ?? data.adpic ?? []) as SwiperItem[];
   return (
     <>
@@ -64,7 +74,9 @@ export function HomeTop({ data, outside, menu, counts, notice, messages, leaflet
           )}
         />
       </View>
-      {messages.list.length > 0 && <ScrollMessages messages={messages} outside={outside} />}
+      {messages.list.length > 0 && (
+        <ScrollMessages messages={messages} outside={outside} onOpen={onMessage} />
+      )}
       <Hotline outside={outside} />
       {leaflets.list.length > 0 && (
         <LeafletRow

@@ -4,8 +4,9 @@ import { PluginList } from '@/base/native/PluginList';
 import { nav } from '@/base/nav/nav';
 import { clearuserInfo } from '@/base/net/session';
 import { getRecord, ownKey, setRecord, setStorage } from '@/base/storage/store';
+import { visitsOf } from '../../backend/customer/visits';
 import { refuse } from '../../backend/service';
-import { see, seeNot, startApp, tap } from '../../tests/app';
+import { pressBack, see, seeNot, startApp, tap } from '../../tests/app';
 import { backend, callsTo } from '../../tests/backend';
 import { homeAddress } from './homeAddress';
 import { ScrollMessages } from './strips/ScrollMessages';
@@ -35,6 +36,16 @@ test('the home follows the login', async () => {
   await seeNot('订单管理');
   await seeNot(/周敏的拜访待评价/);
   await seeNot(/^待审批 \d+$/);
+});
+
+test('a message is gone once the user has done what it asks for', async () => {
+  await startApp({ as: 'u2' });
+  await tap(/周敏的拜访待评价/);
+  await see('查看样品陈列，协助更换旧样门');
+  visitsOf(backend.world).all()[0]!.finished = '已完成';
+  await pressBack();
+  await seeNot(/周敏的拜访待评价/);
+  await see(/刘芳的拜访待评价/);
 });
 
 test('what waits for one user is not shown to the next, however long his own takes', async () => {

@@ -226,7 +226,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   /** A reply that can't be read has failed like any other. */
   private read(request: Pending<Reply>): Pending<ReadReply<Row, Reply>> {
     const { rows: rowsOf = usualRows, total: totalOf = usualTotal } = this.options;
-    return pending(async () => {
+    const read = pending(async () => {
       const outcome = await request;
       if (!outcome.ok) return outcome;
       const reply = (outcome.data ?? []) as never;
@@ -235,6 +235,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
       const fresh = Array.isArray(rows) ? (rows as Row[]) : [];
       return success({ reply: outcome.data, fresh, total: Number(totalOf(reply)) });
     });
+    return Object.assign(read, { abort: () => request.abort() });
   }
 
   private take({ reply, fresh, total }: ReadReply<Row, Reply>, from: number, to: number) {

@@ -2,6 +2,5 @@
 export { downloadAndOpen } from './pdf/downloadAndOpen';
 export { FileBody } from './pdf/FileBody';
 export { messageScript } from './web/answerScript';
-export { isMakerPage } from './web/makerPages';
 export type { PageHost } from './web/PageHost';
 export { pageStart } from './web/pageStart';

@@ -170,6 +170,7 @@ export class NumberStepper extends Component<NumberStepperProps, State> {
         keyboardType="number-pad"
         maxLength={9}
         selectTextOnFocus
+        placeholderTextColor={colours.hint}
         {...focusprops}
         style={[styles.middle, text]}
         value={this.shown}

@@ -1,4 +1,5 @@
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import { LoadingViews } from './LoadingViews';
 import { RetryView } from './RetryView';
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
@@ -30,7 +31,7 @@ export function useLoaded<Props>(load: Load<Props>) {
 }
 
 export interface Waits {
-  /** Drawn until the file is there, and without a word if it does not come. */
+  /** Drawn until the file is there, in place of the usual sign, and without a word if it does not come. */
   waiting?: ReactNode;
 }
 
@@ -39,5 +40,6 @@ export const lazyPart = <Props extends object>(load: Load<Props>) =>
   function LazyPart({ waiting, ...props }: Props & Waits) {
     const { Loaded, failed, retry } = useLoaded(load);
     if (Loaded) return <Loaded {...(props as unknown as Props)} />;
-    return failed && !waiting ? <RetryView onRetry={retry} /> : waiting;
+    if (failed && !waiting) return <RetryView onRetry={retry} />;
+    return waiting === undefined ? LoadingViews.loadingContent() : waiting;
   };

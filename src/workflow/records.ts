@@ -116,7 +116,7 @@ export interface WorkflowNode {
 
 /** What the acting user can decide at a node. */
 export interface PreCheckResult {
-  currentNode?: WorkflowNode;
+  currentNode?: WorkflowNode | null;
   nextNodeList?: WorkflowNode[];
   returnNodeList?: WorkflowNode[];
   resultList?: string[];

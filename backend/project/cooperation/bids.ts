@@ -77,8 +77,8 @@ const seed = () =>
     };
   });
 
-export const bids = (world: World): Record<string, Answer> => {
-  const all = records(world, 'bids', seed, {
+export const bidsOf = (world: World) =>
+  records(world, 'bids', seed, {
     perUser: true,
     filters: [],
     search: 'searchkey',
@@ -88,6 +88,9 @@ export const bids = (world: World): Record<string, Answer> => {
       (value('isMine') !== '1' || entered.includes(projectState)) &&
       projectPlace.includes(value('sheng') + value('shi')),
   });
+
+export const bids = (world: World): Record<string, Answer> => {
+  const all = bidsOf(world);
   return {
     getAreaUrl: () => regions,
     getlist: (call) => ({ ...all.list(call), urls: world.urls('/cooperation') }),

@@ -32,6 +32,10 @@ export async function giveToUser() {
     'transFileNext',
     'transFileFmPlayer',
     'MicroLeafletAppointHistory',
+    'microLeafletWaterX_1',
+    'microLeafletWaterY_1',
+    'microLeafletWaterX_2',
+    'microLeafletWaterY_2',
   ];
   const give = async (key: StorageKey) => {
     const kept = (await getRecord(key)) as Kept | null;

@@ -21,14 +21,17 @@ export class PaidanConfirm extends ListScreen<BidItem, PaidanConfirmParams> {
       {
         ...dispatchAnswer(this.api, isWanted),
         ask: isWanted ? undefined : { title: '提示', text: '确认取消本次竞标？' },
-        then: () => this.goOn(item),
+        then: () => {
+          this.params.callback?.();
+          this.list.update((items) => items.filter(({ id }) => id !== item.id));
+          return this.goOn();
+        },
+        otherwise: (_, __, unanswered) => unanswered && this.goOn(),
       },
       item,
     );
 
-  private async goOn(answered: BidItem) {
-    this.params.callback?.();
-    this.list.update((items) => items.filter(({ id }) => id !== answered.id));
+  private async goOn() {
     await this.refreshData();
     if (!this.list.dataSize) this.back();
   }

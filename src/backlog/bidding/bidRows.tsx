@@ -196,14 +196,11 @@ export function JoinBidRecordRow({ item, index, isPricing, isMine, fromDetail }:
         )}
       </View>
       {isPricing && !fromDetail && <Text style={[styles.time, recordColumns.time]}>{pidTime}</Text>}
-      <Text
-        style={[
-          isPricing ? styles.taken : styles.time,
-          !fromDetail && (isPricing ? recordColumns.number : styles.last),
-        ]}
-      >
-        {isPricing ? `${number ?? ''}樘` : pidTime}
-      </Text>
+      {isPricing ? (
+        <Text style={[styles.taken, !fromDetail && recordColumns.number]}>{number}樘</Text>
+      ) : (
+        <Text style={styles.time}>{pidTime}</Text>
+      )}
     </View>
   );
 }
@@ -267,6 +264,5 @@ const styles = StyleSheet.create({
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: '#58A0FF' },
   time: text.note,
   taken: { ...text.value, color: '#FF6E6E' },
-  last: { flex: 1, textAlign: 'center' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 10, marginTop: 4 },
 });

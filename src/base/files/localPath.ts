@@ -78,5 +78,5 @@ function markOf(text: string) {
 export function copyName(url: string, name = '', id = '') {
   const ofAddress = safeName(getFileNameByPath(withoutQuery(url)));
   const { stem, extension } = splitName(name ? safeName(name) : ofAddress);
-  return `${stem}${id && `-${markOf(id)}`}${extension || splitName(ofAddress).extension}`;
+  return `${stem}${id && `-${markOf(String(id))}`}${extension || splitName(ofAddress).extension}`;
 }

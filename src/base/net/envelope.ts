@@ -21,15 +21,27 @@ export function codeOf(reply: ResponseEnvelope): number {
 export const messageOf = (reply: ResponseEnvelope) =>
   reply.resultmsg !== undefined ? reply.resultmsg : reply.message;
 
-/** A gap among records is no record. Among texts and numbers it stays, for there the place may count. */
-const withoutGaps = (_: string, value: unknown) =>
-  Array.isArray(value) && value.every((item) => typeof item === 'object')
-    ? value.filter((item) => item !== null)
-    : value;
+/**
+ * Some servers write an empty list as `{}`, and only the reader knows whether he was owed a list or a record. This is
+ * an empty list, reads like an empty record too, and goes back to the server as it came.
+ */
+const nothing = () =>
+  Object.defineProperty([], 'toJSON', {
+    value(this: unknown[]) {
+      return this.length ? [...this] : { ...this };
+    },
+  });
 
-/** The reply as it came, but whoever reads a list of records finds nothing else in it. */
+function mend(_: string, value: unknown) {
+  if (value === null || typeof value !== 'object') return value;
+  if (!Array.isArray(value)) return Object.keys(value).length ? value : nothing();
+  // A gap among records is no record. Among texts and numbers it stays, for there the place may count.
+  return value.every((item) => typeof item === 'object') ? value.filter((item) => item !== null) : value;
+}
+
+/** Reads a reply so that nobody trips over how a server writes that there is nothing. */
 export const parseReply = (text: string) =>
-  JSON.parse(text, /[[,]\s*null/.test(text) ? withoutGaps : undefined);
+  JSON.parse(text, /[[,]\s*null|\{\s*\}/.test(text) ? mend : undefined);
 
 export const statusErrMap: Record<number, string> = {
   301: '请求的页面已转移',

@@ -33,11 +33,21 @@ test.each([
   ],
   ['a text that was cut off', `{"pwd":"${secret}`, '{"pwd":"***"'],
   ['the Base64 of a user-centre call', inJson({ data: btoa(inJson({ pwd: secret })) }), '{"data":"***"}'],
+  [
+    'an identity card, in JSON and in an address',
+    `{"idCardNo":"33072219900307123x"} https://a.cn/x?q=%22330722199003071238%22&cardNo=330722199003071238`,
+    '{"idCardNo":"***"} https://a.cn/x?q=%22***%22&cardNo=***',
+  ],
   ['the code of a WeChat login', inJson({ code: `${secret}0a1b2c3d4e5f6g7h8i9j` }), '{"code":"***"}'],
 ])('blanks the secret in %s', (_, text, expected) => expect(redact(text)).toBe(expected));
 
 test('leaves what helps to find a failure', () => {
-  const text = inJson({ code: '-2', barcode: '123456789012345678901234', tokenInfo: { name: '周敏' } });
+  const text = inJson({
+    code: '-2',
+    barcode: '123456789012345678901234',
+    door: '330722199013071238',
+    tokenInfo: { name: '周敏' },
+  });
   expect(redact(text)).toBe(text);
 });
 

@@ -1,3 +1,4 @@
+import { setStorage } from '../storage/store';
 import { SqlCache, type CacheSettings } from './SqlCache';
 
 const scans = (version: string, settings: Partial<CacheSettings<'scans'>> = {}) =>
@@ -56,4 +57,16 @@ test('tables that could not be made are tried again by the next statement', asyn
   expect(await cache.run(insert, ['A'])).toMatchObject({ ok: false });
   tables.scans = 'code varchar PRIMARY KEY';
   expect(await cache.run(insert, ['A'])).toMatchObject({ ok: true });
+});
+
+test('what was kept for everybody goes to the first user who looks, and stays his', async () => {
+  const cache = new SqlCache({ name: 'plans', version: '1.0', tables: { plans: 'number text, part text' } });
+  await cache.run("INSERT INTO plans VALUES ('P1', 'lock')");
+  const partsOf = async (uid: string) => {
+    await setStorage('uid', uid);
+    const place = await cache.claim('plans', 'number', 'P1');
+    return cache.find('SELECT part FROM plans WHERE number = ?', [place]);
+  };
+  const lock = [{ part: 'lock' }];
+  expect([await partsOf('u1'), await partsOf('u2'), await partsOf('u1')]).toEqual([lock, [], lock]);
 });

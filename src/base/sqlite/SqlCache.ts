@@ -51,6 +51,12 @@ export class SqlCache<Table extends string = string> {
     return found.ok ? found.data : [];
   }
 
+  /** How many rows a table has. */
+  async count(table: Table) {
+    const [row] = await this.find<{ count: number }>(`SELECT COUNT(*) AS count FROM ${table}`);
+    return row?.count ?? 0;
+  }
+
   /** Several statements that count together: one that fails undoes all, unless the others `goOn`. */
   together(statements: Statement[], { goOn = false } = {}): Promise<Outcome<void>> {
     return this.carryOut('transact', async (connection) => {

@@ -62,6 +62,13 @@ export const logoutKeys = [
   'facePassToken',
 ] as const satisfies StorageKey[];
 
-/** Tokens and remembered logins lie in the platform's secure storage. */
+/** Tokens and remembered logins. No web page gets to see them. */
 export const isSecret = (lowerCaseKey: string) =>
   lowerCaseKey.endsWith('token') || lowerCaseKey === 'userlogininnfo';
+
+/**
+ * What lies in the platform's secure storage: the secrets, and the drafts of contracts, which have the identity cards of
+ * customers in them.
+ */
+export const isEncrypted = (lowerCaseKey: string) =>
+  isSecret(lowerCaseKey) || lowerCaseKey.startsWith('saleparadigm');

@@ -1,11 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { isSecret, type StorageKey, type StorageRecords } from './keys';
+import { parseReply } from '../net/envelope';
+import { isEncrypted, type StorageKey, type StorageRecords } from './keys';
 import { vault } from './vault';
 
 /** Keys are lower-cased on every way in, so the case in which a screen spells one never matters. */
 function place(key: string) {
   const name = key.toLowerCase();
-  return { name, store: isSecret(name) ? vault : AsyncStorage };
+  return { name, store: isEncrypted(name) ? vault : AsyncStorage };
 }
 
 /** The stored text, or null when there is none or it can't be read. */
@@ -41,11 +42,11 @@ export async function removeStorage(key: StorageKey): Promise<void> {
   await store.removeItem(name).catch(() => undefined);
 }
 
-/** A record kept as JSON text; null when there is none or the text is broken. */
+/** A record kept as JSON text, such as a reply; null when there is none or the text is broken. */
 export async function getRecord<K extends StorageKey>(key: K): Promise<StorageRecords[K] | null> {
   const text = await getAsyncStorage(key);
   try {
-    return text ? JSON.parse(text) : null;
+    return text ? parseReply(text) : null;
   } catch {
     return null;
   }

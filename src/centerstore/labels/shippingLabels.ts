@@ -27,7 +27,7 @@ export const labelPage: LabelPageOptions = { fontSize: 2, pageWidth: 76, pageHei
  * as wide as Chinese ones.
  */
 export function limitLine(text: Maybe<string>, size: number, width: number, most = 1) {
-  const characters = [...(text ?? '')];
+  const characters = [...String(text ?? '')];
   const room = dotsOf(width) / fontOf(size).f_height;
   const lines: string[] = [];
   for (let line = 0; Math.floor(line * room) < characters.length; line += 1) {

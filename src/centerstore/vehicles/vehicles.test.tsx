@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import type { Urls } from '@/base/records';
-import { getRecord } from '@/base/storage/store';
+import { getRecord, ownKey } from '@/base/storage/store';
 import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import { scrollToEnd, see, startApp, tap, type } from '../../../tests/app';
@@ -170,5 +170,5 @@ test('the trains of the stock get their new vehicle back, which belongs to no ou
     lastUpdateDate: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
   });
   expect(refreshCallback.mock.calls[0][0]).toMatchObject({ vehicleInformation: '无' });
-  expect(await getRecord('InputSelectHistoryvehicleSource')).toEqual(['顺达']);
+  expect(await getRecord(await ownKey('InputSelectHistoryvehicleSource'))).toEqual(['顺达']);
 });

@@ -26,7 +26,7 @@ const blank: Visit = { visitTime: '', visitWay: '', visitUser: '' };
 
 /** A remark alone says nothing of a visit. */
 const isFilledIn = ({ visitTime, visitWay, visitUser }: Visit) =>
-  [visitTime, visitWay, visitUser.trim()].some(isDataValid);
+  [visitTime, visitWay, String(visitUser).trim()].some(isDataValid);
 
 /** The visits that a customer had. They are saved as a whole. */
 export class RelationInfo extends RowFormScreen<FileSectionParams> {

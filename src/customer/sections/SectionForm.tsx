@@ -47,7 +47,7 @@ export abstract class SectionForm<
   );
 
   protected get info(): NonNullable<Reply['info']> | undefined {
-    return this.entry.data?.info;
+    return this.entry.data?.info ?? undefined;
   }
 
   protected saves<Values extends object>(form: RowForm<Values>, bodyOf: (values: Values) => object) {

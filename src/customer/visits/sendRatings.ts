@@ -3,7 +3,7 @@ import type { Api } from '@/kit/Api';
 import type { VisitRatings, VisitRecord } from './visit';
 
 const missingIn = ({ starLevel, feedbackCustomer }: VisitRecord) =>
-  (!Number(starLevel) && '请选择客户满意度') || (!feedbackCustomer?.trim() && '请填写意见/建议');
+  (!Number(starLevel) && '请选择客户满意度') || (!String(feedbackCustomer ?? '').trim() && '请填写意见/建议');
 
 /** Sends rated visits, all of them or none; `then` brings what the service makes of them. */
 export const sendRatings = (

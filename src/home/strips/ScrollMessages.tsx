@@ -68,10 +68,12 @@ const heights = [0, Size(26), Size(40), Size(55)];
 interface ScrollMessagesProps {
   messages: BusinessMessages;
   outside: boolean;
+  /** One was opened. */
+  onOpen?(): void;
 }
 
 /** What happened in the user's business, a few lines at a time. */
-export function ScrollMessages({ messages: { list, urls }, outside }: ScrollMessagesProps) {
+export function ScrollMessages({ messages: { list, urls }, outside, onOpen }: ScrollMessagesProps) {
   const height = heights[Math.min(list.length, perGroup)]!;
   const { ground, text, title } = lookOf(outside);
   const groups = Array.from({ length: Math.ceil(list.length / perGroup) }, (_, index) =>
@@ -81,7 +83,9 @@ export function ScrollMessages({ messages: { list, urls }, outside }: ScrollMess
 
   const press = ({ type = '', otherid }: BusinessMessage) => {
     const target = otherid && targets[type]?.(otherid, urls);
-    if (target) goPageByLogin(target);
+    if (!target) return;
+    onOpen?.();
+    goPageByLogin(target);
   };
 
   const drawGroup = (group: BusinessMessage[], place: number) => (

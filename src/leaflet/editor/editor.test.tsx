@@ -139,10 +139,10 @@ describe('a shared leaflet', () => {
   };
 
   test('tells where its watermark stands, as the last one of the same layout had it', async () => {
-    await setStorage('microLeafletWaterX_1', '0.50');
-    await setStorage('microLeafletWaterY_1', '0.25');
+    await setStorage('microLeafletWaterX_1_u4', '0.50');
+    await setStorage('microLeafletWaterY_1_u4', '0.25');
     // Half a place is none.
-    await setStorage('microLeafletWaterX_2', '0.50');
+    await setStorage('microLeafletWaterX_2_u4', '0.50');
     await open();
     expect(await shareFromPreview('诚邀县级加盟 第1期')).toMatch(/\?id=5&from=u4&x=0.50&y=0.25$/);
     expect(await shareFromPreview('焕新季 进店有礼 第1期')).toMatch(/\?id=2&from=u4$/);

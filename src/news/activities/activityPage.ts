@@ -1,7 +1,7 @@
+import { isMakerPage } from '@/base/makerPages';
 import { PluginList } from '@/base/native/PluginList';
 import { withQuery } from '@/base/net/address';
 import { getAsyncStorage } from '@/base/storage/store';
-import { isMakerPage } from '@/system/parts';
 
 export const readVersion = () => new Promise<string>((done) => PluginList.getAppVersion(done));
 

@@ -32,7 +32,7 @@ export class ProductTabIndex extends ListScreen<ProductModuleEntry, Partial<TabP
         (this.isTab ? MainData?.bottom?.new_product : url) ?? '',
       );
       if (!init.ok) return init;
-      const address = `${init.data.urls.productClassify ?? ''}/appver/v2`;
+      const address = `${init.data?.urls?.productClassify ?? ''}/appver/v2`;
       const classes = await this.api.get<ProductClass[] | null>(address, {}, { token: 'none' });
       return classes.ok ? success({ ...init.data, list: entriesOf(init.data, classes.data) }) : classes;
     });

@@ -107,12 +107,7 @@ export class PrefixCache<Product extends object> extends Model {
     return found.length > 0;
   }
 
-  async count() {
-    const [row] = await this.rules.cache.find<{ count: number }>(
-      `SELECT COUNT(*) AS count FROM ${this.rules.scans}`,
-    );
-    return row?.count ?? 0;
-  }
+  count = () => this.rules.cache.count(this.rules.scans);
 
   /** Takes codes out, and products that are left without any. False where none of the codes was there. */
   async remove(codes: string[]): Promise<Outcome<boolean>> {

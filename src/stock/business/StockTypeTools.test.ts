@@ -10,7 +10,7 @@ const address = 'http://localhost/demo/stock/menu';
 async function login(index: number) {
   const person = backend.world.people[index]!;
   await setStorage('token', backend.world.login(person));
-  await setStorage('phone', person.phone);
+  await setStorage('uid', person.uid);
 }
 beforeEach(() => login(0));
 

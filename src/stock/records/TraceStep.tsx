@@ -22,7 +22,11 @@ interface TraceStepProps {
 }
 
 export const TraceStep = ({ step, isNewest, isOldest }: TraceStepProps) => (
-  <TimelineStep color={isNewest ? AppColor : undefined} isLast={isOldest} style={styles.step}>
+  <TimelineStep
+    color={isNewest ? AppColor : undefined}
+    isLast={isOldest}
+    style={[styles.step, isOldest && styles.oldest]}
+  >
     <Text style={text.note}>{step.create_time}</Text>
     <View style={[styles.box, isNewest && { borderColor: AppColor }]}>
       <Text selectable style={text.value}>
@@ -38,5 +42,6 @@ export const TraceStep = ({ step, isNewest, isOldest }: TraceStepProps) => (
 
 const styles = StyleSheet.create({
   step: { paddingHorizontal: 16, backgroundColor: colours.white },
+  oldest: { paddingBottom: 16 },
   box: { marginTop: 4, padding: 8, borderWidth: 1, borderRadius: 4, borderColor: colours.outline },
 });

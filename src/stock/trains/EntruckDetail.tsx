@@ -76,7 +76,8 @@ export class EntruckDetail extends ListScreen<TrainDetailLine, EntruckDetailPara
 
   protected override renderHeader() {
     if (!this.list.page) return null;
-    const { train_info: train = {}, total_amount = '' } = this.list.first ?? {};
+    const { train_info, total_amount = '' } = this.list.first ?? {};
+    const train = train_info ?? {};
     const { plate_amount } = this.params;
     const onVehicle = isDataValid(plate_amount) ? Number(plate_amount) - this.unloaded : '';
     return (

@@ -1,11 +1,11 @@
 import Constants from 'expo-constants';
 import { isIOS, StatusBarHeight } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { isMakerPage } from '@/base/makerPages';
 import { PluginList } from '@/base/native/PluginList';
 import { withQuery } from '@/base/net/address';
 import type { Urls } from '@/base/records';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
-import { isMakerPage } from './makerPages';
 
 export interface WebPageParams {
   url?: string;

@@ -15,7 +15,7 @@ interface NameBadgeProps {
 export const NameBadge = ({ name, size = 36, color = AppColor }: NameBadgeProps) => (
   <View style={[styles.badge, { width: size, height: size, borderRadius: size / 2, backgroundColor: color }]}>
     <Text numberOfLines={1} style={[styles.text, { fontSize: size / 3, lineHeight: size / 2 }]}>
-      {shortName(name ?? '')}
+      {shortName(String(name ?? ''))}
     </Text>
   </View>
 );

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { isIOS, Size } from '@/base/constStr';
 import { disk } from '@/base/files/disk';
 import { decoded } from '@/base/files/localPath';
+import { spendTap } from '@/base/taps';
 import { formatFileSize, getFileIcon, getFileNameByPath } from '@/base/tools/files';
 import { getAndroidPermission } from '@/base/tools/permissions';
 import { listOf } from '@/kit/listOf';
@@ -83,9 +84,14 @@ export class FilePickerList extends Component<FilePickerListProps, { files: File
     this.keep([...files, { [uriLabel]: path, [nameLabel]: name, [sizeLabel]: size }]);
   }
 
+  private remove(file: FileEntry) {
+    // The next one moves under the finger.
+    spendTap();
+    this.keep(this.state.files.filter((other) => other !== file));
+  }
+
   private renderRow = (file: FileEntry, position: number) => {
     const { uriLabel, nameLabel, sizeLabel } = this.props;
-    const { files } = this.state;
     const name = String(file[nameLabel] ?? '');
     return (
       <View key={file[uriLabel] ?? position} style={styles.row}>
@@ -96,11 +102,7 @@ export class FilePickerList extends Component<FilePickerListProps, { files: File
           </Text>
           {Number(file[sizeLabel]) > 0 && <Text style={styles.size}>{formatFileSize(file[sizeLabel])}</Text>}
         </View>
-        <Touch
-          style={styles.mark}
-          aria-label="删除"
-          onPress={() => this.keep(files.filter((other) => other !== file))}
-        >
+        <Touch style={styles.mark} aria-label="删除" onPress={() => this.remove(file)}>
           <IconFont name="close-circle-fill" size={Size(18)} color="#000" />
         </Touch>
       </View>

@@ -1,4 +1,7 @@
+import { useState } from 'react';
 import { Image, type ImageStyle, type ImageLoadEvent, type StyleProp } from 'react-native';
+import { sourceOf } from '@/base/tools/uploads';
+import { PatientImage } from '../pictures/PatientImage';
 import { Picture } from '../pictures/Picture';
 import { pictures, type PictureName } from '../pictures/pictures';
 import { useReadable } from './useReadable';
@@ -20,14 +23,34 @@ interface MediaPictureProps extends Extent {
 
 export const isDrawing = (address: string): address is PictureName => address in pictures;
 
-/** A picture from wherever it lies. */
-export function MediaPicture({ address, width, height, style, onLoad, ...image }: MediaPictureProps) {
-  const uri = useReadable(address);
+/** A picture from wherever it lies. One that was just sent is not fetched back while the phone still has it. */
+export function MediaPicture({
+  address,
+  width,
+  height,
+  style,
+  onLoad,
+  onError,
+  ...image
+}: MediaPictureProps) {
+  const [lost, setLost] = useState<string>();
+  const own = sourceOf(address);
+  const isHere = own !== undefined && own !== lost;
+  const uri = useReadable(isHere ? own : address);
   const loaded = ({ nativeEvent: { source } }: ImageLoadEvent) => {
     if (source || !onLoad) return onLoad?.(source);
     // Browsers don't tell the size.
     Image.getSize(uri!, (ownWidth, ownHeight) => onLoad({ width: ownWidth, height: ownHeight }));
   };
   if (isDrawing(address)) return <Picture name={address} width={width} height={height} />;
-  return <Image {...image} source={{ uri }} onLoad={loaded} style={[{ width, height }, style]} />;
+  return (
+    <PatientImage
+      key={uri}
+      {...image}
+      source={{ uri }}
+      onLoad={loaded}
+      onError={() => (isHere ? setLost(own) : onError?.())}
+      style={[{ width, height }, style]}
+    />
+  );
 }

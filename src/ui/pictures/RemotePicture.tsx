@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
-import { Image, StyleSheet, View, type ImageProps, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ImageProps, type StyleProp, type ViewStyle } from 'react-native';
+import { PatientImage } from './PatientImage';
 
 interface RemotePictureProps {
   uri?: string;
@@ -16,7 +17,8 @@ export function RemotePicture({ uri, resizeMode = 'cover', placeholder, style }:
     <View style={[styles.place, style]}>
       {(!uri || loaded !== uri) && placeholder}
       {Boolean(uri) && (
-        <Image
+        <PatientImage
+          key={uri}
           source={{ uri }}
           resizeMode={resizeMode}
           onLoad={() => setLoaded(uri)}

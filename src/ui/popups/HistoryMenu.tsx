@@ -1,6 +1,7 @@
 import { use, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { spendTap } from '@/base/taps';
 import { optionText, type Option } from '@/kit/options';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -64,6 +65,8 @@ function DeleteMark({ text, isLast, onPress }: DeleteMarkProps) {
       aria-label={`删除${text}`}
       hitSlop={8}
       onPress={() => {
+        // The next one moves under the finger.
+        spendTap();
         if (isLast) close();
         onPress();
       }}

@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
   title: { ...text.body, maxWidth: '60%', color: '#666' },
   value: { flex: 1, minWidth: 0, marginLeft: 10, marginRight: 4, justifyContent: 'center' },
   content: { ...text.body, color: '#1C2838', textAlign: 'right' },
-  input: { minHeight: 36, padding: 0 },
+  input: { minHeight: 34, padding: 0 },
   noArrow: { width: arrowSize },
   menu: { right: 10, left: screenWidth / 2 },
 });

@@ -8,7 +8,7 @@ import { text } from '../text';
 export const PersonRow = ({ name, onPress }: { name?: string | null; onPress(): void }) => (
   <Touch onPress={onPress} style={styles.row}>
     <NameBadge name={name} color={colours.blue} />
-    <Text style={[text.body, styles.name]}>{name?.trim()}</Text>
+    <Text style={[text.body, styles.name]}>{String(name ?? '').trim()}</Text>
   </Touch>
 );
 

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { success } from '@/base/outcome';
 import { gestureComponent } from '../gestureComponent';
-import { LoadingViews } from '../LoadingViews';
 import { Screen } from './Screen';
 
 const SortableTiles = gestureComponent('SortableTiles');
@@ -32,7 +31,6 @@ export abstract class SortScreen<Tile, Params extends object = {}> extends Scree
   protected override renderContent() {
     return (
       <SortableTiles<Tile>
-        waiting={LoadingViews.loadingContent()}
         tiles={this.tiles}
         idOf={(tile) => this.idOf(tile)}
         renderTile={(tile) => this.renderTile(tile)}

@@ -139,7 +139,8 @@ export abstract class ApplicationForm<
     // A form that is only saved can do without.
     if (this.sendsAtOnce && isPreCheckEmpty(reply.data)) return noPreCheck;
     this.preCheckData = reply.data ?? {};
-    const { currentNode = {}, returnNodeList, nextNodeList } = this.preCheckData;
+    const { returnNodeList, nextNodeList } = this.preCheckData;
+    const currentNode = this.preCheckData.currentNode ?? {};
     const atStart = this.isFirstNode(currentNode);
     const people = await inTurn(
       ...(atStart

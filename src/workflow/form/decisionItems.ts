@@ -61,11 +61,11 @@ export const personItem = (
 
 /** The result and what the user has to say to it. */
 export function opinionItems(
-  { resultList, currentNode = {} }: PreCheckResult,
+  { resultList, currentNode }: PreCheckResult,
   decision: Decision,
   change: Change,
 ): FormItem[] {
-  const { agreeRemarkRequire, refuseRemarkRequire } = currentNode;
+  const { agreeRemarkRequire, refuseRemarkRequire } = currentNode ?? {};
   const { result, remark } = decision;
   const needsRemark = decision.isRefusal() ? refuseRemarkRequire : result && agreeRemarkRequire;
   const results: FormItem = {
@@ -118,11 +118,11 @@ export const returnItems = ({ returnNodeList }: PreCheckResult, { returnStep }: 
     : [];
 
 export function copyItems(
-  { currentNode = {} }: PreCheckResult,
+  { currentNode }: PreCheckResult,
   { cc_user }: Decision,
   change: Change,
 ): FormItem[] {
-  const people = listOf(currentNode.ccUserList);
+  const people = listOf(currentNode?.ccUserList);
   if (!people.length) return [];
   return [
     {
@@ -135,7 +135,7 @@ export function copyItems(
       labelName: 'username',
       data: people,
       content: cc_user,
-      notRequired: Number(currentNode.ccRequire) !== 1,
+      notRequired: Number(currentNode?.ccRequire) !== 1,
       onSelect: (users) => change(users, 'cc_user'),
     },
   ];

@@ -122,12 +122,7 @@ export class DiscountScanCache {
     );
   }
 
-  async count() {
-    const [row] = await this.sqlite.find<{ count: number }>(
-      'SELECT COUNT(*) AS count FROM invoicingDiscountScan',
-    );
-    return row?.count ?? 0;
-  }
+  count = () => this.sqlite.count('invoicingDiscountScan');
 
   private get monthFirst() {
     return parseDate(monthStart())!.getTime();

@@ -63,5 +63,11 @@ const styles = StyleSheet.create({
   text: { flex: 1, minWidth: 0 },
   picked: { color: colours.blue },
   steps: { flex: 3 },
-  foot: { paddingHorizontal: 10, borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
+  // The box of "全选", larger than the others, stands in line with them.
+  foot: {
+    paddingLeft: 6,
+    paddingRight: 10,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colours.rule,
+  },
 });

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { DashLine } from '@/ui/marks/DashLine';
 import { text } from '@/ui/text';
@@ -17,15 +18,25 @@ const HalfLine = ({ label, hidden }: { label?: string | null; hidden: boolean })
   />
 );
 
-/** How far a request has come, step beside step. */
+/** How far a request has come, step beside step. The present one is in sight from the start. */
 export const ProgressLine = ({ progress, state }: Pick<PaymentRequestRecord, 'progress' | 'state'>) => {
+  const line = useRef<ScrollView>(null);
+  const known = useRef({ width: 0, end: 0 });
+  const bringIn = (layout: Partial<typeof known.current>) => {
+    const { width, end } = Object.assign(known.current, layout);
+    if (width && end > width) line.current?.scrollTo({ x: end - width, animated: false });
+  };
   if (!Array.isArray(progress)) return null;
   const renderStep = (step: PaymentProgressStep, index: number) => {
     const isReached = Number(step.is_finish) === 1;
     const isCurrent = isReached && String(step.state) === String(state);
     const color = isCurrent ? current : isReached ? reached : pending;
     return (
-      <View key={index} style={styles.step}>
+      <View
+        key={index}
+        onLayout={({ nativeEvent: { layout } }) => isCurrent && bringIn({ end: layout.x + layout.width })}
+        style={styles.step}
+      >
         <Text style={[styles.label, { color }]}>{step.state_name}</Text>
         {isReached && (
           <View style={styles.connector}>
@@ -38,7 +49,14 @@ export const ProgressLine = ({ progress, state }: Pick<PaymentRequestRecord, 'pr
     );
   };
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+    <ScrollView
+      ref={line}
+      // The next state of the request has another place in the line.
+      key={state}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      onLayout={({ nativeEvent: { layout } }) => bringIn({ width: layout.width })}
+    >
       {progress.map(renderStep)}
     </ScrollView>
   );

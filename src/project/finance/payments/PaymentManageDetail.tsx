@@ -6,6 +6,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import { failure, success, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+import { spendTap } from '@/base/taps';
 import { checkPrice } from '@/base/tools/checks';
 import { postImageList } from '@/base/tools/uploads';
 import { tokenInQuery } from '@/kit/Api';
@@ -94,8 +95,11 @@ export class PaymentManageDetail extends FormScreen<PaymentManageDetailParams, {
       },
     });
 
-  private removeFile = (field: FileField, file: PaymentFile) =>
+  private removeFile = (field: FileField, file: PaymentFile) => {
+    // The next one moves under the finger.
+    spendTap();
     this.form.set({ [field]: this.form.values[field]?.filter((other: PaymentFile) => other !== file) });
+  };
 
   private download = (file: PaymentFile) =>
     this.run({

@@ -1,5 +1,7 @@
 import { Component, createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Size } from '@/base/constStr';
+import { spendTap } from '@/base/taps';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { PopupTrigger } from '@/ui/overlay/PopupTrigger';
@@ -58,12 +60,18 @@ export class InstallerMenuTriggerView extends Component<InstallerMenuProps, { ti
     );
   };
 
+  private remove(name: string) {
+    // The next one moves under the finger.
+    spendTap();
+    this.props.callback(this.props.selectedArr.filter((other) => other !== name));
+  }
+
   private renderName = (name: string) => (
     <Touch
       key={name}
       aria-label={`移除${name}`}
       disabled={this.props.disabled}
-      onPress={() => this.props.callback(this.props.selectedArr.filter((other) => other !== name))}
+      onPress={() => this.remove(name)}
       style={styles.chip}
     >
       <Text numberOfLines={1} style={[text.note, styles.name]}>
@@ -88,14 +96,14 @@ export class InstallerMenuTriggerView extends Component<InstallerMenuProps, { ti
         style={styles.row}
       >
         <Text style={styles.title}>
-          安装姓名<Text style={styles.star}> *</Text>
+          安装姓名<Text style={[text.note, styles.star]}> *</Text>
         </Text>
         <View style={styles.names}>
           {selectedArr.slice(0, 3).map(this.renderName)}
           {selectedArr.length > 3 && <Text style={text.body}>…</Text>}
           {!selectedArr.length && <Text style={styles.hint}>请选择安装姓名</Text>}
         </View>
-        <IconFont name="return-01" size={16} color="#999" />
+        <IconFont name="return-01" size={Size(14)} color="#999" />
       </PopupTrigger>
     );
   }
@@ -119,7 +127,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     gap: 6,
-    marginRight: 10,
+    marginRight: 14,
     paddingVertical: 6,
   },
   hint: { ...text.body, color: '#CAD6E1' },

@@ -3,6 +3,7 @@ import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { listOf } from '@/kit/listOf';
 import { isCurrent, type Option } from '@/kit/options';
+import { colours } from '../../colours';
 import { MenuTriggerView } from '../../popups/MenuTriggerView';
 import { ASSingleBox } from '../../rows/ASSingleBox';
 import type { RowProps } from '../FormRow';
@@ -45,6 +46,7 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
       <ASSingleBox
         title={title && <BoxTitle row={row} />}
         data={options}
+        inactiveTextColor={colours.label}
         {...keys}
         {...row.colours}
         selectValue={value}
@@ -75,6 +77,8 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
         // "选择资料类型" is searched for a "资料类型".
         placeholderSearch={`搜索${title?.replace(/^选择/, '') ?? ''}`}
         closeClearFilter
+        // Two options leave no gap below them.
+        minHeight={options?.length ? 0 : undefined}
         ContextMenuStyle={{ marginLeft: 10, width: screenWidth - 20 }}
       >
         <RowFace

@@ -15,7 +15,9 @@ const VideoSurface = lazyPart(() => import('./VideoSurface'));
 function Surface({ address, playing, ...rest }: VideoSurfaceProps) {
   const readable = useReadable(address);
   const inFront = useInFront();
-  return readable && <VideoSurface {...rest} address={readable} playing={playing && inFront} />;
+  return (
+    readable && <VideoSurface {...rest} waiting={null} address={readable} playing={playing && inFront} />
+  );
 }
 
 /** Times are in seconds. */

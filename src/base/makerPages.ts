@@ -1,4 +1,4 @@
-import { settings } from '@/base/settings';
+import { settings } from './settings';
 
 const hostOf = (address: string) => {
   try {
