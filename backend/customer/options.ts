@@ -24,7 +24,7 @@ export const states: NamedOption[] = [
 const levelsOf = (...names: string[]): LabelledOption[] =>
   levels.filter(({ name }) => names.includes(name)).map(({ id, name }) => ({ value: id, label: name }));
 
-export const brands: LabelledOption[] = ['柘岭', '云境', '恒泰', '瑞安', '锦宅'].map((label, index) => ({
+const brands: LabelledOption[] = ['柘岭', '云境', '恒泰', '瑞安', '锦宅'].map((label, index) => ({
   value: `b${index + 1}`,
   label,
 }));

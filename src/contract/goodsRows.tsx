@@ -52,7 +52,7 @@ const amountOf = ({ quantity, unitPrice }: Goods) =>
 export const totalOf = (lines: Goods[] = []) => money(sum(lines.map(amountOf)));
 
 /** A total is written in capitals without its empty cents. */
-export const capitalOf = (total: string) => convertToBigNumber(Number(total));
+const capitalOf = (total: string) => convertToBigNumber(Number(total));
 
 /** A change of the unit makes no quantity wrong that was typed before. */
 const decimalsOf = ({ unit, quantity }: Goods) =>

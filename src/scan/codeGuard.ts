@@ -8,12 +8,12 @@ import { pauseInCode } from './ScannerText';
 /** Nobody types so many letters and digits in one go. */
 const shortest = 10;
 
-const tooEarly = '请先关闭当前窗口，再扫码';
+const notHere = '这里不能扫码，请先回到扫码页面';
 
-/** For what is scanned while a window is open: it belongs to nothing there. */
+/** For what is scanned in a window or on a page that takes no codes. */
 export function refuseCodes() {
-  PluginList.speak(tooEarly);
-  Toast.show(tooEarly);
+  PluginList.speak(notHere);
+  Toast.show(notHere);
 }
 
 /** What `next` has more than `before`, wherever it was typed; undefined where it is no longer text. */

@@ -1,4 +1,3 @@
-export { BluetoothSwitch } from './BluetoothSwitch';
 export { BarcodeLine, BarcodeLines } from './BarcodeLines';
 export { refuseCodes, useCodeGuard } from './codeGuard';
 export { codesIn } from './codes';

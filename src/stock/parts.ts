@@ -20,7 +20,6 @@ export type {
   PendingAcceptLinesParams,
 } from './acceptance/PendingAcceptLines';
 export type { PendingAcceptRowProps } from './acceptance/PendingAcceptRow';
-export { posting } from './acceptance/posting';
 export { TransferLines } from './acceptance/TransferLines';
 export { AreaPriceTable, type AreaPrice } from './areaPrices/AreaPriceTable';
 export { StockTypeTools } from './business/StockTypeTools';

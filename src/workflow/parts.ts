@@ -2,12 +2,8 @@
  * What the processes of other modules are built of. It stands apart from `index.ts`, which the app loads when it
  * starts.
  */
-export { attachmentsIn, downloadZip } from './attachments';
 export { BottomEditView } from './cells/BottomEditView';
-export { MenuView } from './cells/MenuView';
-export { ApprovalProgressView } from './detail/ApprovalProgressView';
 export { BaseDetailLinearView } from './detail/BaseDetailLinearView';
-export { CommentBar } from '@/ui/CommentBar';
 export type { DetailBlock, DisplayItem } from './detail/displayItem';
 export { ItemView as DetailItemView } from './detail/ItemView';
 export { ProcessDetailView } from './detail/ProcessDetailView';
@@ -18,7 +14,6 @@ export { CusBottomButton } from './fields/CusBottomButton';
 export { FieldRow, fieldStyles, RowEnd } from './fields/FieldRow';
 export { FileListView } from './fields/FileListView';
 export { fileKeys, keptFile } from './fields/files';
-export { formFields } from './fields/formFields';
 export { FormItemType, type FormItem } from './fields/FormItem';
 export { GridView } from './fields/GridView';
 export { ImageView } from './fields/ImageView';
@@ -29,7 +24,7 @@ export { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
 export { SelectView } from './fields/choices/SelectView';
 export { WorkFlowFormView } from './fields/WorkFlowFormView';
 export { ApprovalWithHistory } from './form/ApprovalWithHistory';
-export { filesUpTo, itemRules, type ItemRules } from './form/items';
+export { itemRules, type ItemRules } from './form/items';
 export type { FieldHttpParams } from './form/loading';
 export { SubmittedApproval } from './form/SubmittedApproval';
 export type { Ending } from './form/WorkflowForm';
@@ -41,12 +36,11 @@ export { ContentIndexList, type ContentIndexListParams } from './list/ContentInd
 export { ContentWorkFlowIndex } from './list/ContentWorkFlowIndex';
 export { IndexList } from './list/IndexList';
 export type { IndexListParams, ListQuery, ListReply } from './list/params';
-export { ActionBar } from './list/ActionBar';
 export { ArrowLine, NodeLine } from './list/NodeLine';
 export { RowActionButtons } from './list/RowActionButtons';
 export { rowActions, type RowAction, type RowCode } from './list/rowActions';
 export { RowCard } from './list/RowCard';
-export { plainBadgeColors, StatusBadge, statusBadgeColors, statusName } from './list/StatusBadge';
+export { plainBadgeColors, statusBadgeColors, statusName } from './list/StatusBadge';
 export { TodoMenu, type TodoEntry, type TodoMenuParams } from './list/TodoMenu';
 export { WorkFlowIndex, type WorkFlowIndexParams } from './list/WorkFlowIndex';
 export { workflowByHeaders } from './fetchHttpData';
@@ -54,7 +48,7 @@ export type { WorkflowProcess } from './process';
 export { callWorkflow } from './protocol';
 export { WorkflowApi } from './WorkflowApi';
 export { WorkflowTools } from './WorkflowTools';
-export { orderTable, type OrderLine } from './orders/orderLine';
+export type { OrderLine } from './orders/orderLine';
 export type {
   BoxRow,
   Choice,

@@ -6,6 +6,7 @@ import { postForm } from '../tools/requests';
 import { disk } from './disk';
 import { filePart } from './filePart';
 import { decoded, getFileNameByPath } from './localPath';
+import { rememberSource } from './sources';
 
 /** The addresses of the file service. `imgview` and `imgdownload` are followed by a file id. */
 export const getfileManagerUrl = () => ({
@@ -47,8 +48,10 @@ export async function postImage<File extends FormFile>(
   const reply = JSON.stringify(sent.data);
   void reportHttpLog(uploadUrl, fileId ? 116 : 111, JSON.stringify(part), reply);
   if (!fileId) return { downloadUrl, err: `检测到fileId无效,请截图反馈!\n${reply}` };
+  const { imgview, imgdownload } = getfileManagerUrl();
+  rememberSource(downloadUrl, [imgview + fileId, imgdownload + fileId]);
   return {
-    downloadUrl: getfileManagerUrl().imgview + fileId,
+    downloadUrl: imgview + fileId,
     fileId,
     originalFilename: decoded(getFileNameByPath(downloadUrl)),
     fileSize,

@@ -33,7 +33,7 @@ export interface ScreenLink {
 const nothing = () => {};
 
 /** What stands outside the navigation is always in front. */
-export const noPlace: ScreenLink = {
+const noPlace: ScreenLink = {
   name: '',
   key: '',
   isFocused: () => true,

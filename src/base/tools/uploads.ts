@@ -1,5 +1,6 @@
 import { disk } from '../files/disk';
 import { filePart } from '../files/filePart';
+import { rememberSource } from '../files/sources';
 import { isDataValid } from '../isDataValid';
 import { codeOf, messageOf } from '../net/envelope';
 import { multipartForm } from '../net/multipart';
@@ -25,15 +26,6 @@ interface PostImageOptions {
   returnObj?: boolean;
 }
 
-const sources = new Map<string, string>();
-
-/** Where a file that went up since the app's start lies on this phone, by its address on the server. */
-export const sourceOf = (address: string) => sources.get(address);
-
-function rememberSource(uri: string, file?: Partial<FileRef>) {
-  for (const address of [file?.url, file?.downloadUrl]) if (address) sources.set(address, uri);
-}
-
 const isSent = (file: Uploadable) =>
   typeof file === 'string' ? /^https?:\/\//.test(file) : isDataValid(file.fileId);
 
@@ -49,7 +41,7 @@ async function sendFile(url: string, uri: string, options: PostImageOptions): Pr
   );
   if (!sent.ok) return sent;
   const [file] = [sent.data].flat();
-  rememberSource(uri, file);
+  rememberSource(uri, [file?.url, file?.downloadUrl]);
   return success((options.returnObj ? file : file?.url) ?? '');
 }
 

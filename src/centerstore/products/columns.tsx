@@ -15,9 +15,9 @@ const build = columns(
 const stock: AttrColumn = { title: '库存数量', label: 'jiecun' };
 const price: AttrColumn = { title: '本月单价', label: 'benyuedj', color: colours.blue };
 
-export const baseHeader = [...department, ...build];
+const baseHeader = [...department, ...build];
 
-export const headerOther = columns(
+const headerOther = columns(
   'dealer',
   ...(['表面要求', '门扇', '铰链', '窗花', '猫眼', '标牌', '副锁', '锁具', '锁把', '标件'] as const),
   ...(['包装品牌', '包装方式'] as const),

@@ -8,7 +8,7 @@ import { RemoveMark } from '../kit/RemoveMark';
 import type { AlbumProductRow } from './records';
 
 /** Three of them stand side by side. */
-export const cellWidth = (screenWidth - 32) / 3;
+const cellWidth = (screenWidth - 32) / 3;
 
 interface AlbumProductCellProps {
   product: AlbumProductRow;

@@ -24,7 +24,7 @@ type NoticeList = PagedList<NoticeRow, any>;
 const counted = (count: Count | undefined, by: number) =>
   /^\d+$/.test(String(count)) ? Number(count) + by : count;
 
-export const liked = ({ praiseNum }: NoticeRow) => ({ praiseNum: counted(praiseNum, 1) });
+const liked = ({ praiseNum }: NoticeRow) => ({ praiseNum: counted(praiseNum, 1) });
 
 export const collected = ({ collectnum }: NoticeRow, iscollect = true) => ({
   iscollect,

@@ -32,7 +32,7 @@ export interface GoodsReturn extends InstanceForm {
 }
 
 /** How the user tells what goes back: line by line, or in a table of his own. */
-export const isTyped = ({ wfReturnMethod }: GoodsReturn) => wfReturnMethod?.text === '明细输入';
+const isTyped = ({ wfReturnMethod }: GoodsReturn) => wfReturnMethod?.text === '明细输入';
 export const isImported = ({ wfReturnMethod }: GoodsReturn) => wfReturnMethod?.text === '表格导入';
 
 /** The goods of the chosen way; what is stored of the other one doesn't count. */

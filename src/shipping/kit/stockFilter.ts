@@ -84,7 +84,7 @@ const codeOf = (value: FilterValues[string]) => (typeof value === 'object' ? val
 export const doorTypeOf = ({ productType }: FilterValues) => String(codeOf(productType) ?? '');
 
 /** What the form holds of a chosen option. */
-export const picked = ({ options }: FilterField, option: Option): FilterValues[string] => {
+const picked = ({ options }: FilterField, option: Option): FilterValues[string] => {
   if (typeof option !== 'object') return String(option);
   const { label, value } = options!;
   return value ? { ...option, valueLabel: value } : String(option[label] ?? '');

@@ -56,7 +56,7 @@ export function offersFor(type: StockTypeClass, selection: StockTypeSelection) {
 }
 
 /** Takes out of a selection what can't be chosen beside the rest of it. */
-export function onlyOffered(type: StockTypeClass, selection: StockTypeSelection): StockTypeSelection {
+function onlyOffered(type: StockTypeClass, selection: StockTypeSelection): StockTypeSelection {
   const offers = offersFor(type, selection);
   const left = { ...selection };
   if (!offers.deliveryTypes.includes(left.delivery_type ?? '')) left.delivery_type = '';
@@ -64,7 +64,7 @@ export function onlyOffered(type: StockTypeClass, selection: StockTypeSelection)
   return left;
 }
 
-export const defaultDeny = (options?: string[]) => (options?.includes('否') ? '否' : '');
+const defaultDeny = (options?: string[]) => (options?.includes('否') ? '否' : '');
 
 interface Opener {
   /** It was opened for goods that have a counterpart already. */

@@ -138,6 +138,6 @@ test('a barcode that is scanned here is refused aloud, and is no number of piece
   await act(async () => void fireEvent.change(amount, { target: { value: '7203000001' } }));
   await act(async () => void fireEvent.keyDown(amount, { key: 'Enter' }));
   expect(amount.value).toBe('1');
-  expect(said.mock.calls.flat()).toEqual(Array(2).fill('请先关闭当前窗口，再扫码'));
+  expect(said.mock.calls.flat()).toEqual(Array(2).fill('这里不能扫码，请先回到扫码页面'));
   said.mockRestore();
 });

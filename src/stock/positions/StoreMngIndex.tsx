@@ -1,5 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
+import { needed } from '@/kit/needed';
 import { FilterRow } from '@/ui/FilterRow';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { PositionCard, type StoragePosition } from './PositionCard';
@@ -20,8 +21,8 @@ const everyState: PositionState = { id: '', name: '全部状态' };
 export class StoreMngIndex extends ListScreen<StoragePosition> {
   override title = '仓位管理';
   protected override searchWait = '查询中…';
-  protected override readonly entry = this.loads<{ list?: PositionState[]; urls?: Urls } | null>(
-    () => this.api.get(this.params.url ?? ''),
+  protected override readonly entry = this.loads(
+    () => needed(this.api.get<{ list?: PositionState[]; urls?: Urls } | null>(this.params.url ?? '')),
     { later: true },
   );
 

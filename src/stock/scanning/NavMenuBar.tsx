@@ -14,7 +14,7 @@ import { isSale, type StockTypeSelection } from '../contract';
 /** -1 nothing is chosen, 0 a stocktaking, 1 a sale, 2 any other business. */
 export type TypeMode = -1 | 0 | 1 | 2;
 
-export function typeMode(typedata?: StockTypeSelection): TypeMode {
+function typeMode(typedata?: StockTypeSelection): TypeMode {
   if (!typedata) return -1;
   if (isSale(typedata)) return 1;
   return `${typedata.typeName} ${typedata.classType}`.includes('盘点') ? 0 : 2;

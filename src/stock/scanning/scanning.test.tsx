@@ -374,7 +374,7 @@ test('what is scanned while a window is open is refused aloud, and changes nothi
   await waitFor(() => expect(document.activeElement?.tagName).toBe('TEXTAREA'));
   const focused = document.activeElement!;
   await act(async () => void fireEvent.change(focused, { target: { value: 'M10010004\n' } }));
-  expect(said.mock.calls.flat()).toEqual(Array(3).fill('请先关闭当前窗口，再扫码'));
+  expect(said.mock.calls.flat()).toEqual(Array(3).fill('这里不能扫码，请先回到扫码页面'));
   await pressBack();
   await see('匹配成功/1');
   said.mockRestore();

@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { Image, type ImageStyle, type ImageLoadEvent, type StyleProp } from 'react-native';
-import { sourceOf } from '@/base/tools/uploads';
 import { PatientImage } from '../pictures/PatientImage';
 import { Picture } from '../pictures/Picture';
 import { pictures, type PictureName } from '../pictures/pictures';
 import { useReadable } from './useReadable';
+import { useSource } from './useSource';
 
 export interface Extent {
   width: number;
@@ -23,7 +22,7 @@ interface MediaPictureProps extends Extent {
 
 export const isDrawing = (address: string): address is PictureName => address in pictures;
 
-/** A picture from wherever it lies. One that was just sent is not fetched back while the phone still has it. */
+/** A picture from wherever it lies. */
 export function MediaPicture({
   address,
   width,
@@ -33,10 +32,8 @@ export function MediaPicture({
   onError,
   ...image
 }: MediaPictureProps) {
-  const [lost, setLost] = useState<string>();
-  const own = sourceOf(address);
-  const isHere = own !== undefined && own !== lost;
-  const uri = useReadable(isHere ? own : address);
+  const { source: own, lose } = useSource(address);
+  const uri = useReadable(own);
   const loaded = ({ nativeEvent: { source } }: ImageLoadEvent) => {
     if (source || !onLoad) return onLoad?.(source);
     // Browsers don't tell the size.
@@ -49,7 +46,7 @@ export function MediaPicture({
       {...image}
       source={{ uri }}
       onLoad={loaded}
-      onError={() => (isHere ? setLost(own) : onError?.())}
+      onError={lose ?? onError}
       style={[{ width, height }, style]}
     />
   );

@@ -45,7 +45,7 @@ interface ShareTarget {
 const blue = '#4dafea';
 const green = '#3eb135';
 
-export const targets: ShareTarget[] = [
+const targets: ShareTarget[] = [
   { id: 'qq', title: 'QQ', glyph: 'qqfenxiang', color: blue, platform: 'QQ', app: 'QQ' },
   { id: 'Qzone', title: 'QQ空间', glyph: 'qqkongjianfenxiang', color: blue, platform: 'Qzone', app: 'QQ' },
   {

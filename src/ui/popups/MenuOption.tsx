@@ -76,7 +76,7 @@ export const TickOption = ({ text = '', isOn, color = '#8F9BB5', onPress, childr
   </Touch>
 );
 
-export const optionStyles = StyleSheet.create({
+const optionStyles = StyleSheet.create({
   row: {
     minHeight: optionHeight,
     justifyContent: 'center',

@@ -6,7 +6,7 @@ import { text } from '@/ui/text';
 import type { ProcessRecord, Progress } from '../building/building';
 
 /** Steps are done in their order: a tick takes in those before it, and taking one back those behind it. */
-export const tickUpTo = (index: number, ticked: number) => (index < ticked ? index : index + 1);
+const tickUpTo = (index: number, ticked: number) => (index < ticked ? index : index + 1);
 
 /** What tells a step from the others of its template. */
 const stepKey = ({ id, processname }: ProcessRecord) => `${id} ${processname}`;

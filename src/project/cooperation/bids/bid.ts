@@ -51,7 +51,7 @@ type Stated = Pick<CooperationBid, 'projectState'>;
 export const stateOf = ({ projectState }: Stated) => states[Number(projectState)] ?? lost;
 
 export const isFree = ({ projectState }: Stated) => Number(projectState) === 1;
-export const isJoined = ({ projectState }: Stated) => Number(projectState) === 3;
+const isJoined = ({ projectState }: Stated) => Number(projectState) === 3;
 export const isWon = ({ projectState }: Stated) => Number(projectState) === 4;
 /** Nobody has won it yet. */
 export const isOpen = (bid: Stated) => isFree(bid) || isJoined(bid);

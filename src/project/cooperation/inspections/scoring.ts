@@ -60,7 +60,7 @@ export function rangeOf(section: ScoreSection, position: number, deducts: boolea
   return { min, max, ceiling: Math.min(max, Math.max(min, left)) };
 }
 
-export const step = 0.5;
+const step = 0.5;
 
 /** The score that can be chosen next to any place of the range. */
 export const snap = (value: number, { min, ceiling }: Range) =>

@@ -69,7 +69,7 @@ export const emptyItem: ClaimItem = {
 const largeClaimStep = '3';
 const largeClaim = 5000;
 
-export const getPriceTotal = (items: ClaimItem[]) => sum(items.map(({ amount }) => amount));
+const getPriceTotal = (items: ClaimItem[]) => sum(items.map(({ amount }) => amount));
 
 /** The steps that a claim has to go through. */
 export const stepsFor = (items: ClaimItem[], steps: ApprovalStep[]) =>

@@ -5,6 +5,7 @@ import { turnTo, type Orientation } from '@/base/platform/orientation';
 import { lazyPart } from '../../lazyPart';
 import { Toast } from '../../Toast';
 import { useReadable } from '../useReadable';
+import { useSource } from '../useSource';
 import { VideoControls } from './VideoControls';
 import type { VideoSurfaceProps, VideoSurfaceRef } from './VideoSurface.types';
 
@@ -12,11 +13,21 @@ import type { VideoSurfaceProps, VideoSurfaceRef } from './VideoSurface.types';
 const VideoSurface = lazyPart(() => import('./VideoSurface'));
 
 /** A video rests while another screen covers its own. */
-function Surface({ address, playing, ...rest }: VideoSurfaceProps) {
-  const readable = useReadable(address);
+function Surface({ address, playing, onError, ...rest }: VideoSurfaceProps) {
+  const { source, lose } = useSource(address);
+  const readable = useReadable(source);
   const inFront = useInFront();
   return (
-    readable && <VideoSurface {...rest} waiting={null} address={readable} playing={playing && inFront} />
+    readable && (
+      <VideoSurface
+        key={readable}
+        {...rest}
+        waiting={null}
+        address={readable}
+        playing={playing && inFront}
+        onError={lose ?? onError}
+      />
+    )
   );
 }
 
