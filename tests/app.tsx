@@ -5,8 +5,6 @@ import { lastShown, nav, navigationRef } from '@/base/nav/nav';
 import { registerModules, tabScreens } from '@/base/nav/registry';
 import type { RouteName, Routes, ScreenOf } from '@/base/nav/routes';
 import { setStorage } from '@/base/storage/store';
-import { bottomLock } from '@/ui/CusBottomButton';
-import { kitLock } from '@/workflow/fields/kitLock';
 import { backend } from './backend';
 import { listHeight } from './setup/lists';
 
@@ -61,9 +59,10 @@ export const lookAround = () => void (lastShown.time = 0);
 export const see = (text: string | RegExp) => screen.findByText(text);
 export const seeNot = (text: string | RegExp) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
 
-export const tap = async (text: string | RegExp) => {
-  const [target] = (await screen.findAllByText(text)).slice(-1);
-  await act(async () => void fireEvent.click(target!));
+/** Taps the last that has the text, or another one of several. */
+export const tap = async (text: string | RegExp, which = -1) => {
+  const target = (await screen.findAllByText(text)).at(which)!;
+  await act(async () => void fireEvent.click(target));
 };
 
 /** A double tap: its second half meets what lies under the finger by then, such as a dialog that has opened. */
@@ -74,10 +73,17 @@ export const tapTwice = async (text: string | RegExp, then = text) => {
   }
 };
 
+const clock = performance.now.bind(performance);
+let ahead = 0;
+performance.now = () => clock() + ahead;
+
+/** Buttons that take no second press for a while take the next one: by their clock that while is over. */
+export const freeButtons = () => void (ahead += 10_000);
+
 /** Taps a button that takes no second press for a while after the last one. */
-export const press = async (text: string | RegExp) => {
+export const press = (text: string | RegExp, which?: number) => {
   freeButtons();
-  await tap(text);
+  return tap(text, which);
 };
 
 /** Taps what has a label and no text, such as a glyph: the last one, or another of several. */
@@ -109,11 +115,6 @@ export const scrollToEnd = async (which = -1) => {
 };
 
 export const pressBack = () => act(async () => void fireEvent.keyDown(window, { key: 'Escape' }));
-
-function freeButtons() {
-  bottomLock.free();
-  kitLock.free();
-}
 
 afterEach(() => {
   cleanup();

@@ -23,6 +23,9 @@ export function startBackend() {
   };
 }
 
+/** An ordinary reply with this data, for `backend.faults`. */
+export const replyWith = (data: unknown) => Response.json({ resultcode: 0, data });
+
 /** The server does what the next call is for, and its answer gets lost. */
 export function loseReplyTo(part: string) {
   const reach = globalThis.fetch;

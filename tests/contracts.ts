@@ -1,9 +1,8 @@
-import { launchImageLibraryAsync } from 'expo-image-picker';
-import { disk } from '@/base/files/disk';
 import type { RouteName } from '@/base/nav/routes';
 import { routeOfType } from '@/contract/contractRoutes';
 import type { ContractParams } from '@/contract/records';
 import { applicationsIn } from '../backend/contract/applications';
+import { fillAlbum } from './album';
 import { see, startApp, tapLabel } from './app';
 import { backend } from './backend';
 import { enter } from './systems';
@@ -29,22 +28,8 @@ export async function openContract(contractTypeId: number, code: ContractParams[
   await see('申请人所属部门');
 }
 
-/** The photo that the user picks next. The test mocks 'expo-image-picker'. */
-export async function nextPhoto(name: string) {
-  const asset = {
-    uri: `file:///${name}`,
-    fileName: name,
-    mimeType: 'image/jpeg',
-    fileSize: 9,
-    width: 3,
-    height: 4,
-  };
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] });
-  await disk.write(`/${name}`, 'picture');
-}
-
 /** Picks a photo with the add button at this place. */
 export async function addPhoto(name: string, position: number) {
-  await nextPhoto(name);
+  await fillAlbum(name);
   await tapLabel('添加图片', position);
 }

@@ -9,15 +9,19 @@ interface StoredLabels extends LabelPlan {
   invoiceNum: string;
 }
 
-function labelsFor({ invoiceNum, totalAmount, address, partInfo }: DemoPlan): StoredLabels {
+function labelsFor({ invoiceNum, totalAmount, address, isFitting, partInfo }: DemoPlan): StoredLabels {
   const { linkman, telphone, province, city, county, street } = address?.[0] ?? {};
-  const doors = Number(totalAmount) || 1;
-  const fittings = partInfo ? 1 : 0;
+  // A plan of fittings alone has no doors.
+  const doors = Number(isFitting) === 1 ? 0 : Number(totalAmount) || 1;
+  const fittings = [partInfo ?? []]
+    .flat()
+    .flatMap(({ resultList }) => resultList ?? [])
+    .reduce((sum, { numbers }) => sum + Number(numbers), 0);
   return {
     invoiceNum,
     totalNumber: doors + fittings,
-    doorNumber: String(doors),
-    fittingNumber: fittings ? String(fittings) : '',
+    doorNumber: String(doors || ''),
+    fittingNumber: String(fittings || ''),
     recipientName: linkman,
     recipientPhone: telphone,
     recipientAddress: [province, city, county, street].filter(Boolean).join(''),

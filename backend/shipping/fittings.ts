@@ -2,7 +2,7 @@ import type { FittingPlan, PlanFittings } from '../../src/shipping/records.ts';
 import { orderSystem } from '../order/system.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
-import { addPlan, plansOf } from './plans.ts';
+import { addPlan, plansOf, totalsOf } from './plans.ts';
 
 const models: Record<string, [name: string, unit: string, unitPrice: string][]> = {
   锁具: [
@@ -61,6 +61,7 @@ export const fittings = service('/shipping', { ...orderSystem, token: inQuery },
         freightPayType: body.deliveryWay,
         jhdRemark: body.jhdRemark,
         address: [{ linkman, telphone, province, city, county, street }],
+        ...totalsOf([]),
         totalAmount: body.deliveryAddList.reduce((sum: number, line: any) => sum + Number(line.numbers), 0),
         totalGoodsFee: sent.allAmount,
         partInfo: { ...sent, deptName: orderDept, area: pianqu, jhdRemark: body.jhdRemark },

@@ -1,7 +1,7 @@
 import { cleanup, screen } from '@testing-library/react';
 import { refuse } from '../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../tests/backend';
 import { addPhoto } from '../../tests/contracts';
 import { enter } from '../../tests/systems';
 import type { ContractParams } from './records';
@@ -96,7 +96,7 @@ test('who looks at an application reads all of it, as soon as it is there, and c
 });
 
 test('an application without content opens no form that could replace it', async () => {
-  backend.faults.answer('/contractDetail', Response.json({ resultcode: 0, data: null }));
+  backend.faults.answer('/contractDetail', replyWith(null));
   await open('noticeLetter', { ...letter, code: 'edit' });
   await see('没有找到该合同申请的内容');
   expect(screen.queryByText('提交')).toBeNull();
@@ -212,7 +212,7 @@ test('photos belong to the number of a card, also to one with a small x', async 
 
   // The portrait of another card: the emblem side was not its own.
   const data = { frontImgUrl: 'http://localhost/other.jpg', idCardNo: known, name: '何晓芸' };
-  backend.faults.answer('/ocrUrl', Response.json({ resultcode: 0, data }));
+  backend.faults.answer('/ocrUrl', replyWith(data));
   await tapLabel('删除', 0);
   await take('other.jpg');
   await tap('提交');

@@ -7,7 +7,7 @@ import { getRecord, ownKey, setRecord, setStorage } from '@/base/storage/store';
 import { visitsOf } from '../../backend/customer/visits';
 import { refuse } from '../../backend/service';
 import { pressBack, see, seeNot, startApp, tap } from '../../tests/app';
-import { backend, callsTo } from '../../tests/backend';
+import { backend, callsTo, replyWith } from '../../tests/backend';
 import { homeAddress } from './homeAddress';
 import { ScrollMessages } from './strips/ScrollMessages';
 
@@ -90,7 +90,7 @@ test('a home without counts, notices and messages is still a home', async () => 
     'recommend',
     'needToDoCount',
   ]) {
-    backend.faults.answer(part, Response.json({ resultcode: 0, data: null }));
+    backend.faults.answer(part, replyWith(null));
   }
   await startApp({ as: 'u1' });
   await waitFor(() => expect(callsTo('needToDoCount')).toHaveLength(1));

@@ -3,8 +3,9 @@ import { nav } from '@/base/nav/nav';
 import { registerModules } from '@/base/nav/registry';
 import type { MenuItem } from '@/base/records';
 import { settings } from '@/base/settings';
-import { ownKey, setRecord, setStorage } from '@/base/storage/store';
-import { backend, requests } from '../../tests/backend';
+import { ownKey, setRecord } from '@/base/storage/store';
+import { requests } from '../../tests/backend';
+import { logIn } from '../../tests/systems';
 import { homeLabels } from './labels';
 import { openings } from './openings';
 import { toItemModule } from './toItemModule';
@@ -20,7 +21,6 @@ async function tap(module: MenuItem, extra?: object) {
   return opened.mock.calls;
 }
 
-const logIn = () => setStorage('token', backend.world.login(backend.world.people[0]!));
 const aModule = (fields: Partial<MenuItem>): MenuItem => ({ label: 'x', name: '模块', url: 'a', ...fields });
 
 const routes = { commonWebPage: '', orderList: '' };

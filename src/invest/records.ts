@@ -17,7 +17,7 @@ export interface InvestParams extends CommonParams {
 }
 
 /** One class of the reply of `dropdown`, which may have several. */
-export interface InvestDropdownClass<Entry = { name?: string; value?: string }> {
+export interface InvestDropdownClass<Entry> {
   className: string;
   list: Entry[];
 }

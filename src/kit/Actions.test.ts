@@ -75,9 +75,12 @@ describe('what nobody has answered', () => {
 
   test('may have been done, whatever the action has to say of a failure', async () => {
     const { actions, host, seen, note } = start();
-    const otherwise = (code: unknown, _: unknown, unanswered: boolean) => note(`${code} ${unanswered}`);
-    await actions.run({ ...answers({ ...lost, code: -1 }), failed: '保存失败', otherwise }, '');
-    expect(seen.slice(2)).toEqual([unansweredText, 'undefined true']);
+    const follows = {
+      otherwise: (code?: number) => note(`failed: ${code}`),
+      unanswered: () => note('unanswered'),
+    };
+    await actions.run({ ...answers({ ...lost, code: -1 }), failed: '保存失败', ...follows }, '');
+    expect(seen.slice(2)).toEqual([unansweredText, 'failed: undefined', 'unanswered']);
     expect(host.inDoubt).toBe(true);
   });
 

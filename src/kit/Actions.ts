@@ -69,11 +69,10 @@ export interface ActionSteps<Input, Result> {
   failed?: Words<[string, number | undefined]>;
   /** What follows a success. */
   then?(result: Result, input: Input): unknown;
-  /**
-   * What follows a failure, once its text has been shown. Where it is `unanswered`, what was sent may have been done;
-   * lists load again by themselves.
-   */
-  otherwise?(code: number | undefined, input: Input, unanswered: boolean): unknown;
+  /** What follows a failure, once its text has been shown. */
+  otherwise?(code: number | undefined, input: Input): unknown;
+  /** Follows where no answer came: what was sent may have been done. Lists load again by themselves. */
+  unanswered?(input: Input): unknown;
 }
 
 const say = <A extends unknown[], Text>(words: Words<A, Text> | undefined, ...args: A) =>
@@ -154,7 +153,8 @@ export class Actions {
       if (unanswered) tell(unansweredText);
       else if (words) host.tell(words);
       const follow = async () => {
-        await steps.otherwise?.(code, complete, unanswered);
+        await steps.otherwise?.(code, complete);
+        if (unanswered) await steps.unanswered?.(complete);
         await host.isAdmitted();
       };
       return { ok: false, follow };

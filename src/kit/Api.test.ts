@@ -44,6 +44,11 @@ test.each<[AnyBackend, CallOptions | undefined, string]>([
   expect(await sent(() => new Api(name).get(address, page, options))).toBe(expected);
 });
 
+test.each(['.', '..'])('a search for "%s" leads to no other address', async (searchKey) => {
+  const search = () => new Api('order').get(address, { searchKey });
+  expect(await sent(search)).toBe(`/searchKey/${searchKey} /token/T`);
+});
+
 test.each<[AnyBackend, CallOptions | undefined, string]>([
   ['order', undefined, '/token/T {"id":1}'],
   ['order', tokenInBody, '{"id":1,"token":"T"}'],

@@ -5,8 +5,9 @@ import { Model } from './Model';
 export type Phase = 'loading' | 'failed' | 'empty' | 'ready';
 
 /** Anything that a screen can draw in its four phases and load again. */
-export interface Loadable extends Model {
+export interface Loadable<T = unknown> extends Model {
   readonly phase: Phase;
+  readonly data?: T;
   /** The text of a failed load. */
   readonly errorText: string;
   reload(): Promise<void>;
@@ -19,7 +20,7 @@ const isNothing = (data: unknown) =>
   data === null || data === undefined || (Array.isArray(data) && data.length === 0);
 
 /** One thing from the server. A failed reload keeps what is shown and tells why, unless it `forgets`. */
-export class Content<T> extends Model implements Loadable {
+export class Content<T> extends Model implements Loadable<T> {
   data?: T;
   errorText = '';
   /** What is shown may have changed since, and could not be loaded again. */

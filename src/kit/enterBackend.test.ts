@@ -1,8 +1,9 @@
 import { clearuserInfo } from '@/base/net/session';
-import { getAsyncStorage, setStorage } from '@/base/storage/store';
+import { getAsyncStorage } from '@/base/storage/store';
 import { getProjectSysToken } from '@/base/tools/tokens';
 import { refuse } from '../../backend/service';
-import { backend, callsTo } from '../../tests/backend';
+import { backend, callsTo, replyWith } from '../../tests/backend';
+import { logIn } from '../../tests/systems';
 import { Api } from './Api';
 import { enterBackend, ensureToken } from './enterBackend';
 
@@ -10,11 +11,6 @@ const origin = 'http://localhost/demo';
 const tokenUrl = `${origin}/project/token`;
 const hour = 3600_000;
 
-const logIn = async (who: number) => {
-  const token = backend.world.login(backend.world.people[who]!);
-  await setStorage('token', token);
-  return token;
-};
 const passTime = (time: number) => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + time);
 afterEach(() => jest.restoreAllMocks());
 
@@ -22,8 +18,8 @@ describe('a token that was fetched once', () => {
   const list = () => new Api('project').get(`${origin}/project/list`, { page: 1, pagesize: 20 });
   const sentTokens = () => callsTo('/project/list').map(({ url }) => url.split('/token/')[1]);
   const enter = async (end?: number) => {
-    const token = `project-${await logIn(0)}`;
-    backend.faults.answer('/project/token', Response.json({ code: 0, data: { token, expiration: end } }));
+    const token = `project-${await logIn('u1')}`;
+    backend.faults.answer('/project/token', replyWith({ token, expiration: end }));
     await ensureToken('project', { tokenUrl });
   };
 
@@ -47,7 +43,7 @@ describe('a token that was fetched once', () => {
     await clearuserInfo();
     expect(await list()).toEqual({ ok: false, text: '登录失效,请重新登录' });
     expect(callsTo('/project/list')).toEqual([]);
-    const login = await logIn(1);
+    const login = await logIn('u2');
     expect(await list()).toMatchObject({ ok: true });
     expect(sentTokens()).toEqual([`project-${login}`]);
   });
@@ -64,12 +60,12 @@ describe('a token that was fetched once', () => {
 });
 
 test('who knows no address for a token uses the one that is there, and the way of others', async () => {
-  await logIn(0);
+  await logIn('u1');
   expect(await ensureToken('sale', { tokenUrl: '' })).toMatchObject({ ok: false, text: 'url请求地址错误' });
   await ensureToken('project', { tokenUrl });
   expect(await ensureToken('project', { tokenUrl: '' })).toMatchObject({ ok: true });
   expect(callsTo('/project/token')).toHaveLength(1);
-  const login = await logIn(1);
+  const login = await logIn('u2');
   const entry = await ensureToken('project', { tokenUrl: '' });
   expect(entry).toMatchObject({ data: { token: `project-${login}` } });
 });
@@ -82,10 +78,10 @@ describe('the endpoint table', () => {
 
   test.each([
     ['was refused', refuse('服务器繁忙'), '服务器繁忙'],
-    ['is empty', Response.json({ code: 0, data: {} }), '数据格式错误'],
-    ['is missing', Response.json({ code: 0, data: null }), '数据格式错误'],
+    ['is empty', replyWith({}), '数据格式错误'],
+    ['is missing', replyWith(null), '数据格式错误'],
   ])('when it %s the next try begins anew', async (_, answer, text) => {
-    await logIn(0);
+    await logIn('u1');
     backend.faults.answer('/order/routes', answer);
     expect(await enterBackend('order', way)).toMatchObject({ ok: false, text });
     expect(await enterBackend('order', way)).toMatchObject({ ok: true, data: { urls: { is_kefu: 1 } } });
@@ -93,8 +89,8 @@ describe('the endpoint table', () => {
   });
 
   test('can be asked for with the headers, or not at all', async () => {
-    await logIn(0);
-    backend.faults.answer('/order/routes', Response.json({ code: 0, data: { list: 'x' } }));
+    await logIn('u1');
+    backend.faults.answer('/order/routes', replyWith({ list: 'x' }));
     await enterBackend('customer', { ...way, tableBy: 'headers' });
     const [{ url, headers }] = callsTo('/order/routes') as [Request];
     expect([new URL(url).search, headers.get('access_token')]).toEqual([
@@ -108,8 +104,8 @@ describe('the endpoint table', () => {
   });
 
   test('that comes empty with the token has failed as well', async () => {
-    await logIn(0);
-    const entry = Response.json({ code: 0, data: { token: 'afterSale-u1.1', urls: {} } });
+    await logIn('u1');
+    const entry = replyWith({ token: 'afterSale-u1.1', urls: {} });
     backend.faults.answer('/aftersale/doors/entry', entry);
     const doors = {
       tokenUrl: `${origin}/aftersale/doors/entry`,

@@ -52,10 +52,18 @@ export class ScanQueue<Product = unknown, About = undefined> extends Model {
     return this.scans.filter(({ outcome }) => !outcome).length;
   }
 
+  /** What could not be looked up, unless its code was scanned again since. */
+  get failed() {
+    return this.scans.filter(
+      ({ id, code, outcome }) =>
+        outcome?.fate === 'failed' && !this.scans.some((later) => later.code === code && later.id > id),
+    );
+  }
+
   /** Takes one or more codes, one a line. */
   take = (text: string) => {
     const about = this.settings.about?.() as About;
-    const first = this.scans.length;
+    const first = (this.scans.at(-1)?.id ?? -1) + 1;
     const scans = codesIn(text).map((code, index) => ({ id: first + index, code, about }));
     this.scans = [...this.scans, ...scans];
     this.begin(scans);
@@ -66,6 +74,12 @@ export class ScanQueue<Product = unknown, About = undefined> extends Model {
     const again = scans.length ? scans : this.scans;
     this.begin(again.filter(({ outcome }) => outcome && open.includes(outcome.fate)));
   };
+
+  /** Forgets the codes that have been dealt with. */
+  clear() {
+    this.scans = this.scans.filter(({ outcome }) => !outcome);
+    this.changed();
+  }
 
   /** Resolves once nothing is being looked up. */
   async settled() {

@@ -217,7 +217,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
     this.begin();
   }
 
-  /** For `otherwise`: shows what has become of something that nobody answered. Lists do so by themselves. */
+  /** For `unanswered`: shows what has become of something that nobody answered. Lists do so by themselves. */
   protected async checkOutcome(content: Content<any>) {
     await this.busy.during(content.retry(), '刷新中');
     if (!content.errorText && !this.isUnsent) this.inDoubt = false;

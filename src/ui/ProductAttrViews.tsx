@@ -32,6 +32,7 @@ export function ProductAttr<Row>(props: MaybeRow<ProductAttrProps<Row>>) {
               { minHeight: height },
               column.style ? styles.own : styles.half,
               column.isflex && styles.grows,
+              column.renderOther && styles.toEnd,
               column.style,
               column.otherStyle,
               view.rowItemStyle,
@@ -98,5 +99,7 @@ const styles = StyleSheet.create({
   half: { minWidth: '50%' },
   own: { minWidth: '25%' },
   grows: { flexGrow: 1 },
+  // What stands behind the value can end where the card does.
+  toEnd: { paddingRight: 0 },
   text: { flexShrink: 1 },
 });

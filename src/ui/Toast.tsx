@@ -10,7 +10,7 @@ interface Message {
 }
 
 /** How long a text stays: time enough to read it. */
-const readingTime = (text: string) => Math.max(1000, 100 * text.length);
+const readingTime = (text: string) => Math.max(1000, 150 * text.length);
 
 /** A toast of its own for the inside of a modal: the last child of its content, reached through a reference. */
 export class ToastView extends Component<{}, { message?: Message }> {

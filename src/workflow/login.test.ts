@@ -1,18 +1,12 @@
-import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../backend/service';
 import { backend, callsTo } from '../../tests/backend';
+import { logIn } from '../../tests/systems';
 import { WorkflowTools } from '.';
 
-const logIn = async (who: number) => {
-  const token = backend.world.login(backend.world.people[who]!);
-  await setStorage('token', token);
-  return token;
-};
-
 test('what a new user sends goes out in his name, though his login to the service failed at first', async () => {
-  await logIn(0);
+  await logIn('u1');
   const first = await WorkflowTools.getWorkflowToken();
-  const token = await logIn(1);
+  const token = await logIn('u2');
   backend.faults.answer('aliTokenLogin', refuse('服务器繁忙'));
   expect(await WorkflowTools.getWorkflowToken()).toMatchObject({ ok: false });
   await WorkflowTools.fetchHttpData(first.ok ? first.data.urls.needToDoCount : '');

@@ -1,9 +1,9 @@
 import { withQuery } from '@/base/net/address';
-import type { Pending } from '@/base/outcome';
+import { failure, pending, success, type Pending } from '@/base/outcome';
 import { fetchHttpData } from './fetchHttpData';
 import { mainUrl } from './login';
 import { tokenKeyOf, type WorkflowProcess } from './process';
-import type { WorkflowUrls } from './records';
+import type { WorkflowTemplateField, WorkflowUrls } from './records';
 import { workflowUrls, type WorkflowUrlTable } from './urls';
 
 /** An instance call under the names of both protocols: its path in the endpoint table, and its action. */
@@ -66,3 +66,14 @@ export function callWorkflow<T>(protocol: Protocol, call: WorkflowCall, forms: C
   const { address, body } = workflowRequest(protocol, call, forms);
   return fetchHttpData<T>(address, protocol.tokenKey, body ? 'post' : 'get', '', body);
 }
+
+/** The fields of a template. Without any an empty application could be sent, so a reply that has none has failed. */
+export const loadTemplate = (protocol: Protocol, templateId: string, instanceId?: string | number) =>
+  pending<WorkflowTemplateField[]>(async () => {
+    const fields = await callWorkflow<WorkflowTemplateField[] | null>(protocol, 'formFields', {
+      query: { templateId, instanceId: instanceId || undefined },
+      data: { templateId },
+    });
+    if (!fields.ok) return fields;
+    return fields.data?.length ? success(fields.data) : failure('数据格式错误');
+  });

@@ -1,12 +1,11 @@
 import { onEvent } from '@/base/events';
 import { addLabels } from '@/base/labels';
 import { settings } from '@/base/settings';
-import { ownKey, setRecord, setStorage } from '@/base/storage/store';
+import { ownKey, setRecord } from '@/base/storage/store';
 import { backend, requests } from '../../tests/backend';
+import { logIn } from '../../tests/systems';
 import { WorkflowTools, type WorkflowTarget } from '.';
 import { WorkflowApi } from './WorkflowApi';
-
-const logIn = () => setStorage('token', backend.world.login(backend.world.people[0]!));
 
 test('a login serves the calls after it', async () => {
   expect(await WorkflowTools.getWorkflowToken()).toMatchObject({ ok: false, text: '请登录' });

@@ -13,11 +13,11 @@ export const paymentTabs = [
   { menuname: '开票', keyName: 'invoice', menuModId: 73 },
 ];
 
-const header = [
-  { headerName: '请款时间', field: 'paymentRequestTime' },
+const headerOf = (tab: string) => [
+  { headerName: `${tab}时间`, field: 'paymentRequestTime' },
   { headerName: '资料类型', field: 'dataType' },
   { headerName: '付款比例', field: 'payProportion' },
-  { headerName: '请款金额', field: 'requestAmount' },
+  { headerName: `${tab}金额`, field: 'requestAmount' },
   { headerName: '签字金额', field: 'signAmount' },
   { headerName: '签字资料状态', field: 'auditStatusName' },
   { headerName: '结算书资料状态', field: 'settlementAuditStatusName' },
@@ -57,9 +57,12 @@ export const payments = service(
     const payments = records(world, 'projectPayments', () => seed(world), {
       filters: ['auditStatus', 'settlementAuditStatus'],
     });
-    const found = ({ value }: Call) =>
+    const tabOf = ({ value }: Call) =>
+      paymentTabs.find(({ menuModId }) => `${menuModId}` === value('menuId'))!;
+    const found = (call: Call) =>
       payments.all().filter(({ auditStatus, settlementAuditStatus, projectXh, paymentRequestTime: day }) => {
-        const kind = paymentTabs.find(({ menuModId }) => `${menuModId}` === value('menuId'))!.keyName;
+        const { value } = call;
+        const kind = tabOf(call).keyName;
         const [start, end] = [value(`${kind}StartDate`), value(`${kind}EndDate`)];
         return (
           projectXh === value('projectXh') &&
@@ -77,7 +80,12 @@ export const payments = service(
         const requestAmount = rows.reduce((sum, row) => sum + row.requestAmount, 0);
         if (list.length && page * size >= rows.length)
           list.push({ paymentRequestTime: '合计', requestAmount });
-        return { list, header, total: rows.length, auth: { isAttachmentDownload: 1 } };
+        return {
+          list,
+          header: headerOf(tabOf(call).menuname),
+          total: rows.length,
+          auth: { isAttachmentDownload: 1 },
+        };
       }),
       dropDownUrl: () => Object.entries(states).map(([value, label]) => ({ label, value: Number(value) })),
       detailUrl: payments.detail,

@@ -72,4 +72,4 @@ test('a late answer counts as well: the pass is over, and the face is asked for 
   release();
   await see('立即拍照');
   expect(await getAsyncStorage('facePassToken')).toBeNull();
-}, 15000);
+});

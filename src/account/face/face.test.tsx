@@ -6,8 +6,8 @@ import { PluginList } from '@/base/native/PluginList';
 import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import { LayerHost } from '@/ui/overlay/LayerHost';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, tap } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { press, see, seeNot, tap } from '../../../tests/app';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
 import { FacadePopup } from './FacadePopup';
 
 jest.mock('expo-image-picker');
@@ -23,17 +23,11 @@ async function ask(need: object) {
       <FacadePopup ref={popup} />
     </LayerHost>,
   );
-  backend.faults.answer('isNeedCompareFace', Response.json({ code: 0, data: need }));
+  backend.faults.answer('isNeedCompareFace', replyWith(need));
   const token = backend.world.login(backend.world.people[1]!);
   await act(async () => popup.current!.show({ token }, answered));
   return answered;
 }
-
-/** The camera opens once a second. */
-const takePhoto = async (button: string) => {
-  await act(() => new Promise((done) => setTimeout(done, 1000)));
-  await tap(button);
-};
 
 beforeEach(async () => {
   await disk.write(photo.uri, 'face');
@@ -51,7 +45,7 @@ test('a user from outside registers his face first; a photo that did not arrive 
   expect(answered.mock.calls).toEqual([[1]]);
   expect(callsTo('uploadFaceImageOuter')).toEqual([]);
 
-  await takePhoto('注册人脸');
+  await press('注册人脸');
   await see('人脸注册成功');
   expect((await callsTo('uploadFaceImageOuter')[0]!.json()).data.image).toEqual({
     fileId: expect.any(String),
@@ -59,12 +53,12 @@ test('a user from outside registers his face first; a photo that did not arrive 
     fileSize: 4,
   });
   expect(screen.queryByText('注册人脸')).toBeNull();
-  await takePhoto('立即拍照');
+  await press('立即拍照');
   await see(/人脸比对失败/);
-  await takePhoto('立即拍照');
+  await press('立即拍照');
   await seeNot('勾选即同意');
   expect(answered.mock.calls).toEqual([[1], [1], [0]]);
-}, 15000);
+});
 
 test('who will not show his face is logged out', async () => {
   await setStorage('token', 'u2.1');

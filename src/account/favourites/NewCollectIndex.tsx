@@ -25,7 +25,7 @@ export class NewCollectIndex extends Screen<NewCollectParams> {
   private readonly dataMenus = this.loads<CollectTab[]>(() => this.api.get(this.params.url));
 
   protected override renderContent() {
-    return this.renderLoadable(this.dataMenus, () => this.renderTabs(this.dataMenus.data!), '暂无收藏');
+    return this.renderLoadable(this.dataMenus, (dataMenus) => this.renderTabs(dataMenus), '暂无收藏');
   }
 
   private renderTabs(tabs: CollectTab[]) {

@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react
 import { nav } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { backend, replyWith, requests } from '../../../tests/backend';
 
 const url = 'http://localhost/demo/platform/favourites';
 const open = (as: string, initialPage = 0) =>
@@ -75,7 +75,7 @@ test('what the user does to a notice shows in its row', async () => {
 });
 
 test('nothing was ever collected', async () => {
-  backend.faults.answer('favourites', Response.json({ code: 0, data: [] }));
+  backend.faults.answer('favourites', replyWith([]));
   await open('u1');
   await see('暂无收藏');
 });

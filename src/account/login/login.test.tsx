@@ -1,24 +1,16 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { onEvent } from '@/base/events';
 import { disk } from '@/base/files/disk';
 import { PluginList } from '@/base/native/PluginList';
 import { nav } from '@/base/nav/nav';
 import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storage/store';
-import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { requests } from '../../../tests/backend';
 
 jest.mock('expo-image-picker');
 
-/** The button takes one press a second. */
-let waited = 0;
-const pressLogin = async () => {
-  const now = performance.now.bind(performance);
-  waited += 1000;
-  jest.spyOn(performance, 'now').mockImplementation(() => now() + waited);
-  await tap('登录');
-  jest.mocked(performance.now).mockRestore();
-};
+const pressLogin = () => press('登录');
 
 const stored = async () => [
   (await getAsyncStorage('token'))?.split('.')[0],
@@ -77,13 +69,12 @@ test('a face that fails once and then matches completes the login: the callback 
   await tap('立即拍照');
   await see('人脸比对失败: 照片不清晰，请重试');
   expect(await stored()).toEqual([undefined, null, ['13800000003']]);
-  await act(() => new Promise((done) => setTimeout(done, 1000)));
-  await tap('立即拍照');
+  await press('立即拍照');
   await screen.findByPlaceholderText('请输入注册手机号');
   expect(callback).toHaveReturnedWith('login');
   expect(callback).toHaveBeenCalledTimes(1);
   await seeNot('其他登录方式');
-}, 10000);
+});
 
 test('a login whose callback leads on does not stand in its way', async () => {
   await startApp({ at: 'login', params: { callback: () => nav.backToTabs('Community') } });

@@ -4,7 +4,7 @@ import { clearuserInfo } from '@/base/net/session';
 import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend } from '../../../tests/backend';
+import { backend, replyWith } from '../../../tests/backend';
 import { startSession } from '../login/session';
 import { openMyEntry } from './openMyEntry';
 
@@ -72,7 +72,7 @@ test('what failed to load is there when the user comes back to the tab', async (
 });
 
 test('a user without a profile is logged out, but not one who has logged in since', async () => {
-  const noProfile = () => Response.json({ code: 0, data: { userinfo: { nickname: '旧用户' }, items: [] } });
+  const noProfile = () => replyWith({ userinfo: { nickname: '旧用户' }, items: [] });
   await startApp({ as: 'u2' });
   const release = backend.faults.hold(centre);
   await tap('我的');

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
-import { see, startApp, tap, type } from '../../../tests/app';
+import { press, see, startApp, tap, type } from '../../../tests/app';
 import { callsTo, requests } from '../../../tests/backend';
 import { passwordProblem } from './passwordRule';
 
@@ -18,12 +18,6 @@ test.each<[string, string | false]>([
   expect(passwordProblem(password)).toBe(problem);
 });
 
-/** The button takes one press a second. */
-const confirm = async () => {
-  await act(() => new Promise((done) => setTimeout(done, 1000)));
-  await tap('确认');
-};
-
 const url = 'http://localhost/demo/platform/ucenter.php/Api/UCenter/updatepwd';
 
 test('a change of password: the match is checked first, a refusal says why and keeps the fields', async () => {
@@ -31,21 +25,21 @@ test('a change of password: the match is checked first, a refusal says why and k
   await type('请输入旧密码', 'wrong');
   await type(/请输入新密码/, 'a_b');
   await type('请确认新密码', 'a_c');
-  await confirm();
+  await press('确认');
   await see('两次输入的密码不相同');
   await type('请确认新密码', 'a_b');
-  await confirm();
+  await press('确认');
   await see(length);
   expect(callsTo('updatepwd')).toEqual([]);
   await type(/请输入新密码/, 'abc123');
   await type('请确认新密码', 'abc123');
-  await confirm();
+  await press('确认');
   await see('修改密码失败,失败原因:旧密码错误');
   await type('请输入旧密码', '123456');
-  await confirm();
+  await press('确认');
   await see('修改密码成功');
   await waitFor(() => expect(nav.current()).toBe('tabmain'));
-}, 15000);
+});
 
 test('a lost password is replaced with a code sent to the phone', async () => {
   await startApp({ at: 'findPwd' });
@@ -66,4 +60,4 @@ test('a lost password is replaced with a code sent to the phone', async () => {
   fireEvent.click(screen.getByText('登录即代表同意'));
   await tap('登录');
   await see('登录成功');
-}, 10000);
+});

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import * as constants from '@/base/constStr';
 import { nav } from '@/base/nav/nav';
 import { getAsyncStorage, getRecord, setRecord } from '@/base/storage/store';
@@ -30,13 +30,11 @@ test('a deletion logs out and forgets the phone, a refused one changes nothing',
   await answer('否');
   backend.faults.answer('UCenter/logout', refuse('账号下有未完成的订单'));
   await answer('是');
-  await act(() => new Promise((done) => setTimeout(done, 1500)));
   expect(deletions()).toEqual([]);
   await see('账号下有未完成的订单');
   expect(await getAsyncStorage('token')).toMatch(/^u1/);
 
   await answer('是');
-  await act(() => new Promise((done) => setTimeout(done, 2000)));
   await see('注销成功!');
   expect(deletions()).toHaveLength(2);
   await waitFor(() => expect(nav.current()).toBe('tabmain'));

@@ -1,9 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { setRecord } from '@/base/storage/store';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import { dealerAccountUrls } from '../../../backend/account/dealerAccounts';
-import { see, seeNot, startApp, tap } from '../../../tests/app';
+import { press, see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
 
 const urls = () => {
@@ -26,12 +25,6 @@ test('the parent account comes with a fresh token in place of one that has expir
   ]);
 });
 
-const save = async () => {
-  // One press in three seconds, whichever screen the button is on.
-  bottomLock.free();
-  await tap('确认');
-};
-
 test('a sub-account is added, found, changed and deleted', async () => {
   await startApp({ as: 'u2', at: 'childAccount', params: { url: urls().childAccount } });
   await see('王店长');
@@ -40,14 +33,14 @@ test('a sub-account is added, found, changed and deleted', async () => {
   const fill = (input: HTMLElement, value: string) =>
     act(async () => void fireEvent.change(input, { target: { value } }));
   await see('权限选择');
-  await save();
+  await press('确认');
   await see('请输入客户姓名');
   await fill(name(), '赵会计');
   await fill(screen.getAllByPlaceholderText('必填')[1]!, '13700000001');
-  await save();
+  await press('确认');
   await see('请选择客户权限');
   for (const right of ['下单', '查看余额', '下单']) await tap(right);
-  await save();
+  await press('确认');
   await see('添加成功！');
   await see('赵会计');
   expect(await callsTo('/accounts/save')[0]!.json()).toEqual({
@@ -63,7 +56,7 @@ test('a sub-account is added, found, changed and deleted', async () => {
   await tap('修改');
   await screen.findByDisplayValue('赵会计');
   await fill(name(), '赵出纳');
-  await save();
+  await press('确认');
   await see('修改成功');
   await see('赵出纳');
   await tap('删除');
@@ -72,4 +65,4 @@ test('a sub-account is added, found, changed and deleted', async () => {
   await seeNot('赵出纳');
   await fill(search, '');
   await see('王店长');
-}, 15000);
+});

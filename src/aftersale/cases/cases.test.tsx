@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { enterAfterSale, openAfterSale, submit } from '../../../tests/aftersale';
-import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
+import { enterAfterSale, openAfterSale } from '../../../tests/aftersale';
+import { press, scrollToEnd, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { getCheckButtonColor } from './sporadicStatus';
 
@@ -49,7 +49,7 @@ test('a declarer accepts a repair, and sees his verdict', async () => {
   await tapTwice('验收');
   await see('已经解决了吗？');
   for (const text of ['请选择验收意见！', '请评价服务态度！', '请评价维修质量！', '请评价维修速度！']) {
-    await submit();
+    await press('提交');
     await see(text);
     if (text.includes('意见')) await tap('已解决');
     else
@@ -62,9 +62,9 @@ test('a declarer accepts a repair, and sees his verdict', async () => {
   await tapLabel('5星', 2);
   await tap('未解决');
   backend.faults.answer('/evaluateOut', refuse('服务器繁忙'));
-  await submit();
+  await press('提交');
   await see('服务器繁忙');
-  await submit();
+  await press('提交');
   await see('操作成功');
   await seeNot('已经解决了吗？');
   const [, sent] = await bodiesTo('/evaluateOut');

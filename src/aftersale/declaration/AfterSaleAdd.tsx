@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { today } from '@/base/tools/days';
 import type { CallOptions } from '@/kit/Api';
 import { loadInTurn } from '@/kit/loadInTurn';
 import type { Row } from '@/ui/form/rows';
@@ -14,7 +15,6 @@ import {
   handlingRows,
   siteRows,
   storedDeclaration,
-  today,
   type BatchDeclaration,
 } from './batchDeclaration';
 import { BatchDeclarationForm, type BatchDeclarationParams } from './BatchDeclarationForm';

@@ -1,3 +1,4 @@
+import { today } from '@/base/tools/days';
 import { loadInTurn } from '@/kit/loadInTurn';
 import { wholeNumber } from '@/kit/money';
 import type { Row } from '@/ui/form/rows';
@@ -11,7 +12,6 @@ import {
   handlingRows,
   siteRows,
   storedDeclaration,
-  today,
   type BatchDeclaration,
 } from './batchDeclaration';
 import { BatchDeclarationForm } from './BatchDeclarationForm';

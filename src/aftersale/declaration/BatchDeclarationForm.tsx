@@ -2,10 +2,11 @@ import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { Values } from '@/base/net/address';
 import { failure, pending, success, type Failure } from '@/base/outcome';
+import { today } from '@/base/tools/days';
 import { DialogModal } from '@/ui/DialogModal';
 import type { AfterSaleCaseRow } from '../cases/records';
 import type { AfterSaleEntryReply } from '../service';
-import { today, type BatchDeclaration } from './batchDeclaration';
+import type { BatchDeclaration } from './batchDeclaration';
 import { DeclarationForm, type DeclarationParams } from './DeclarationForm';
 
 type BatchCase = Pick<AfterSaleCaseRow, 'apply_id'> & Partial<AfterSaleCaseRow>;

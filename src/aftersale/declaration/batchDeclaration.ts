@@ -1,4 +1,3 @@
-import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { checkPhone } from '@/base/tools/phones';
 import type { Row } from '@/ui/form/rows';
@@ -24,8 +23,6 @@ export interface BatchDeclaration extends Evidence {
 }
 
 export const emptyDeclaration: BatchDeclaration = { ...noEvidence, apply_count: '', order_info: [] };
-
-export const today = () => Format(new Date(), 'yyyy-MM-dd');
 
 /** What a case may keep as a number, as a form holds it. */
 export const storedText = (value?: string | number | null) => (isDataValid(value) ? String(value) : '');

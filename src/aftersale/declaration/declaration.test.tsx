@@ -1,17 +1,29 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { nav } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
-import { enterAfterSale, openAfterSale, pickMedia, pickPhotos, submit } from '../../../tests/aftersale';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { enterAfterSale, openAfterSale } from '../../../tests/aftersale';
+import { fillAlbum, pickPhotos } from '../../../tests/album';
+import {
+  freeButtons,
+  press,
+  pressBack,
+  see,
+  seeNot,
+  startApp,
+  tap,
+  tapLabel,
+  tapTwice,
+  type,
+} from '../../../tests/app';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { handlingSteps } from '../handling/steps';
 import type { AfterSaleAddParams } from './AfterSaleAdd';
 
 jest.mock('expo-image-picker');
 
 const pickVideo = async (fileSize: number) => {
-  await pickMedia('添加视频', { fileName: 'door.mov', fileSize });
+  await fillAlbum({ fileName: 'door.mov', fileSize });
+  await tapLabel('添加视频');
   await tap('选择视频');
 };
 
@@ -50,7 +62,7 @@ const declare = async (customer: string) => {
 
 test('a case that was handled before is followed up with all that was filled in and uploaded', async () => {
   const params = await declare('浦江仙华店');
-  await submit();
+  await press('提交');
   await see('请上传举证图片!');
   await pickPhotos('1.jpg', '2.jpg');
   await pickVideo(50 * 1024 * 1024 + 1);
@@ -59,10 +71,10 @@ test('a case that was handled before is followed up with all that was filled in 
   await see('放弃选择');
 
   backend.faults.answer('/doors/upload', refuse('文件过大'));
-  await submit();
+  await press('提交');
   await see('文件过大');
   expect(callsTo('/applyAdd')).toEqual([]);
-  await submit();
+  await press('提交');
   await see('上一次流水已完成，请进行二次反馈');
   await tap('查看详情');
   await see('申报编号：');
@@ -70,10 +82,10 @@ test('a case that was handled before is followed up with all that was filled in 
   await see('上一次流水已完成，请进行二次反馈');
   await tap('二次反馈');
   await see('二次反馈申报');
-  await submit();
+  await press('提交');
   await see('请输入补充说明');
   await type('请输入补充说明', '仍有划痕');
-  await submit();
+  await press('提交');
   await waitFor(() => expect(callsTo('/check')).toHaveLength(1));
 
   const [{ data }] = await bodiesTo('/check');
@@ -101,14 +113,14 @@ test('a case that was handled before is followed up with all that was filled in 
   await see('二次反馈编辑');
   expect(screen.getByDisplayValue('仍有划痕')).toBeTruthy();
   await type('请输入补充说明', '仍有两道划痕');
-  await submit();
+  await press('提交');
   // The earlier case is one of a project.
   await see('请选择”质量问题明细1“-订单号！');
   await tap('手动填写');
   await type('请输入订单号..', 'DD2027010010');
   await tap('确定');
   await see('DD2027010010');
-  await submit();
+  await press('提交');
   await waitFor(() => expect(callsTo('/applyUpd')).toHaveLength(1));
   const [corrected] = await bodiesTo('/applyUpd');
   expect(corrected.data).toMatchObject({
@@ -121,7 +133,7 @@ test('a case that was handled before is followed up with all that was filled in 
 test('a case that is still handled stops another one, and the form stays', async () => {
   await declare('余杭临平店');
   await pickPhotos('1.jpg');
-  await submit();
+  await press('提交');
   await see(/SH20270301正在处理/);
   await tap('关闭');
   await see('新建申报');
@@ -132,7 +144,7 @@ test('quantities that do not fit are told before anything is sent', async () => 
   await declare('余杭临平店');
   await pickPhotos('1.jpg');
   await type('请输入申报总量', '2');
-  await submit();
+  await press('提交');
   await see('仅申报一个质量问题时，申报总量必须等于对应明细问题申报数量');
   expect(callsTo('/doors/upload')).toEqual([]);
 });
@@ -146,7 +158,7 @@ test('whoever corrects a case leaves its applicant and its orders alone, and sen
   await see('周敏');
   await see('外观问题-门扇-划伤');
   expect(screen.queryByText('选择订单')).toBeNull();
-  await submit();
+  await press('提交');
   await waitFor(() => expect(callback).toHaveBeenCalled());
   const [{ data }] = await bodiesTo('/applyUpd');
   expect(data).toMatchObject({ applyid: 'SH20270302', apply_user_name: '周敏', dept: '华东销售部' });
@@ -155,7 +167,7 @@ test('whoever corrects a case leaves its applicant and its orders alone, and sen
 });
 
 test('a case that did not arrive is not edited as an empty one', async () => {
-  backend.faults.answer('/editEcho', Response.json({ resultcode: 0, resultmsg: '', data: null }));
+  backend.faults.answer('/editEcho', replyWith(null));
   const urls = await enterAfterSale('u1');
   const params = {
     urls,
@@ -187,14 +199,14 @@ describe('an external user', () => {
 
   test('declares a door, sees it in his list, and declares the next one', async () => {
     await declareOutside();
-    await submit();
+    await press('提交');
     await see('申报数量不能大于订单数量');
     await tap('关闭');
     await type('请输入申报数量', '1.5');
-    await submit();
+    await press('提交');
     await see('输入的申报数量不符合规范！');
     await type('请输入申报数量', '1');
-    bottomLock.free();
+    freeButtons();
     await tapTwice('提交');
     await see('申报成功!');
     await see('LX20270424');
@@ -206,7 +218,7 @@ describe('an external user', () => {
     await seeNot('LX20270424');
     expect(screen.getByDisplayValue('陈国强')).toBeTruthy();
     expect(screen.getAllByRole<HTMLInputElement>('textbox').filter(({ value }) => value)).toHaveLength(1);
-    await submit();
+    await press('提交');
     await see('请选择省、市、区/县');
   });
 
@@ -223,7 +235,7 @@ describe('an external user', () => {
     await type('请输入订单总量', '6');
     await type('请输入期望解决办法', '更换');
     await pickPhotos('1.jpg');
-    await submit();
+    await press('提交');
     await see('申报成功!');
     await seeNot('二次反馈申报');
     const [{ data }] = await bodiesTo('/addOut');
@@ -239,7 +251,7 @@ describe('an external user', () => {
     await see('二次反馈编辑');
     await screen.findByDisplayValue('1');
     await type('请输入申报数量', '2');
-    await submit();
+    await press('提交');
     await see('修改成功!');
     const [{ data: changed }] = await bodiesTo('/updateUrl');
     expect(changed).toMatchObject({ applyId: 'LX20270405', applyCount: '2', images: data.images });
@@ -254,13 +266,13 @@ test('the older form sends problems and photos as they are stored, with the orde
   await see('外观问题-门扇-划伤');
   expect(screen.queryByLabelText('添加图片')).toBeNull();
   await type('请输入质量问题描述', '划痕');
-  await submit();
+  await press('提交');
   await see('请选择订单');
   await tap('手动填写');
   await type('请输入订单号..', ' DD2027010010 ');
   await tap('确定');
   await see('DD2027010010');
-  await submit();
+  await press('提交');
   await waitFor(() => expect(callsTo('/applyUpd')).toHaveLength(1));
   const [{ data }] = await bodiesTo('/applyUpd');
   expect(data).toMatchObject({ class_info: ['外观问题-门扇-划伤'], accident_level: '轻度' });

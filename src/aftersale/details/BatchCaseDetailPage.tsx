@@ -133,8 +133,7 @@ export class BatchCaseDetailPage extends CaseDetailScreen<CaseDetailParams> {
   }
 
   protected override renderContent() {
-    const { phase, data } = this.detail;
-    if (phase === 'loading') return this.renderCase(this.params.rowData ?? {});
-    return this.renderLoadable(this.detail, () => this.renderCase(data!));
+    if (this.detail.phase === 'loading') return this.renderCase(this.params.rowData ?? {});
+    return this.renderLoadable(this.detail, (row) => this.renderCase(row));
   }
 }

@@ -4,7 +4,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { refuse } from '../../../backend/service';
 import { enterAfterSale } from '../../../tests/aftersale';
 import { see, startApp, tap } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
 import type { SporadicCaseRow } from '../cases/records';
 import { copiedUsers, getLogInfo } from './caseLog';
 
@@ -86,7 +86,7 @@ test('a batch case that failed to load can be asked for again', async () => {
 test('a case opens although its service sends null for what nobody filled in', async () => {
   const urls = await enterAfterSale('u4');
   const data = { apply_id: 'SH1', detailsOfQualityProblems: [{ description: null, product_type: null }] };
-  backend.faults.answer('/getDetail', Response.json({ resultcode: 0, data }));
+  backend.faults.answer('/getDetail', replyWith(data));
   await startApp({ as: 'u4', at: 'AfterSaleDetail', params: { urls, rowData: { apply_id: 'SH1' } } });
   await see('质量问题明细1');
 });

@@ -1,9 +1,10 @@
 import { screen, waitFor } from '@testing-library/react';
 import * as questions from '@/ui/questions';
 import { refuse } from '../../../backend/service';
-import { choose, enterAfterSale, pickPhotos, submit } from '../../../tests/aftersale';
-import { see, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { enterAfterSale } from '../../../tests/aftersale';
+import { pickPhotos } from '../../../tests/album';
+import { choose, press, see, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import type { AfterSaleCaseRow } from '../cases/records';
 import { formatDefaultLabel } from './handling';
 import { costsOf } from './repairCosts';
@@ -58,7 +59,7 @@ test('the next handler and the entrusted department follow the way of handling',
 });
 
 test('a step of which nothing came can be asked for again', async () => {
-  backend.faults.answer('/doors/dropDown', Response.json({ resultcode: 0, resultmsg: '', data: null }));
+  backend.faults.answer('/doors/dropDown', replyWith(null));
   await openStep('业务主管审核');
   await see('数据格式错误');
   await tap('点击刷新');
@@ -89,19 +90,19 @@ test.each([
 test('who does not agree only says why, but the quantities must fit', async () => {
   const callback = await openStep('基地售后处理');
   await tap('不同意');
-  await submit();
+  await press('提交');
   await see('请输入详细原因说明..');
   await type('请输入详细原因说明..', '未见划痕 & 凹陷');
-  await submit();
+  await press('提交');
   await see('仅一个质量问题时，维修总量必须等于对应明细问题维修数量');
   await tap('关闭');
   expect(callsTo('/doors/check')).toEqual([]);
   await type('请输入维修总量', '2');
   backend.faults.answer('/doors/check', refuse('该步骤已处理'));
-  await submit();
+  await press('提交');
   await see('该步骤已处理');
   expect(callback).not.toHaveBeenCalled();
-  await submit();
+  await press('提交');
   await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
   expect(await sentStep()).toMatchObject({
     apply_id: 'SH20270303',
@@ -126,7 +127,7 @@ test.each([
   await choose('下一步处理人', '孙丽');
   for (const entry of entries) await type('请输入生产承担费用', entry);
   await see(total);
-  await submit();
+  await press('提交');
   await waitFor(() => expect(callback).toHaveBeenCalled());
   expect(await sentStep()).toMatchObject({
     produce_fee: entries.at(-1) || null,
@@ -138,11 +139,11 @@ test.each([
 test('costs are asked for problem by problem; what was uploaded goes out once', async () => {
   const callback = await openStep('维修费用登记');
   await tap('同意');
-  await submit();
+  await press('提交');
   await see('请输入“质量问题明细1”-处理具体措施！');
   await type('请输入处理具体措施..', '补漆');
   await type('请输入差旅费', '12.5');
-  await submit();
+  await press('提交');
   await see('请输入“质量问题明细1”-材料费！');
   for (const cost of ['材料费', '人工费', '运费', '其他费用']) await type(`请输入${cost}`, '3');
   await see('24.5');
@@ -150,7 +151,7 @@ test('costs are asked for problem by problem; what was uploaded goes out once', 
   await pickDay('处理完成日期', '2027-01-30');
   await see('处理完成日期必须大于处理开始日期');
   await pickDay('处理完成日期', '2027-02-01');
-  await submit();
+  await press('提交');
   await see('请上传现场验收附件!');
   await pickPhotos('receipt.jpg');
   await tapLabel('添加图片', 0);
@@ -160,12 +161,12 @@ test('costs are asked for problem by problem; what was uploaded goes out once', 
 
   const release = backend.faults.hold('/doors/upload');
   backend.faults.answer('/doors/upload', refuse('文件过大'));
-  await submit();
+  await press('提交');
   await waitFor(() => expect(callsTo('/doors/upload')).toHaveLength(2));
   release();
   await see('文件过大');
   expect(callsTo('/doors/check')).toEqual([]);
-  await submit();
+  await press('提交');
   await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
   expect(callsTo('/doors/upload')).toHaveLength(3);
   expect(await sentStep()).toMatchObject({
@@ -197,7 +198,7 @@ test('copies go to people of the base that takes the case', async () => {
   await choose('责任环节', '运输');
   await choose('下一步处理人', '孙丽');
   await tap('同意');
-  await submit();
+  await press('提交');
   await waitFor(() => expect(callback).toHaveBeenCalled());
   expect(await sentStep()).toMatchObject({
     baseid: 2,
@@ -210,10 +211,10 @@ test('copies go to people of the base that takes the case', async () => {
 test('the applicant ends a case with his rating', async () => {
   const callback = await openStep('申请人评价');
   await tap('同意');
-  await submit('结束流程');
+  await press('结束流程');
   await see('请评价服务态度！');
   for (const which of [0, 1, 2]) await tapLabel('5星', which);
-  await submit('结束流程');
+  await press('结束流程');
   await waitFor(() => expect(callback).toHaveBeenCalled());
   expect((await sentStep()).evaluation).toEqual({
     service: '10',
@@ -226,10 +227,10 @@ test('the applicant ends a case with his rating', async () => {
 
 test('the older form has everything in the path and wants the way of handling alone', async () => {
   const callback = await openStep('基地售后处理', {}, 'AfterSaleOpera');
-  await submit();
+  await press('提交');
   await see('请选择生产处理方式!');
   await choose('生产处理方式', '生产部门维修');
-  await submit();
+  await press('提交');
   await waitFor(() => expect(callback).toHaveBeenCalled());
   expect(callsTo('/dropDown')[0]!.url).toMatch(
     /\/dropDown\/applyid\/SH20270303\/stepid\/3\/token\/afterSale-/,

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { choose, enterAfterSale, submit } from '../../../tests/aftersale';
-import { see, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { enterAfterSale } from '../../../tests/aftersale';
+import { choose, press, see, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo } from '../../../tests/backend';
 import type { SporadicCaseRow } from '../cases/records';
 
@@ -15,7 +15,7 @@ async function openReview(row: Partial<SporadicCaseRow>) {
     params: { urls, rowData, applyId: rowData.applyId, callback },
   });
   return async (text = '提交') => {
-    await submit(text);
+    await press(text);
     await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
     const [{ data }] = await bodiesTo('/reviewOut');
     return data;
@@ -24,7 +24,7 @@ async function openReview(row: Partial<SporadicCaseRow>) {
 
 test('a manager who agrees names the order, and one who does not need not', async () => {
   const send = await openReview({ checkAuth: 1 });
-  await submit();
+  await press('提交');
   await see('请选择订单');
   await tap('不同意');
   expect(await send()).toEqual({
@@ -61,12 +61,12 @@ test('the cost begins with what the case has, and a list that failed is asked fo
 test('the finance bears the cost in one of two ways, or says why not', async () => {
   const send = await openReview({ checkAuth: 3 });
   await tap('同意');
-  await submit();
+  await press('提交');
   await see('请选择费用承担方式');
   await tap('部门承担费用');
   await tap('不同意');
   expect(screen.queryByText('费用承担方式')).toBeNull();
-  await submit();
+  await press('提交');
   await see('请输入详细原因说明...');
   await type('请输入详细原因说明..', '凭证不全');
   expect(await send()).toEqual({ applyId: 'LX20270402', result: '不同意', checkRemark: '凭证不全' });

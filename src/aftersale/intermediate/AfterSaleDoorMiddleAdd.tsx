@@ -1,6 +1,6 @@
-import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
+import { today } from '@/base/tools/days';
 import { loadInTurn } from '@/kit/loadInTurn';
 import type { Row } from '@/ui/form/rows';
 import { typedNumber } from '@/ui/form/numbers';
@@ -82,7 +82,7 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
   );
 
   override form = this.rowForm<Declaration>(
-    { ...noEvidence, ...this.storedValues(), applyDate: Format(new Date(), 'yyyy-MM-dd') },
+    { ...noEvidence, ...this.storedValues(), applyDate: today() },
     (declaration) => [
       ...this.applicantRows(declaration),
       ...this.productRows(declaration),

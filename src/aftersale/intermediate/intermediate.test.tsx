@@ -1,9 +1,9 @@
 import { screen, waitFor } from '@testing-library/react';
 import * as questions from '@/ui/questions';
 import { refuse } from '../../../backend/service';
-import { choose, pickPhotos, submit } from '../../../tests/aftersale';
-import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { pickPhotos } from '../../../tests/album';
+import { choose, press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 import type { DoorMiddleUrls } from '../service';
 import { getDescLabel, roleOf } from './caseProgress';
@@ -80,10 +80,10 @@ test('a case is declared, and waits for whom its applicant chose', async () => {
   await type('请输入申报数量单位', '桶');
   await choose('质量问题分类', '性能不合格');
   await type('请输入质量问题明细描述', '无');
-  await submit();
+  await press('提交');
   await see('请输入质量问题明细描述');
   await type('请输入质量问题明细描述', '结块');
-  await submit();
+  await press('提交');
   await see('请上传举证图片!');
   await pickPhotos('1.jpg', '2.jpg');
   await type('请输入预估损失', '300元');
@@ -99,10 +99,10 @@ test('a case is declared, and waits for whom its applicant chose', async () => {
   await tapLabel('清空抄送部门主管2');
 
   backend.faults.answer('/postImgUrl', refuse('文件过大'));
-  await submit();
+  await press('提交');
   await see('文件过大');
   expect(callsTo('/addApply')).toEqual([]);
-  await submit();
+  await press('提交');
   await see('申报成功!');
   await screen.findAllByText('部门主管审核(何海涛) - 待审核');
 
@@ -184,7 +184,7 @@ test.each<[string, Partial<AfterSaleDoorMiddleCaseRow>, object]>([
       params: { pageTitle: '修改', urls, rowData, isEdit: true, dropList, callback },
     });
     await choose('审批主管', '周敏');
-    await submit();
+    await press('提交');
     await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
     const { applyId, stepId, copyUser, copyUserOpt, ...kept } = stored;
     const [{ data }] = await bodiesTo('/updateApply');
@@ -215,7 +215,7 @@ test('a manager who got a copy and is gone is not dropped without a word', async
 test('a review that is still to come stands in the progress without a name and a result', async () => {
   const urls = (await enter('afterSaleDoorMiddle', '/aftersale/middle', 'u1')) as DoorMiddleUrls;
   const data = [{ taskName: '售后主管审核', checkUser: null, checkResult: null }];
-  backend.faults.answer('/logs', Response.json({ resultcode: 0, data }));
+  backend.faults.answer('/logs', replyWith(data));
   await startApp({ as: 'u1', at: 'AfterSaleDoorMiddleDetail', params: { urls, rowData: stored } });
   await see('售后主管审核');
   expect(screen.queryByText(/null/)).toBeNull();
@@ -226,22 +226,22 @@ test('the after-sales manager entrusts a case to its applicants, and chooses amo
   // 孙丽 is the manager whom this case waits for.
   await tap('审核');
   await see('售后主管审核');
-  await submit();
+  await press('提交');
   await see('请选择审核结果');
   await tap('不同意');
-  await submit();
+  await press('提交');
   await see('请输入审核备注..');
   await tap('同意');
   await choose('售后处理方式', '生产服务处理');
   await choose('下一步审核人', '刘芳');
   await choose('售后处理方式', '委托立项部门处理');
-  await submit();
+  await press('提交');
   await see('请选择被委托部门');
   await choose('被委托部门', '质检部');
-  await submit();
+  await press('提交');
   await see('请选择下一步审核人');
   await choose('下一步审核人', '周敏');
-  await submit();
+  await press('提交');
   await waitFor(() => expect(callsTo('/check')).toHaveLength(1));
   const [{ data }] = await bodiesTo('/check');
   expect(data).toMatchObject({
@@ -287,10 +287,10 @@ test('the production service corrects what was declared, and records time and co
   await choose('费用承担部门', '锁具分厂');
   await choose('下一步审核人', '孙丽');
   backend.faults.answer('/check', new Response('<html>502</html>', { status: 502 }));
-  await submit();
+  await press('提交');
   await waitFor(() => expect(callsTo('/middle/check')).toHaveLength(1));
   expect(callback).not.toHaveBeenCalled();
-  await submit();
+  await press('提交');
   await see(/^上次提交没有收到答复/);
   await tap('确定');
   await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));

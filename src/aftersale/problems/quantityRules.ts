@@ -1,5 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
-import { wholeNumber } from '@/kit/money';
+import { sum, wholeNumber } from '@/kit/money';
 import { getOrderNumTotal } from '../orders/orderLine';
 import { isRetail } from './detailChecks';
 import type { QualityProblemDetail } from './problemDetail';
@@ -26,22 +26,38 @@ export const repairedQuantities: QuantityWords = {
   problemsExceedOrders: '维修总量不能大于订单对应的申报数量总和',
 };
 
+interface Quantities {
+  /** Not a number as long as none was filled in: that is neither too large nor too small. */
+  total: number;
+  /** Of each problem. */
+  amounts: number[];
+  ordered: number;
+  /** Nothing can be more than was ordered. */
+  isBound: boolean;
+}
+
+/** The rule that quantities break, in the words of their form; empty where they keep all. */
+export function brokenRule({ total, amounts, ordered, isBound }: Quantities, words: QuantityWords) {
+  const ofProblems = sum(amounts);
+  if (isBound && total > ordered) return words.moreThanOrdered;
+  if (amounts.length === 1 && total !== ofProblems) return words.notTheOnlyOne;
+  if (amounts.length > 1 && total < Math.max(...amounts)) return words.lessThanLargest;
+  return isBound && ofProblems > ordered ? words.problemsExceedOrders : '';
+}
+
 /** What is wrong with a total for these problems; empty when nothing is. Retail doors are not held to their orders. */
-export function quantityProblem(
+export const quantityProblem = (
   total: unknown,
   details: QualityProblemDetail[],
   businessType: string | undefined,
   words: QuantityWords,
-) {
-  // A total that was not filled in is neither too large nor too small.
-  const all = isDataValid(total) ? wholeNumber(total) : NaN;
-  const amounts = details.map(({ apply_amount }) => wholeNumber(apply_amount));
-  const sum = amounts.reduce((before, amount) => before + amount, 0);
-  const ordered = getOrderNumTotal(details.flatMap(({ selectOrderList }) => selectOrderList));
-  const isBound = !isRetail(businessType);
-  if (isBound && all > ordered) return words.moreThanOrdered;
-  if (details.length === 1 && all !== sum) return words.notTheOnlyOne;
-  if (details.length > 1 && all < Math.max(...amounts)) return words.lessThanLargest;
-  if (isBound && sum > ordered) return words.problemsExceedOrders;
-  return '';
-}
+) =>
+  brokenRule(
+    {
+      total: isDataValid(total) ? wholeNumber(total) : NaN,
+      amounts: details.map(({ apply_amount }) => wholeNumber(apply_amount)),
+      ordered: getOrderNumTotal(details.flatMap(({ selectOrderList }) => selectOrderList)),
+      isBound: !isRetail(businessType),
+    },
+    words,
+  );

@@ -6,7 +6,7 @@ import { getAsyncStorage, setRecord, setStorage } from '@/base/storage/store';
 import { AppColor } from '@/base/theme';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, callsTo, requests } from '../../../tests/backend';
+import { backend, callsTo, replyWith, requests } from '../../../tests/backend';
 import { App } from '../App';
 import { checkIsNewYear } from './festive';
 
@@ -43,7 +43,7 @@ test.each([
 });
 
 test('the festive configuration turns the theme on, without the red dot', async () => {
-  backend.faults.answer('maincfg', Response.json({ resultcode: 0, data: { isNewYear: 2027, noreadcnt: 5 } }));
+  backend.faults.answer('maincfg', replyWith({ isNewYear: 2027, noreadcnt: 5 }));
   await startApp();
   expect(AppColor).toBe('#FF7979');
   expect(screen.queryByTestId('unread')).toBeNull();

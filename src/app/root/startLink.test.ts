@@ -1,19 +1,17 @@
 import { nav } from '@/base/nav/nav';
 import { openStartLink } from './startLink';
 
-const maker = 'http://localhost/demo/h5/news?id=1&page=2';
+const url = 'http://localhost/demo/h5/news?id=1&page=2';
+const page = encodeURIComponent(`commonWebPage?${new URLSearchParams({ url })}`);
 
 test.each([
   ['a screen with its parameters', 'showcase?section=NavBar', ['showcase', { section: 'NavBar' }]],
-  [
-    'a page of the maker',
-    `commonWebPage?${new URLSearchParams({ url: maker })}`,
-    ['commonWebPage', { url: maker }],
-  ],
+  ['a page of the maker', page, ['commonWebPage', { url }]],
   ['nothing that would send the login elsewhere', 'bindWx?url=HTTPS://a.cn/ticket', undefined],
-])('a link opens %s', (_, place, opened) => {
+  ['what it names, however it is written', '100%', ['100%', {}]],
+])('a link opens %s', (_, link, opened) => {
   const open = jest.spyOn(nav, 'openModule').mockImplementation(() => {});
-  window.location.hash = encodeURIComponent(place);
+  window.location.hash = link;
   openStartLink();
   expect(open.mock.calls[0]).toEqual(opened);
   open.mockRestore();

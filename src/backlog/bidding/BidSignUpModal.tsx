@@ -110,7 +110,7 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
         emitEvent('refJiyaList');
         return this.props.subSuccess();
       },
-      otherwise: (_, __, unanswered) => unanswered && this.props.checkOutcome(item),
+      unanswered: () => this.props.checkOutcome(item),
     });
   };
 

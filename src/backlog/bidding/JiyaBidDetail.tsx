@@ -109,7 +109,7 @@ export class JiyaBidDetail extends Screen<BidDetailParams> {
         emitEvent('refJiyaList');
         return this.refreshDetail();
       },
-      otherwise: (_, __, unanswered) => unanswered && this.checkDetail(),
+      unanswered: () => this.checkDetail(),
     });
 
   private readonly steps: Record<Step, (item: BidItem) => unknown> = {
@@ -199,10 +199,10 @@ export class JiyaBidDetail extends Screen<BidDetailParams> {
   protected override renderContent() {
     return (
       <>
-        {this.renderLoadable(this.item, () => (
+        {this.renderLoadable(this.item, (item) => (
           <>
-            {this.renderItem(this.item.data!)}
-            {this.renderButtons(this.item.data!)}
+            {this.renderItem(item)}
+            {this.renderButtons(item)}
           </>
         ))}
         <BidSignUpModal

@@ -59,8 +59,6 @@ export class JiyaBidJoinList extends Screen<BidJoinListParams> {
           <JoinBidRecordRow item={record} index={index} isPricing={isPricing} isMine={index === rank} />
         )}
         header={this.renderHead()}
-        footer={null}
-        onEndReached={() => {}}
       />
     );
   }

@@ -26,7 +26,7 @@ export class PaidanConfirm extends ListScreen<BidItem, PaidanConfirmParams> {
           this.list.update((items) => items.filter(({ id }) => id !== item.id));
           return this.goOn();
         },
-        otherwise: (_, __, unanswered) => unanswered && this.goOn(),
+        unanswered: () => this.goOn(),
       },
       item,
     );

@@ -64,8 +64,7 @@ export class JiyaFeeDetail extends Screen<{ rowData: JiyaFeeApplication }> {
   );
 
   protected override renderContent() {
-    return this.renderLoadable(this.detail, () => {
-      const { commoninfo, subitem } = this.detail.data!;
+    return this.renderLoadable(this.detail, ({ commoninfo, subitem }) => {
       const info = commoninfo ?? {};
       const products = subitem ?? [];
       return (
@@ -79,8 +78,6 @@ export class JiyaFeeDetail extends Screen<{ rowData: JiyaFeeApplication }> {
               {products.length > 0 && <Text style={styles.heading}>产品列表</Text>}
             </>
           }
-          footer={null}
-          onEndReached={() => {}}
         />
       );
     });

@@ -36,12 +36,12 @@ export class JiyaFeeExplain extends Screen<ExplainParams> {
         this.params.refreshCallback();
         this.back();
       },
-      otherwise: (_, __, unanswered) => unanswered && this.checkOutcome(this.detail),
+      unanswered: () => this.checkOutcome(this.detail),
     });
 
   protected override renderContent() {
-    return this.renderLoadable(this.detail, () => {
-      const info = this.detail.data?.commoninfo ?? {};
+    return this.renderLoadable(this.detail, ({ commoninfo }) => {
+      const info = commoninfo ?? {};
       return (
         <>
           <ScrollView contentContainerStyle={styles.page}>

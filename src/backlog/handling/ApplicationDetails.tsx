@@ -130,7 +130,7 @@ export class ApplicationDetails extends RowFormScreen<ReviewParams & { allowAudi
       this.params.callback?.();
       this.back();
     },
-    otherwise: (_, __, unanswered) => unanswered && this.checkOutcome(this.detail),
+    unanswered: () => this.checkOutcome(this.detail),
   });
 
   protected override renderFields() {

@@ -83,8 +83,6 @@ const listOf = (data: BacklogProduct[], Product: typeof ManualProduct) => () =>
       rows={data}
       drawRow={(product) => <Product product={product} />}
       header={<View style={styles.top} />}
-      footer={null}
-      onEndReached={() => {}}
     />
   ) : (
     LoadingViews.noDataContent('暂无数据')

@@ -25,11 +25,6 @@ async function price(product: string, amount: string) {
   await act(async () => void fireEvent.change(field, { target: { value: amount } }));
 }
 
-async function tapFirst(text: string) {
-  const [target] = await screen.findAllByText(text);
-  await act(async () => void fireEvent.click(target!));
-}
-
 async function begin() {
   await open();
   await tapLabel('添加');
@@ -165,7 +160,7 @@ test('what was picked by hand outlasts a search, a look at the scans and a full 
   await tap('手输');
   await press('提交');
   await see('请选择产品');
-  await tapFirst('防盗门一厂');
+  await tap('防盗门一厂', 0);
   await press('提交');
   await see('请输入产品销售单价');
   await price('古铜2150×960', '450');
@@ -180,7 +175,7 @@ test('what was picked by hand outlasts a search, a look at the scans and a full 
   await type('搜索关键字...', '左内开');
   await tapLabel('搜索');
   await seeNot(/右外开/);
-  await tapFirst('防盗门一厂');
+  await tap('防盗门一厂', 0);
   await price('仿铜雕花2050×960', '300');
   jest.spyOn(SqlCache.prototype, 'together').mockResolvedValueOnce(failure('存储空间不足'));
   await press('提交');
@@ -192,7 +187,7 @@ test('what was picked by hand outlasts a search, a look at the scans and a full 
 test('who rejects an application names nobody, and who passes it names the next one', async () => {
   await open('u4');
   const review = async (result: string) => {
-    await tapFirst('审核');
+    await tap('审核', 0);
     await tap(result);
     await press('提交');
     await see('请输入批复意见');

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { pending, success, type Outcome } from '@/base/outcome';
 import { SqlCache, type Statement } from '@/base/sqlite/SqlCache';
+import { now } from '@/base/tools/days';
 import { sum } from '@/kit/money';
 import { PrefixCache, prefixScans, prefixTypes, type PrefixProducts } from '@/scan';
 import { formatProInfoTitle, GradeTag, panelColumns } from '@/stock/parts';
@@ -109,7 +109,7 @@ export async function getData(): Promise<Outcome<PsczjyCacheData>> {
 
 /** Keeps what the user picked by hand, in place of all that he had picked before. */
 export const insetInputData = (products: BacklogProduct[]) => {
-  const time = Format(new Date(), 'yyyy-MM-dd hh:mm:ss');
+  const time = now();
   return cache.together([
     ['DELETE FROM Psczjy_Input'],
     ...products.map((product): Statement => [

@@ -5,11 +5,14 @@ export type Values = Record<string, unknown>;
 
 const isPresent = (value: unknown) => value !== undefined && value !== null;
 
+/** A text as one step of a path. Every address loses its steps "." and "..", so these get a blank behind them. */
+const asStep = (text: string) => encodeURIComponent(text).replace(/^\.{1,2}$/, '$&%20');
+
 /** `/page/1/pagesize/10`. An empty value would swallow the next name, so it is left out as well. */
 function pathPairs(pairs: Values) {
   return Object.entries(pairs)
     .filter(([, value]) => isDataValid(value))
-    .map(([name, value]) => `/${name}/${encodeURIComponent(String(value))}`)
+    .map(([name, value]) => `/${name}/${asStep(String(value))}`)
     .join('');
 }
 

@@ -20,11 +20,14 @@ const inQuery = new RegExp(`(${name}${sign('=', '3D')})[^&#"\\s]+`, 'gi');
 const inBase64 = /eyJ[\w+/=.-]{10,}/g;
 /** WeChat's code for one login. Short codes are those of replies and goods. */
 const weChatCode = /("code"\s*:\s*")[^"]{20,}/g;
-/** The number of an identity card, with a date of birth in it. What is percent-encoded may end in a digit in front of it. */
+/** The number of an identity card has a date of birth in it. The sign before it may be encoded, and end in a digit. */
 const idCard =
   /(?<=^|\W|%(?:25)*[\dA-F]{2})[1-9]\d{5}(?:19|20)\d{2}(?:0[1-9]|1[0-2])(?:0[1-9]|[12]\d|3[01])\d{3}[\dX](?!\w)/gi;
 
-/** Blanks passwords, codes, tokens and identity cards in an address, a JSON text or a text that holds such, and leaves the rest. */
+/**
+ * Blanks passwords, codes, tokens and identity cards in an address, a JSON text or a text that holds such, and leaves the
+ * rest.
+ */
 export const redact = (text: string) =>
   text
     .replace(inBase64, blank)

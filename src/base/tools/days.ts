@@ -16,6 +16,10 @@ const dayGetter = (find: (year: number, month: number, day: number) => Date) =>
     return asText ? Format(date, 'yyyy-MM-dd') : date;
   }) as DayGetter;
 
+/** As records and calls write it. */
+export const today = () => Format(new Date(), 'yyyy-MM-dd');
+export const now = () => Format(new Date(), 'yyyy-MM-dd hh:mm:ss');
+
 export const getCurrentMonthFirst = dayGetter((year, month) => new Date(year, month, 1));
 export const getCurrentMonthLast = dayGetter((year, month) => new Date(year, month + 1, 0));
 export const getLastMonthEndDay = dayGetter((year, month) => new Date(year, month, 0));

@@ -2,9 +2,10 @@ import { act, render } from '@testing-library/react';
 import { LayerToast } from '@/ui/Toast';
 import { refuse } from '../../../backend/service';
 import { see } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { backend, replyWith, requests } from '../../../tests/backend';
 import { disk } from '../files/disk';
 import { getfileManagerUrl, postImage as postAttachment } from '../files/fileService';
+import { sourceOf } from '../files/sources';
 import { postImage, postImageList, storeFile, submitAllPhotos, uploadImg } from './uploads';
 
 const { upload, imgview } = getfileManagerUrl();
@@ -28,8 +29,15 @@ test.each([
   ['an empty list', [], '', { ok: false }],
   ['no address for data', {}, 'base64', { ok: false }],
 ] as const)('a file that must arrive is stored only by %s', async (_, data, mode, expected) => {
-  backend.faults.answer('/api/file/upload', Response.json({ code: 0, data }));
+  backend.faults.answer('/api/file/upload', replyWith(data));
   expect(await storeFile(upload, '/documents/b.jpg', mode)).toMatchObject(expected);
+});
+
+test('a picture that went up as data is shown from it', async () => {
+  const data = 'data:image/png;base64,AAAA';
+  backend.faults.answer('/api/file/upload', replyWith(sent));
+  await storeFile(upload, data, 'base64');
+  expect(sourceOf(sent.url)).toBe(data);
 });
 
 test('in mode "all" a missing file stops no other and is told', async () => {
@@ -55,6 +63,7 @@ test('an attachment of a form comes back with its reference, or with the reason'
   const local = 'file:///documents/大门 #1.jpg';
   const { fileId, ...file } = (await postAttachment(upload, local)) as { fileId: string };
   expect(file).toEqual({ downloadUrl: imgview + fileId, originalFilename: '大门 #1.jpg', fileSize: 13 });
+  expect(sourceOf(imgview + fileId)).toBe(local);
   expect(await postAttachment(upload, { downloadUrl: '/none' })).toEqual({
     downloadUrl: '/none',
     err: '文件不存在',
@@ -64,7 +73,7 @@ test('an attachment of a form comes back with its reference, or with the reason'
 });
 
 test.each([
-  ['its data', Response.json({ code: 0, data: 'ok' }), 'ok'],
+  ['its data', replyWith('ok'), 'ok'],
   ['its refusal', Response.json({ code: -1, message: '图片太大' }), '图片太大'],
   ['a failure', new Response('{}', { status: 500 }), '图片上传失败'],
 ])('a picture sent past the request layer gives %s', async (_, reply, expected) => {

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
 import { backend, bodiesTo } from '../../../tests/backend';
@@ -12,15 +12,9 @@ async function open(isDirect?: boolean) {
   await see(isDirect ? 'CC2027100' : 'ZB2027200');
 }
 
-/** Both tabs have the same buttons, and goods have the same ones each. */
-const press = async (text: string, which = 0) => {
-  const found = await screen.findAllByText(text);
-  await act(async () => void fireEvent.click(found[which]!));
-};
-
 test('goods from the factory are accepted together, all for the customer of their group', async () => {
   await open(true);
-  await press('防盗门一厂');
+  await tap('防盗门一厂', 0);
   await screen.findAllByText(/^数量:/);
   await tapLabel('编辑客户');
   await tap('白丽华');
@@ -44,13 +38,13 @@ test('goods from the factory are accepted together, all for the customer of thei
 test('picked groups are accepted or moved on as the server has them, but for the address of their goods', async () => {
   await open();
   await tapLabel('选择', 0);
-  await press('确认验收');
+  await tap('确认验收', 0);
   await see('验收成功');
   await seeNot('ZB2027200');
   await seeNot('验收成功');
 
   await tapLabel('选择', 0);
-  await press('一键出库');
+  await tap('一键出库', 0);
   await tap('调拨支出');
   await tap('确定');
   await see('请选择部门');
@@ -78,9 +72,9 @@ test('picked groups are accepted or moved on as the server has them, but for the
 test('a split travels with its goods, whether they are accepted or their group is saved', async () => {
   await open();
   await tap('经营部验收');
-  await press('金华经营部');
+  await tap('金华经营部', 0);
   await screen.findAllByText(/^数量:/);
-  await press('拆分', 1);
+  await tap('拆分', 1);
   await tapLabel('新增行');
   const quantities = screen.getAllByPlaceholderText('数量');
   for (const quantity of quantities) fireEvent.change(quantity, { target: { value: '1' } });

@@ -13,15 +13,10 @@ async function open() {
 
 const noted = async () => (await screen.findByPlaceholderText<HTMLTextAreaElement>('输入收支明细')).value;
 
-const press = async (text: string, which = 0) => {
-  const found = await screen.findAllByText(text);
-  await act(async () => void fireEvent.click(found[which]!));
-};
-
 test('balances are taken out or sold, and each action remembers its own choice', async () => {
   await open();
   await tapLabel('选择', 0);
-  await press('一键出库');
+  await tap('一键出库', 0);
   await tap('其他支出');
   await tap('铺货转销售');
   await type('输入收支明细', "客户退回&'");
@@ -30,7 +25,7 @@ test('balances are taken out or sold, and each action remembers its own choice',
   await seeNot('一键出库成功');
 
   await tapLabel('选择', 0);
-  await press('一键销售');
+  await tap('一键销售', 0);
   await tap('确定');
   await see('请选择销售方式');
   expect(await noted()).toBe('');
@@ -41,7 +36,7 @@ test('balances are taken out or sold, and each action remembers its own choice',
   await see('一键销售成功');
 
   await tapLabel('选择', 0);
-  await press('一键出库');
+  await tap('一键出库', 0);
   expect(await noted()).toBe("客户退回&'");
   await pressBack();
 
@@ -73,7 +68,7 @@ test('income types that did not come are asked for again where they are needed',
   await open();
   await see('收入类别获取失败！网络超时');
   await tapLabel('选择', 0);
-  await press('一键出库');
+  await tap('一键出库', 0);
   await see('铺货收回');
   expect(callsTo('getIncomeType')).toHaveLength(4);
 });
@@ -83,7 +78,7 @@ test('goods of a balance go out with what was changed of them, under the type of
   await tap('暂存商品');
   await tap('杭州经营部');
   await screen.findAllByText(/^数量:/);
-  await press('编辑');
+  await tap('编辑', 0);
   fireEvent.change(await screen.findByLabelText('计提安装费'), { target: { value: '45' } });
   await tap('确定');
   await tap('选择经手人');

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { colours } from '@/ui/colours';
+import { across } from '@/ui/gradients';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
@@ -10,12 +11,7 @@ import type { CardEntry } from './entries';
 /** One of the two main entries of the base general store. */
 export const StoreCard = ({ entry, onPress }: { entry: CardEntry; onPress(): void }) => (
   <Touch onPress={onPress} style={styles.card}>
-    <LinearGradient
-      colors={entry.colors}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 0 }}
-      style={StyleSheet.absoluteFill}
-    />
+    <LinearGradient colors={entry.colors} {...across} style={StyleSheet.absoluteFill} />
     <View style={styles.words}>
       <View style={styles.head}>
         <Text style={styles.title}>{entry.title}</Text>

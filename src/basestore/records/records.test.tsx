@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { see, startApp, tap } from '../../../tests/app';
 import { bodiesTo } from '../../../tests/backend';
 import { baseStoreUrls, stockMenu } from '../../../tests/stock';
@@ -25,8 +25,7 @@ test('the records of the store are narrowed to kinds of business, and lead to th
   ]);
   expect(bodies[0]).toMatchObject({ page: 1, pageSize: 20, token: expect.any(String) });
 
-  const [refused] = await screen.findAllByText('失败 1');
-  await act(async () => void fireEvent.click(refused!));
+  await tap('失败 1', 0);
   await see('提交成功/3');
   await see('M3101001');
   await see('条码已入库');

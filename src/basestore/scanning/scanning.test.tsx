@@ -3,7 +3,7 @@ import { nav } from '@/base/nav/nav';
 import type { HQtrunkData, StockTypeSelection } from '@/stock/parts';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { baseStoreUrls } from '../../../tests/stock';
 import { attributeText, failGroups } from './submitReply';
 
@@ -101,7 +101,7 @@ test('each reason can be entered again by itself', async () => {
   await scan('M10010001', 'M10010002', 'M10010003');
   await see('匹配成功/3');
   await price(0, '10');
-  backend.faults.answer('saveInOutRecordUrl', Response.json({ resultcode: 0, data: reply }));
+  backend.faults.answer('saveInOutRecordUrl', replyWith(reply));
   await tap('完成');
   await see('条码已作废/2');
   await tap('重新录入');

@@ -1,6 +1,5 @@
-import { Format } from '@/base/constStr';
 import type { Urls } from '@/base/records';
-import { getCurrentMonthFirst } from '@/base/tools/days';
+import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import { PricedGoods, StockHead, type EffectiveType, type PricedGoodsParams } from '@/stock/parts';
 import { keepsUnsent, losesGoods } from '@/ui/keepsUnsent';
 import { PeriodBar } from '@/ui/PeriodBar';
@@ -31,7 +30,7 @@ export class StorageList extends PricedGoods<StoredGoods, PriceEdits, StorageLis
       searchKey: '',
       inStock: false,
       startDate: getCurrentMonthFirst(true),
-      endDate: Format(new Date(), 'yyyy-MM-dd'),
+      endDate: today(),
     },
     load: ({ page, pagesize, searchKey, inStock, ...period }) =>
       this.api.get<StoragePage>(this.kind === 'income' ? 'getInOutDetailUrl' : 'getInitialBalanceUrl', {

@@ -1,18 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, startApp, tap } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { baseStoreUrls, scan } from '../../../tests/stock';
+import { logIn } from '../../../tests/systems';
 
 const open = async (pageType: string) => {
   await startApp({ as: 'u1', at: 'BaseStoreStorage', params: { urls: await baseStoreUrls(), pageType } });
   await screen.findAllByText('更多');
-};
-
-const tapFirst = async (text: string) => {
-  const [first] = await screen.findAllByText(text);
-  await act(async () => void fireEvent.click(first!));
 };
 
 const queries = (part: string) =>
@@ -21,19 +16,19 @@ const queries = (part: string) =>
 test('the stock tells how much there is, and leaves out what is gone', async () => {
   await open('kucun');
   await screen.findAllByText(/^总数:\d+$/);
-  await tapFirst('只查看有库存的数据');
+  await tap('只查看有库存的数据', 0);
   await waitFor(() => expect(queries('getInitialBalanceUrl')).toHaveLength(3));
   expect(queries('getInitialBalanceUrl').map(({ type, isCalcTotal }) => [type, isCalcTotal])).toEqual([
     ['1', 'true'],
     ['0', 'true'],
     ['1', 'false'],
   ]);
-  await tapFirst('更多');
+  await tap('更多', 0);
   await see('本月基地总库区域调拨价');
 });
 
 test('opening prices are amounts, stay after a failure, and wait for the scans of their half', async () => {
-  await setStorage('token', backend.world.login(backend.world.people[0]!));
+  await logIn();
   await scan(['M10010001'], 0, 'basestore');
   await open('qichu');
   const price = () => screen.getAllByLabelText<HTMLInputElement>('下月入库单价：')[0]!;
@@ -41,10 +36,10 @@ test('opening prices are amounts, stay after a failure, and wait for the scans o
   await fill('55.5');
   await fill('55.5a');
   backend.faults.answer('saveInitialBalanceUrl', refuse('本月已结账'));
-  await tapFirst('保存刷新');
+  await tap('保存刷新', 0);
   await see('本月已结账');
   expect(price().value).toBe('55.5');
-  await tapFirst('保存刷新');
+  await tap('保存刷新', 0);
   await see('提交完成');
   const [, { data }] = await bodiesTo('saveInitialBalanceUrl');
   expect(data).toHaveLength(20);

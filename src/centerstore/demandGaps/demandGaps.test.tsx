@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { scrollToEnd, see, seeNot } from '../../../tests/app';
+import { scrollToEnd, see, seeNot, tap } from '../../../tests/app';
 import { backend, bodiesTo } from '../../../tests/backend';
 import { openCenterStore } from '../../../tests/centerStore';
 
@@ -18,7 +18,7 @@ test('a gap that does not count moves to the other page, and both show all that 
     const marks = screen.getAllByText('无效数据');
     await act(async () => void fireEvent.click(marks[1]!));
   };
-  await act(async () => void fireEvent.click(screen.getAllByText('更多')[0]!));
+  await tap('更多', 0);
   await see('收起');
   backend.faults.answer('/changeinventorytype', refuse('服务器繁忙'));
   await move();

@@ -1,5 +1,5 @@
-import { Format } from '@/base/constStr';
 import { failure, pending, type Outcome } from '@/base/outcome';
+import { today } from '@/base/tools/days';
 import { Choice } from '@/kit/Choice';
 import type { Period } from '@/kit/period';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -34,7 +34,7 @@ function problemOf(filter: Partial<TicketQuery>) {
 export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord> {
   override title = '发货单据上传';
   protected override backend = 'stores' as const;
-  private readonly today = Format(new Date(), 'yyyy-MM-dd');
+  private readonly today = today();
   /** The plans whose papers the user has changed. */
   private readonly changes = this.uses(
     new Choice<PlanAttachmentsRecord, Pick<PlanAttachmentsRecord, 'fileList'>>(({ planno = '' }) => planno),

@@ -1,10 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { launchImageLibraryAsync } from 'expo-image-picker';
-import { disk } from '@/base/files/disk';
 import { Format } from '@/base/constStr';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { see, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { fillAlbum } from '../../../tests/album';
+import { press, see, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 
 jest.mock('expo-image-picker');
@@ -18,23 +16,11 @@ const open = async () => {
   await see('XQ20270101046');
 };
 
-const submit = async () => {
-  bottomLock.free();
-  await tap('提交');
-};
+const submit = () => press('提交');
 
 /** Adds pictures to one of the plans, counted from the top. */
 const pickPictures = async (plan: number, ...names: string[]) => {
-  const assets = names.map((fileName) => ({
-    uri: `file:///${fileName}`,
-    mimeType: 'image/jpeg',
-    fileSize: 10,
-    width: 3,
-    height: 4,
-    fileName,
-  }));
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
-  for (const name of names) await disk.write(`/${name}`, 'picture');
+  await fillAlbum(...names);
   await tapLabel('添加图片', plan);
   await screen.findAllByLabelText(names.at(-1)!);
 };

@@ -64,9 +64,8 @@ export class CenterStorageIndex extends MenuListScreen<MenuEntry, CenterStorageI
   }
 
   protected override renderContent() {
-    return this.renderLoadable(this.setup, () => {
+    return this.renderLoadable(this.setup, ({ dept_name, userInfo }) => {
       if (this.params.planNo) return LoadingViews.loadingContent();
-      const { dept_name, userInfo } = this.setup.data!;
       return (
         <>
           <Greeting department={dept_name} name={userInfo?.name} />

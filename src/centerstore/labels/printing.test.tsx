@@ -3,9 +3,8 @@ import { emitEvent } from '@/base/events';
 import { EscPrinterModule } from '@/base/native/printer';
 import { failure, success } from '@/base/outcome';
 import { getRecord, setRecord } from '@/base/storage/store';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { press, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 import { readLabel } from './readLabel';
@@ -19,8 +18,7 @@ const open = async () => {
 };
 
 const print = async (...answers: string[]) => {
-  bottomLock.free();
-  await tap('打印');
+  await press('打印');
   for (const answer of answers) await tap(answer);
 };
 

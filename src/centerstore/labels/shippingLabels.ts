@@ -1,5 +1,5 @@
-import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { now } from '@/base/tools/days';
 import { dotsOf, fontOf } from './labelFonts';
 import type { LabelPageOptions, LabelRow, LabelTextItem } from './labelTable';
 
@@ -38,7 +38,7 @@ export function limitLine(text: Maybe<string>, size: number, width: number, most
   return [...lines.slice(0, most - 1), last + (size > 2 ? '…' : '……')];
 }
 
-const printTime = () => `打印时间:${Format(new Date(), 'yyyy-MM-dd hh:mm:ss')}`;
+const printTime = () => `打印时间:${now()}`;
 const counted = (count: Maybe<string>) => (isDataValid(count) ? String(count) : '');
 
 /** The label of one piece. */

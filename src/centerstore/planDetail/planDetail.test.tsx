@@ -15,7 +15,7 @@ test('a plan shows its papers, how far it is, and what was changed', async () =>
   await see('提交需求');
   await see('车牌号');
   expect(screen.queryByText('发货数量')).toBeNull();
-  await act(async () => void fireEvent.click(screen.getAllByText('更多')[0]!));
+  await tap('更多', 0);
   await see('发货数量');
 });
 

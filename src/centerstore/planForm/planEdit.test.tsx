@@ -1,24 +1,26 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
 import { getRecord, ownKey, setStorage } from '@/base/storage/store';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { pressBack, scrollToEnd, see, seeNot, tap, tapLabel, tapTwice, type } from '../../../tests/app';
+import {
+  press,
+  pressBack,
+  scrollToEnd,
+  see,
+  seeNot,
+  tap,
+  tapLabel,
+  tapTwice,
+  type,
+} from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { openCenterStore } from '../../../tests/centerStore';
 
 const title = '发货需求计划单';
 const first = 'XQ20270101045';
 
-const submit = async () => {
-  bottomLock.free();
-  await tap('提交');
-};
+const submit = () => press('提交');
 const boxes = () => screen.getAllByRole('checkbox');
-const press = async (label: string) => {
-  const button = (await screen.findAllByText(label))[0]!;
-  await act(async () => void fireEvent.click(button));
-};
 
 /** The tips of the day come once, and then close by themselves. */
 const noTips = () => setStorage('centerStorageTipsTime_u1' as 'centerStorageTipsTime', String(Date.now()));
@@ -46,7 +48,7 @@ test('what was chosen outlives a search, and the plan that is made of it shows a
 
   await tap('提交');
   await see('请选择计价方式');
-  await press('库房备货');
+  await tap('库房备货', 0);
   await tap('提交');
   await see('确认发货需求计划单');
   await submit();
@@ -99,7 +101,7 @@ test('a plan that is edited keeps its products, takes more, and brings back the 
   await see(first);
   await scrollToEnd();
   await waitFor(() => expect(callsTo('/getplanlist_url')).toHaveLength(2));
-  await press('编辑');
+  await tap('编辑', 0);
   await see('产品（共6件）');
   await tap('添加产品');
   await see('已选(3)');
@@ -115,7 +117,7 @@ test('a plan that is edited keeps its products, takes more, and brings back the 
   await act(async () => void fireEvent.click(change!));
   await tap('确定修改');
   await see(/^第\d项产品的锁把新配件不能为空$/);
-  await press('选择新锁把');
+  await tap('选择新锁把', 0);
   await tap('黑金把手');
   await tap('确定修改');
   await see('修改成功');
@@ -130,12 +132,12 @@ test('a plan that is edited keeps its products, takes more, and brings back the 
 test('a base changes quantities, not customers, and a plan without products is a question', async () => {
   await openCenterStore(title, 'u4');
   await see(first);
-  await press('变更');
+  await tap('变更', 0);
   await see('产品（共6件）');
   expect(screen.queryByPlaceholderText('请输入收货人姓名')).toBeNull();
-  for (let rest = 3; rest > 0; rest -= 1) {
+  for (const left of [2, 1, 0]) {
     await tap('删除');
-    await act(() => new Promise((done) => setTimeout(done, 100)));
+    await waitFor(() => expect(screen.queryAllByText('删除')).toHaveLength(left));
   }
   await see('产品（共0件）');
   await submit();
@@ -171,7 +173,7 @@ test('who goes back to the products after a lost answer is asked before the same
   await openPicker();
   await see('已选(0)');
   await act(async () => void fireEvent.click(boxes()[1]!));
-  await press('库房备货');
+  await tap('库房备货', 0);
   await tap('提交');
   await tap('自提');
   await tap('次日达');

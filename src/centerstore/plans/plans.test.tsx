@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { launchImageLibraryAsync } from 'expo-image-picker';
 import { Text } from 'react-native';
 import { emitEvent } from '@/base/events';
-import { disk } from '@/base/files/disk';
 import type { ScreenProps } from '@/base/nav/routes';
 import { setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
+import { pickPhotos } from '../../../tests/album';
 import {
   addScreens,
+  press,
   pressBack,
   scrollToEnd,
   see,
@@ -43,7 +43,7 @@ const asked = () =>
   });
 
 /** The button of a plan in the list. */
-const press = async (planno: string, button: string) => {
+const tapOn = async (planno: string, button: string) => {
   const card = (await see(planno)).parentElement!.parentElement!;
   const found = [...card.querySelectorAll('*')].filter((part) => part.textContent === button).at(-1)!;
   await act(async () => void fireEvent.click(found));
@@ -112,7 +112,7 @@ test('a change elsewhere brings back all rows that were shown, and scrolling goe
 describe('what can be done with a plan', () => {
   test('an audit is refused, passes, and is taken back with a reason that stays until it has served', async () => {
     await openCenterStore(title, 'u4');
-    await press(first, '审核');
+    await tapOn(first, '审核');
     backend.faults.answer('/check_plan_url', refuse('库存不足'));
     await type(/审核意见/, '同意');
     await tap('确定');
@@ -125,19 +125,17 @@ describe('what can be done with a plan', () => {
       checked_reason: '同意',
     });
 
-    await press(first, '取消审核');
+    await tapOn(first, '取消审核');
     await tap('确定');
     await see('请输入取消审核的原因！');
     await type('请输入取消审核原因', '数量有误');
     backend.faults.answer('/cancelCheck_url', refuse('该计划单已经装车不能取消审核'));
-    await act(() => new Promise((done) => setTimeout(done, 1000)));
-    await tap('确定');
+    await press('确定');
     await see('该计划单已经装车不能取消审核');
     await tap('确定');
     await tapLabel('关闭');
-    await press(first, '取消审核');
-    await act(() => new Promise((done) => setTimeout(done, 1000)));
-    await tap('确定');
+    await tapOn(first, '取消审核');
+    await press('确定');
     await waitFor(() => expect(callsTo('/cancelCheck_url')).toHaveLength(2));
     expect((await bodiesTo('/cancelCheck_url'))[1]).toEqual({ id: 2, cancel_check_reason: '数量有误' });
     await waitFor(() => expect(screen.queryByText('取消审核原因')).toBeNull());
@@ -145,11 +143,11 @@ describe('what can be done with a plan', () => {
 
   test('a base cancels it and gets it back', async () => {
     await openCenterStore(title, 'u4');
-    await press(first, '取消');
+    await tapOn(first, '取消');
     await see('是否确定取消该发货计划单?');
     await tap('确定');
     await see('操作成功');
-    await press(first, '恢复');
+    await tapOn(first, '恢复');
     await tap('确定恢复');
     await waitFor(() => expect(callsTo('/delete_plan_url')).toHaveLength(2));
     expect(callsTo('/delete_plan_url')[1]!.url).toContain('base=201&recovery=1');
@@ -162,14 +160,14 @@ describe('what can be done with a plan', () => {
     const urls = { getplanlist_url: baseData.url.getplanlist_url };
     await startApp({ as: 'u1', at: 'CenterStoragePlan', params: { urls, usertype, base: baseData.base } });
     for (const button of ['删除', '审核']) {
-      await press(first, button);
+      await tapOn(first, button);
       await see('暂无权限操作');
     }
   });
 
   test('its goods are scanned with the plan as a preset', async () => {
     await openCenterStore(title);
-    await press(first, '扫码发货');
+    await tapOn(first, '扫码发货');
     await see('扫码页面');
     expect(scan.planInfo).toMatchObject({
       planNumber: first,
@@ -188,42 +186,28 @@ describe('what can be done with a plan', () => {
 
 test('shipping tickets stay in the dialog until all of them have arrived', async () => {
   await openCenterStore(title, 'u4');
-  await press(first, '上传单据');
+  await tapOn(first, '上传单据');
   await tap('确定');
   await see('请选择文件！');
-  const assets = ['1.jpg', '2.jpg', '3.jpg'].map((fileName) => ({
-    uri: `file:///${fileName}`,
-    mimeType: 'image/jpeg',
-    fileSize: 10,
-    width: 3,
-    height: 4,
-    fileName,
-  }));
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
-  for (const { fileName } of assets) await disk.write(`/${fileName}`, 'picture');
-  await tapLabel('添加图片');
+  await pickPhotos('1.jpg', '2.jpg', '3.jpg');
   await tap('相册');
   await see('选择图片');
   await waitFor(() => expect(screen.getAllByLabelText('删除')).toHaveLength(3));
 
-  const submit = async () => {
-    await act(() => new Promise((done) => setTimeout(done, 1000)));
-    await tap('确定');
-  };
   backend.faults.answer('/file/upload', refuse('文件过大'));
-  await submit();
+  await press('确定');
   await see('1个文件上传失败，请重试！');
   expect((await bodiesTo('/saveplanfiles'))[0].data).toHaveLength(2);
   backend.faults.answer('/saveplanfiles', refuse('服务器繁忙'));
-  await submit();
+  await press('确定');
   await see('上传失败！服务器繁忙');
   expect(callsTo('/file/upload')).toHaveLength(4);
-  await submit();
+  await press('确定');
   await see('上传成功');
   await seeNot('选择图片');
   expect(callsTo('/file/upload')).toHaveLength(4);
   const [, , { data }] = await bodiesTo('/saveplanfiles');
   expect(data).toEqual(Array(3).fill(expect.objectContaining({ fileId: expect.any(String), uri: null })));
-  await press(first, '查看单据');
+  await tapOn(first, '查看单据');
   await see('1 / 3');
 });

@@ -40,17 +40,14 @@ const openPicker = async () => {
   await tapLabel('添加');
   await see('已选(0)');
 };
-/** One of many that read the same. */
-const press = (text: string, place = 0) =>
-  act(async () => void fireEvent.click(screen.getAllByText(text)[place]!));
 
 test('a price that is still typed is worked out first, and goes out with the next tap', async () => {
   productsOf(backend.world).all().splice(2);
   await openPicker();
-  await press('象牙白/右内开/2350*1200');
+  await tap('象牙白/右内开/2350*1200', 0);
   await see('已选(1)');
-  await press('按樘计价');
-  for (const place of [0, 1, 2]) await press('是', place);
+  await tap('按樘计价', 0);
+  for (const place of [0, 1, 2]) await tap('是', place);
   const price = screen.getAllByLabelText('成品销售单价(元/樘)')[0]!;
   await act(async () => price.focus());
   await act(async () => void fireEvent.change(price, { target: { value: '1500' } }));

@@ -1,4 +1,4 @@
-import { Format } from '@/base/constStr';
+import { today } from '@/base/tools/days';
 import { StoredList } from '@/kit/StoredList';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { InputSelectRow } from '@/ui/form/InputSelectRow';
@@ -43,7 +43,7 @@ export class CenterStorageCarRegistAdd extends RowFormScreen<CarRegistAddParams>
   form = this.rowForm<VehicleRecord>(
     {
       ...this.params.rowData,
-      lastUpdateDate: this.params.rowData?.lastUpdateDate || Format(new Date(), 'yyyy-MM-dd'),
+      lastUpdateDate: this.params.rowData?.lastUpdateDate || today(),
     },
     (record) => vehicleFields[`${this.params.pageLabel}Views`](record, this.ownRows),
   );

@@ -1,9 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import type { Urls } from '@/base/records';
 import { getRecord, ownKey } from '@/base/storage/store';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { scrollToEnd, see, startApp, tap, type } from '../../../tests/app';
+import { press, scrollToEnd, see, startApp, tap, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import type { CarRegistAddParams } from './CenterStorageCarRegistAdd';
 import type { VehicleRecord } from './vehicleRecords';
@@ -13,10 +12,7 @@ const urlsOf = (service = '/centerstore'): Urls => {
   return backend.world.urls(service);
 };
 
-const submit = async () => {
-  bottomLock.free();
-  await tap('提交');
-};
+const submit = () => press('提交');
 
 const openRegister = () =>
   startApp({ as: 'u4', at: 'CenterStorageCarRegist', params: { urls: urlsOf(), office_id: '201' } });

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { disk } from '@/base/files/disk';
 import { refuse } from '../../../backend/service';
 import { see, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { addPhoto, openContract, storedOf } from '../../../tests/contracts';
 import { laterCycles } from './assessmentCycles';
 
@@ -90,7 +90,7 @@ test('one person signs for each of his companies', async () => {
   const signer = { itemName: '张建国' };
   const companies = ['浙江柘岭门业有限公司', '柘岭智能家居有限公司'];
   const data = companies.map((category) => ({ ...signer, category }));
-  backend.faults.answer('/getLegalPerson', Response.json({ resultcode: 0, data }));
+  backend.faults.answer('/getLegalPerson', replyWith(data));
   await renew(16);
   await tap('张建国');
   await tap('张建国（柘岭智能家居有限公司）');

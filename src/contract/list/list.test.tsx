@@ -4,8 +4,8 @@ import { nav } from '@/base/nav/nav';
 import { applicationsIn, type Application } from '../../../backend/contract/applications';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
-import { nextPhoto } from '../../../tests/contracts';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
+import { fillAlbum } from '../../../tests/album';
 
 jest.mock('expo-image-picker');
 afterEach(() => jest.restoreAllMocks());
@@ -82,7 +82,7 @@ test('an application is deleted once it is certain, and only then leaves its lis
 
 test('a finished promise gets its signed letter, also at the second try', async () => {
   await open(({ contructTypeId, status }) => contructTypeId === 21 && status === 3);
-  await nextPhoto('letter.jpg');
+  await fillAlbum('letter.jpg');
   backend.faults.answer('/uploadAdditionalInfo', refuse('服务器繁忙'));
   for (const answer of ['上传失败 服务器繁忙', '上传成功']) {
     await tap('上传');
@@ -100,7 +100,7 @@ test('a stored application keeps its department and type while their lists fail'
   await open(oneIn(2));
   const opened = jest.spyOn(nav, 'openModule');
   backend.faults.answer('/salesDept', refuse('服务器繁忙'));
-  backend.faults.answer('/user', Response.json({ resultcode: 0, data: null }));
+  backend.faults.answer('/user', replyWith(null));
   await tap('修改');
   await see('修改合同申请');
   await tap('下一步');

@@ -1,7 +1,7 @@
 import { cleanup, screen } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { openContract, storedOf } from '../../../tests/contracts';
 import { withoutLineIds } from '../storedRecord';
 
@@ -141,8 +141,7 @@ test('the clause of a supplementary agreement follows its list and what becomes 
 
 test('the service words the clause, and what was agreed to stays as it reads', async () => {
   const list = [{ id: 7, dictValue: '清单调整为${totalAmount}元。' }];
-  const answerOnce = () =>
-    backend.faults.answer('/businessDict', Response.json({ resultcode: 0, data: { list } }));
+  const answerOnce = () => backend.faults.answer('/businessDict', replyWith({ list }));
   answerOnce();
   await openContract(28);
   await see('清单调整为1130.00元。');

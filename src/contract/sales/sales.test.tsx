@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, screen, within } from '@testing-library/react'
 import { applicationsIn } from '../../../backend/contract/applications';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { openContract as open, storedOf } from '../../../tests/contracts';
 
 /** Taps a chip of the row with this title. */
@@ -163,7 +163,7 @@ test('the shares of a supply contract make the whole price, and its promise foll
 });
 
 test('a promise whose contract came back without a number has an empty one', async () => {
-  backend.faults.answer('/addSupply', Response.json({ resultcode: 0, data: null }));
+  backend.faults.answer('/addSupply', replyWith(null));
   await open(4);
   await refusedWith(/^提交成功/);
   const [number] = await screen.findAllByPlaceholderText<HTMLInputElement>('请输入待签约合同编号');

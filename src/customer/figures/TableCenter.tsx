@@ -52,10 +52,10 @@ export class TableCenter extends Screen<TableCenterParams> {
 
   protected override renderContent() {
     const { subject, openOrder } = this;
-    return this.renderLoadable(this.reports, () => (
+    return this.renderLoadable(this.reports, (reports) => (
       <TabPages
         locked
-        pages={this.reports.data!.map(({ title = '', status }) => ({
+        pages={reports.map(({ title = '', status }) => ({
           title,
           render: () => this.renderPart(ReportTableTab, { status, subject, openOrder }),
         }))}

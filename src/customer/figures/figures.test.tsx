@@ -3,7 +3,7 @@ import type { Routes } from '@/base/nav/routes';
 import type { ChartProps } from '@/ui/chart/Chart';
 import { refuse } from '../../../backend/service';
 import { pressBack, scrollToEnd, see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 jest.mock('@/ui/chart/Chart', () => ({
@@ -17,8 +17,7 @@ const tables = async (as: string) => {
   return { ...urls, tokenurl: backend.world.at('/order/token') };
 };
 
-const answer = (part: string, data: unknown) =>
-  backend.faults.answer(part, Response.json({ resultcode: 0, resultmsg: '', data }));
+const answer = (part: string, data: unknown) => backend.faults.answer(part, replyWith(data));
 
 const askedFor = (part: string) => callsTo(part).map(({ url }) => new URL(url).searchParams);
 

@@ -112,8 +112,7 @@ export class CustomerDetails extends FileScreen {
   override title = this.customer.customer_name || this.customer.customerName || '客户详情';
 
   protected override renderContent() {
-    return this.renderLoadable(this.details, () => {
-      const { base_info, market_info, business_info, relation_list } = this.details.data!;
+    return this.renderLoadable(this.details, ({ base_info, market_info, business_info, relation_list }) => {
       const records = { Market: [market_info], Business: [business_info], Relation: relation_list ?? [] };
       return (
         <ScrollView contentContainerStyle={basestyle.bottomPadding}>

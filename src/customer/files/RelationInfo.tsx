@@ -129,7 +129,7 @@ export class RelationInfo extends RowFormScreen<FileSectionParams> {
       fileSaved(this.params);
       this.back();
     },
-    otherwise: (_, __, unanswered) => unanswered && fileSaved(this.params),
+    unanswered: () => fileSaved(this.params),
   });
 
   protected override renderFooter() {

@@ -1,15 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { asFile, customersOf, findCustomer } from '../../../backend/customer/customers';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
-const confirm = async () => {
-  bottomLock.free();
-  await tap('确认');
-};
+const confirm = () => press('确认');
 
 const customer = (id: string) => findCustomer(backend.world, id)!;
 const files = () => enter('order', '/customer/files', 'u1');
@@ -122,7 +118,7 @@ test('a nature that is taken back is no longer read', async () => {
 });
 
 test('where the service lists no places, those of the app can be chosen', async () => {
-  backend.faults.answer('/getAreaList', Response.json({ resultcode: 0, data: [] }));
+  backend.faults.answer('/getAreaList', replyWith([]));
   await openForm();
   await pickPlace('浙江省', '宁波市', '慈溪市');
   await see('宁波经济圈');
@@ -130,7 +126,7 @@ test('where the service lists no places, those of the app can be chosen', async 
 
 test('who moves to where nobody sells yet is stored without a region', async () => {
   await openForm('k1');
-  backend.faults.answer('/getEconomicRegion', Response.json({ resultcode: 0, data: '' }));
+  backend.faults.answer('/getEconomicRegion', replyWith(''));
   await pickPlace('杭州市', '舟山市', '定海区');
   await seeNot('杭州经济圈');
   await waitFor(() => expect(callsTo('/getEconomicRegion')).toHaveLength(1));
@@ -219,7 +215,7 @@ test('a removed visit is asked about, and a remark alone is no visit', async () 
 });
 
 test('visits that did not arrive are not replaced', async () => {
-  backend.faults.answer('/relationDetailUrl', Response.json({ resultcode: 0, data: {} }));
+  backend.faults.answer('/relationDetailUrl', replyWith({}));
   await openVisits('k1');
   await see('数据格式错误');
   expect(screen.queryByText('确认')).toBeNull();

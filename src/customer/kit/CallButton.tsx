@@ -4,12 +4,11 @@ import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 
-/** 138 0000 0001 */
+/** A mobile number as 138 0000 0001. Others have groups of their own, such as 0571-88001234. */
 export const inGroups = (phone?: string | number | null) =>
   String(phone ?? '')
     .replace(/\s/g, '')
-    .replace(/^(\d{3})(?=\d)/, '$1 ')
-    .replace(/(\d{4})(?=\d)/g, '$1 ');
+    .replace(/^(\d{3})(\d{4})(\d{4})$/, '$1 $2 $3');
 
 /** Opens the dialler, where there is a number. */
 export const CallButton = ({ phone, color = colours.blue }: { phone?: string; color?: string }) =>

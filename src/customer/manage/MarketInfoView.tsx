@@ -45,8 +45,8 @@ export class MarketInfoView extends Screen<ManagedSectionParams> {
     });
 
   protected override renderContent() {
-    return this.renderLoadable(this.store, () => {
-      const info = this.store.data?.info ?? {};
+    return this.renderLoadable(this.store, (store) => {
+      const info = store.info ?? {};
       const blocks: Field[][] = [
         [
           ['库房信息', info.storageTypeName],

@@ -1,9 +1,8 @@
 import { screen } from '@testing-library/react';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { asRecord, customersOf } from '../../../backend/customer/customers';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { press, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 import type { CustomerRecord } from '../records';
 
@@ -22,10 +21,7 @@ const openDetails = async (defaultData: CustomerRecord) => {
   await startApp({ as: 'u1', at: 'newCustomerDetails', params });
 };
 
-const confirm = async () => {
-  bottomLock.free();
-  await tap('确认');
-};
+const confirm = () => press('确认');
 
 test('another type keeps what it offers as well; until its lists are there nothing is lost or sent', async () => {
   await openForm(recordOf('k1'));
@@ -67,7 +63,7 @@ test('the region is that of the newest address, and nothing is sent without one'
   await seeNot('浙江杭州片区');
   await confirm();
   await see('请将资料补充完整!');
-  backend.faults.answer('/getEconomicRegion', Response.json({ resultcode: 0, data: '浙江海岛片区' }));
+  backend.faults.answer('/getEconomicRegion', replyWith('浙江海岛片区'));
   await tap('区域');
   await confirm();
   await see('修改成功');
@@ -157,7 +153,7 @@ test('a section that was filled in from here is the one that is changed from her
 
 test('a section that was stored under an unknown id is not filled in again from here', async () => {
   await openDetails(recordOf('k3'));
-  backend.faults.answer('/addMarketUrl', Response.json({ resultcode: 0, data: null }));
+  backend.faults.answer('/addMarketUrl', replyWith(null));
   await fillInStore();
   await seeNot('完善门市库房信息');
   expect(callsTo('/addMarketUrl')).toHaveLength(1);

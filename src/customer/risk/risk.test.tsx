@@ -5,7 +5,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { settings } from '@/base/settings';
 import { refuse } from '../../../backend/service';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo } from '../../../tests/backend';
+import { backend, bodiesTo, replyWith } from '../../../tests/backend';
 import type { RiskEntry } from './risk';
 
 const hint = '搜索关键字 ...';
@@ -49,8 +49,8 @@ test('a search is for all types, and ends in all of them', async () => {
 
 test.each([
   ['getRiskRoute', refuse('无权限'), '无权限'],
-  ['types', Response.json({ resultcode: 0, data: {} }), '获取类型错误'],
-  ['types', Response.json({ resultcode: 0, data: [] }), '获取类型错误'],
+  ['types', replyWith({}), '获取类型错误'],
+  ['types', replyWith([]), '获取类型错误'],
 ])('without %s there is nothing to search, until it is there', async (call, answer, text) => {
   backend.faults.answer(`/risks/${call}`, answer);
   await open();

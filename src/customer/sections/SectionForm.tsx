@@ -68,7 +68,7 @@ export abstract class SectionForm<
         this.generation.saved(this.params, reply);
         this.back();
       },
-      otherwise: (_, __, unanswered) => unanswered && this.mayBeStored(),
+      unanswered: () => this.mayBeStored(),
     });
   }
 

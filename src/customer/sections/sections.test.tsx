@@ -1,11 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { onEvent } from '@/base/events';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { ImagePicker } from '@/ui/media/ImagePicker';
 import { customersOf } from '../../../backend/customer/customers';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 /** Has none of the sections yet. */
@@ -27,10 +26,7 @@ const newer = async (as: string, customerId: string, id?: string) => {
   return { urls, customerId, customerName, id, auditStatus: 2 };
 };
 
-const confirm = async () => {
-  bottomLock.free();
-  await tap('确认');
-};
+const confirm = () => press('确认');
 
 /** Fills in the inputs that are open, from top to bottom. */
 const fillAll = async (...texts: string[]) => {
@@ -139,7 +135,7 @@ test('the photo of a licence waits for the next try, and arrives once', async ()
   for (const option of ['临街门店', '零售', '无']) await tap(option);
   await fillAll('6');
   for (const option of ['防盗门', '云境']) await tap(option);
-  for (const answer of [refuse('图片太大'), Response.json({ resultcode: 0, data: null })]) {
+  for (const answer of [refuse('图片太大'), replyWith(null)]) {
     backend.faults.answer('/updataImage', answer);
     await confirm();
     await see(answer instanceof Response ? '服务器没有收到文件' : '图片太大');
@@ -207,7 +203,7 @@ test('holders of accounts differ, and empty rows are neither compared nor sent',
 });
 
 test('an empty reply has failed, and can be asked for again', async () => {
-  backend.faults.answer('/businessDetailUrl', Response.json({ resultcode: 0, data: {} }));
+  backend.faults.answer('/businessDetailUrl', replyWith({}));
   await startApp({ as: 'u1', at: 'businessInfo', params: await older('u1', complete) });
   await tap('点击刷新');
   await screen.findByDisplayValue('陈国强');

@@ -41,9 +41,7 @@ export class VisitDetail extends Screen<VisitDetailParams> {
       await this.visit.reload();
       await this.params.refresh?.();
     });
-    const otherwise = (_: unknown, __: unknown, unanswered: boolean) =>
-      unanswered && this.checkOutcome(this.visit);
-    return this.run({ ...sends, otherwise }, [visit]);
+    return this.run({ ...sends, unanswered: () => this.checkOutcome(this.visit) }, [visit]);
   };
 
   private renderVisit(visit: VisitRecord) {
@@ -110,7 +108,7 @@ export class VisitDetail extends Screen<VisitDetailParams> {
   }
 
   protected override renderContent() {
-    return this.renderLoadable(this.visit, () => this.renderVisit(this.ratings.edited(this.visit.data!)));
+    return this.renderLoadable(this.visit, (visit) => this.renderVisit(this.ratings.edited(visit)));
   }
 }
 

@@ -100,9 +100,6 @@ export class SearchAll extends Screen<{ url: string }> {
         drawRow={(finding, index) => (
           <FoundRow finding={finding} word={found.key} isFirst={finding.type !== rows[index - 1]?.type} />
         )}
-        header={null}
-        footer={null}
-        onEndReached={() => {}}
         // A tap on a row counts while the keyboard is open.
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"

@@ -1,7 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { pickPhotos } from '../../../tests/aftersale';
-import { choose, press, see, seeNot, startApp } from '../../../tests/app';
+import { pickPhotos } from '../../../tests/album';
+import { choose, press, see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { enterInvest } from '../../../tests/invest';
 
@@ -45,8 +45,7 @@ test('a photo that did not arrive is named, and goes up alone with the next try'
 test('a changed application goes back whole, and none of its photos a second time', async () => {
   const params = await enterInvest('funds', 'u1', 'insideUser');
   await startApp({ as: 'u1', at: 'InvestBrundApplyList', params });
-  const [change] = await screen.findAllByText('修改');
-  await act(async () => void fireEvent.click(change!));
+  await tap('修改', 0);
   await see('品牌规范性审核');
   await press('提交');
   await seeNot('品牌规范性审核');

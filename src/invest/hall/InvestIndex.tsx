@@ -85,8 +85,7 @@ export class InvestIndex extends Screen {
   }
 
   protected override renderContent() {
-    return this.renderLoadable(this.hall, () => {
-      const { tiles, problem } = this.hall.data!;
+    return this.renderLoadable(this.hall, ({ tiles, problem }) => {
       const refreshControl = intiRefresh(false, this.reload);
       if (!tiles.length) {
         return (

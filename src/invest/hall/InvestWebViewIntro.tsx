@@ -42,8 +42,7 @@ export class InvestWebViewIntro extends Screen<IntroParams> {
   });
 
   protected override renderContent() {
-    return this.renderLoadable(this.pages, () => {
-      const pages = this.pages.data!;
+    return this.renderLoadable(this.pages, (pages) => {
       if (!pages.length) return <ToastContentView text="暂无数据" refresh={() => void this.pages.reload()} />;
       const wanted = pages.findIndex(({ name }) => name === this.params.conyentName);
       return (

@@ -64,7 +64,7 @@ export class ContractSystemDetail extends Screen<ContractSystemDetailParams> {
         steps.then();
         return this.reload();
       },
-      otherwise: (_, __, unanswered) => unanswered && this.checkOutcome(this.project),
+      unanswered: () => this.checkOutcome(this.project),
     });
   };
 
@@ -75,8 +75,8 @@ export class ContractSystemDetail extends Screen<ContractSystemDetailParams> {
 
   protected override renderContent() {
     if (this.project.phase === 'empty') return <RetryView text="暂无数据" onRetry={this.reload} />;
-    return this.renderLoadable(this.project, () => {
-      const project = readProject(this.project.data!);
+    return this.renderLoadable(this.project, (record) => {
+      const project = readProject(record);
       const { ground, stamp } = lookOf(project);
       const isSignedUp = project.standing === 'signedUp';
       const bar = { title: this.title, leftIconName: 'return', onLeftButtonPress: this.leave } as const;

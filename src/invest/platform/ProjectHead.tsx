@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { colours } from '@/ui/colours';
 import { EvenText } from '@/ui/EvenText';
+import { across } from '@/ui/gradients';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
 import { text } from '@/ui/text';
@@ -17,7 +18,7 @@ interface ProjectHeadProps {
 
 /** What it is about, on the colour of how things stand. */
 export const ProjectHead = ({ project, ground, bar }: ProjectHeadProps) => (
-  <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }}>
+  <LinearGradient colors={ground} {...across}>
     <Picture name="linear_write" width={screenWidth} height={150} style={styles.light} />
     {bar}
     <View style={styles.words}>

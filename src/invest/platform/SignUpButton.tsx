@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
+import { across } from '@/ui/gradients';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 
@@ -16,14 +17,7 @@ interface SignUpButtonProps {
 export const SignUpButton = ({ isSignedUp, ground, onPress }: SignUpButtonProps) => (
   <View style={[styles.foot, basestyle.bottomPadding0]}>
     <Touch onPress={onPress} style={styles.button}>
-      {!isSignedUp && (
-        <LinearGradient
-          colors={ground}
-          start={{ x: 0, y: 0 }}
-          end={{ x: 1, y: 0 }}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
+      {!isSignedUp && <LinearGradient colors={ground} {...across} style={StyleSheet.absoluteFill} />}
       <Text style={[styles.text, isSignedUp && styles.cancel]}>{isSignedUp ? '取消报名' : '报名'}</Text>
     </Touch>
   </View>

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { lookAround, see, seeNot, startApp, tap, tapLabel, tapTwice } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 
 const open = async (menuType?: string) => {
   backend.world.origin = 'http://localhost';
@@ -58,8 +58,7 @@ test.each([
     await waitFor(() => expect(queries()).toEqual([found]));
     await seeNot('滨江花园三期入户门');
 
-    const [button] = await screen.findAllByText('报名');
-    await act(async () => void fireEvent.click(button!));
+    await tap('报名', 0);
     await see('报名成功！');
     expect(await bodiesTo('/signUrl')).toEqual([{ projectid: 'BG2027003', projectId: 3, enrollState: 1 }]);
     await see('已报名');
@@ -113,7 +112,7 @@ test('only a detail that differs from its row reloads the lists', async () => {
   await tapLabel('返回');
   await seeNot('招标详情');
 
-  backend.faults.answer('/listUrl', Response.json({ resultcode: 0, data: { list: [] } }));
+  backend.faults.answer('/listUrl', replyWith({ list: [] }));
   await tap(door);
   await see('暂无数据');
   const detail = 'listUrl page=1&pageSize=1&id=BG2027003';

@@ -59,9 +59,8 @@ export abstract class ReviewedDetail<Reviewed extends ReviewedRecord> extends Sc
 
   private check = async (record: Reviewed) => {
     const question = checkQuestion(this.api, this.kind, record, this.kind.remark);
-    const otherwise = (_: unknown, __: unknown, unanswered: boolean) =>
-      unanswered && this.checkOutcome(this.record);
-    if (await this.askForm({ ...question, otherwise })) await this.changed();
+    const unanswered = () => this.checkOutcome(this.record);
+    if (await this.askForm({ ...question, unanswered })) await this.changed();
   };
 
   private change = (rowData: Reviewed) => {
@@ -80,8 +79,7 @@ export abstract class ReviewedDetail<Reviewed extends ReviewedRecord> extends Sc
     if (this.record.phase === 'empty') {
       return <RetryView text="该记录不存在或已被删除" onRetry={this.refresh} />;
     }
-    return this.renderLoadable(this.record, () => {
-      const record = this.record.data!;
+    return this.renderLoadable(this.record, (record) => {
       const step = stepFor(record, kind.reviewer, this.params.roleType);
       return (
         <>

@@ -108,7 +108,7 @@ export abstract class ReviewedForm<Reviewed extends ReviewedRecord> extends RowF
         this.params.refreshCallback?.();
         this.back();
       },
-      otherwise: (_, __, unanswered) => unanswered && this.params.refreshCallback?.(),
+      unanswered: () => this.params.refreshCallback?.(),
     });
   }
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { enterInvest } from '../../../tests/invest';
 import type { InvestRole } from '../records';
 import { stepFor } from './reviewed';
@@ -62,8 +62,7 @@ test('a detail that fails to load keeps its row, until a review has made that ol
   const down = () => backend.faults.answer('/funds/detail', refuse('系统繁忙'));
   down();
   await startApp({ as: 'u4', at: 'InvestBrundApplyList', params });
-  const [first] = await screen.findAllByText('7044');
-  await act(async () => void fireEvent.click(first!));
+  await tap('7044', 0);
   await see('系统繁忙');
   await see('流程');
 
@@ -73,7 +72,7 @@ test('a detail that fails to load keeps its row, until a review has made that ol
   await type(remarkHint, '缺少签字');
   await tap('确定');
   await seeNot('流程');
-  backend.faults.answer('/funds/detail', Response.json({ resultcode: 0, data: null }));
+  backend.faults.answer('/funds/detail', replyWith(null));
   await tap('点击刷新');
   await see('该记录不存在或已被删除');
   await tap('点击刷新');

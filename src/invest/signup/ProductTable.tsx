@@ -14,7 +14,8 @@ import { text } from '@/ui/text';
 import { priced, sumsOf, type ProductChoice } from './products';
 import type { SignUpProduct } from './signUps';
 
-type Cells = readonly [ReactNode, ReactNode?, ReactNode?, ReactNode?];
+/** One for each of the `widths`. */
+type Cells = readonly ReactNode[];
 
 /** A text that stands alone in its cell, or a dash for a missing one. */
 const Word = ({ children, style }: { children?: string | number | null; style?: TextStyle }) => (
@@ -36,7 +37,7 @@ const fixedCells = ({ productType, amount, unitPrice, totalPrice }: SignUpProduc
     <Word key={index} style={styles.quiet}>
       {value}
     </Word>
-  )) as unknown as Cells;
+  ));
 
 function openCells(row: SignUpProduct, choice: ProductChoice): Cells {
   const isTaken = choice.has(row);
@@ -105,7 +106,9 @@ export function ProductTable({ rows, percent, choice }: ProductTableProps) {
   return (
     <View style={styles.table}>
       <Line
-        cells={['型号', '数量', '销售单价', '金额'].map((title) => <Word>{title}</Word>) as unknown as Cells}
+        cells={['型号', '数量', '销售单价', '金额'].map((title) => (
+          <Word key={title}>{title}</Word>
+        ))}
       />
       {lines.map((cells, index) => (
         <Line key={rows[index]?.productType ?? index} cells={cells} isShaded={index % 2 === 0} />

@@ -83,8 +83,7 @@ test('where the people failed to load, their row loads them again', async () => 
   const params = await enterInvest('signups', 'u1', 'insideUser');
   backend.faults.answer('/invest/authUser', refuse('系统繁忙'));
   await startApp({ as: 'u1', at: 'InvestSignup', params });
-  const [manager] = await screen.findAllByText('加载失败，点击重试');
-  await act(async () => void fireEvent.click(manager!));
+  await tap('加载失败，点击重试', 0);
   await tap('请选择大区主管');
   await tap('孙丽');
   await seeNot('请选择大区主管');

@@ -54,7 +54,7 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
     Keyboard.dismiss();
     return this.run({
       ...steps,
-      otherwise: (_, __, unanswered) => unanswered && this.checkOutcome(this.products),
+      unanswered: () => this.checkOutcome(this.products),
     });
   };
 

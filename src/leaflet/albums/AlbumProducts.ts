@@ -84,7 +84,7 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
 
   removal = (id: ProductId): ActionSteps<void, unknown> => ({
     wait: '移除中…',
-    send: () => pickForAlbum(this.api, 'addOrCancelToTempShare', id, 'cancel'),
+    send: () => pickForAlbum(this.api, id, 'cancel'),
     done: '移除成功！',
     failed: (reason) => `移除失败！${reason}`,
     then: () => this.drop(id),

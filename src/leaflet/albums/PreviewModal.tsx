@@ -55,7 +55,7 @@ export class PreviewModal extends OpenedByRef<PreviewModalProps, Preview> {
   private change = (steps: ActionSteps<void, unknown>) =>
     this.run({
       ...steps,
-      otherwise: (_, __, unanswered) => unanswered && this.checkOutcome(this.props.products),
+      unanswered: () => this.checkOutcome(this.props.products),
     });
 
   private remove = ({ productid }: AlbumProductRow) => this.change(this.props.products.removal(productid));

@@ -3,7 +3,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import { Api } from '@/kit/Api';
 import { refuse } from '../../../backend/service';
-import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import {
   choose,
   press,
@@ -16,17 +16,12 @@ import {
   tapLabel,
   type,
 } from '../../../tests/app';
+import { logIn } from '../../../tests/systems';
 import { AlbumProducts } from './AlbumProducts';
 
 const urls = () => {
   backend.world.origin = 'http://localhost';
   return { ...backend.world.urls('/platform/products'), ...backend.world.urls('/album') };
-};
-
-/** Taps the first of several buttons, such as that of the newest album. */
-const tapFirst = async (text: string) => {
-  const [button] = await screen.findAllByText(text);
-  await act(async () => void fireEvent.click(button!));
 };
 
 /** The user's list for the next album. */
@@ -99,7 +94,7 @@ describe('the maker', () => {
 
   const loadProducts = async (...ids: string[]) => {
     gather(...ids);
-    await setStorage('token', backend.world.login(backend.world.people[0]!));
+    await logIn();
     const table = urls();
     const products = new AlbumProducts(new Api('platform', () => table), jest.fn());
     await products.reload();
@@ -126,7 +121,7 @@ describe('the maker', () => {
     const late = products.reload();
     await products.clearing.send();
     products.clearing.then!(null, undefined);
-    release(Response.json({ code: 0, data: { list: [{ productid: 'p1' }] } }));
+    release(replyWith({ list: [{ productid: 'p1' }] }));
     await late;
     await waitFor(() => expect(callsTo('/getTempShareList')).toHaveLength(3));
     expect(products.ids).toEqual([]);
@@ -187,7 +182,7 @@ describe('the save form', () => {
 
   test('tells that a saved album has no link to share', async () => {
     await openForm();
-    backend.faults.answer('/saveShareData', Response.json({ code: 0, data: { shareUrls: null } }));
+    backend.faults.answer('/saveShareData', replyWith({ shareUrls: null }));
     await press('保存并分享');
     await see('暂无可分享的地址！');
   });
@@ -214,7 +209,7 @@ describe('saved albums', () => {
     }
     // Rows that slide take no tap right after they were redrawn.
     await waitFor(async () => {
-      await tapFirst('删除');
+      await tap('删除', 0);
       expect(screen.queryByText('确定')).not.toBeNull();
     });
     await tap('确定');
@@ -230,7 +225,7 @@ describe('saved albums', () => {
   ] as const)('%s tells the receiver who sends the album', async (at, words, id) => {
     const share = jest.spyOn(PluginList, 'shareSNS').mockImplementation();
     await startApp({ as: 'u1', at, params: { urls: urls() } });
-    await tapFirst('分享');
+    await tap('分享', 0);
     await tap('长图式');
     await tap('微信好友');
     await waitFor(() =>
@@ -250,7 +245,7 @@ describe('saved albums', () => {
     await see('200');
     await tap('回收站');
     await see('188');
-    await tapFirst('还原');
+    await tap('还原', 0);
     await waitFor(() => expect(callsTo('/getShareDataList')).toHaveLength(2));
     await pressBack();
     await seeNot('电子图册回收站');

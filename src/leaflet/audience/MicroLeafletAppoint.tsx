@@ -1,4 +1,4 @@
-import { Format } from '@/base/constStr';
+import { now } from '@/base/tools/days';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
@@ -127,7 +127,7 @@ export class MicroLeafletAppoint extends RowFormScreen<AppointParams> {
 
   private remember(appointment: Appointment) {
     void this.history.remember({
-      time: Format(new Date(), 'yyyy-MM-dd hh:mm:ss'),
+      time: now(),
       person: this.entriesOf(appointment),
       deptId: this.entry.data!.idsOf(appointment.departments).join(','),
     });

@@ -3,7 +3,7 @@ import { leafletsOf, type Leaflet } from '../../../backend/leaflet/store';
 import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { choose, press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo } from '../../../tests/backend';
+import { backend, bodiesTo, replyWith } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 const storedLeaflet = (id: number) =>
@@ -51,7 +51,7 @@ describe('a stored leaflet', () => {
 
   test('is not overwritten where it could not be loaded', async () => {
     const load = (reply: Response) => backend.faults.answer('/getLeafletDetal', reply);
-    load(Response.json({ resultcode: 0, data: null }));
+    load(replyWith(null));
     await openEditor({});
     await see(/获取传单数据失败！/);
     expect(screen.queryByText('提交')).toBeNull();
@@ -155,7 +155,7 @@ describe('a shared leaflet', () => {
     await see('预览');
     await tap('分享');
     await see('分享失败！服务器繁忙');
-    backend.faults.answer('/getShareInfo', Response.json({ resultcode: 0, data: { title: '加盟' } }));
+    backend.faults.answer('/getShareInfo', replyWith({ title: '加盟' }));
     await tap('分享');
     await see('无分享链接！');
     expect(screen.queryByText('复制链接')).toBeNull();

@@ -13,7 +13,7 @@ interface MusicFields {
 }
 
 interface MusicRows {
-  tracks: Loadable & { data?: BgmTrack[] };
+  tracks: Loadable<BgmTrack[]>;
   chosen?: BgmTrack;
   /** Who opens something with music of its own pauses this one. */
   player: RefObject<BgmPlayer | null>;

@@ -16,7 +16,7 @@ import {
   tapLabel,
   type,
 } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, requests } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith, requests } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 import type { PageType } from './pages';
 
@@ -65,8 +65,7 @@ describe('the menu', () => {
   });
 
   test('has all entries where the service lists none, and says so where the list is empty', async () => {
-    const reply = (menus?: []) =>
-      Response.json({ resultcode: 0, data: { newToken: 'microLeaflet-u1.1', urls: { a: 'b' }, menus } });
+    const reply = (menus?: []) => replyWith({ newToken: 'microLeaflet-u1.1', urls: { a: 'b' }, menus });
     backend.faults.answer('/leaflets/entry', reply());
     await openMenu('u1');
     expect(await screen.findAllByLabelText(/传单|关注|分享记录/)).toHaveLength(4);

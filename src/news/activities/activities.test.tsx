@@ -3,7 +3,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { press, see, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 
 const demo = 'http://localhost/demo';
 
@@ -75,7 +75,7 @@ describe('prizes', () => {
   const won = async (record: object) => {
     const getprize_url = `${demo}/platform/activities/claim/prize/2`;
     const data = { activity_detail: [{}], record_detail: [{ getprize_url, pname: '奖品', ...record }] };
-    backend.faults.answer('/activities/records', Response.json({ resultcode: 0, data }));
+    backend.faults.answer('/activities/records', replyWith(data));
     await startApp({
       as: 'u2',
       at: 'activitydetail',
@@ -116,7 +116,7 @@ describe('prizes', () => {
       qvzk_message_urls: { msg_getlist: '', msg_getdetail: '', jump_urls: { order } },
     });
     await won({ state: 2, must_share: 1, get_prize_view: 1 });
-    backend.faults.answer('/claim/', Response.json({ resultcode: 0, data: null }));
+    backend.faults.answer('/claim/', replyWith(null));
     await tap('领取奖品');
     await tap('浙江省宁波市鄞州区下应街道启明路 818 号');
     await see('领取奖品成功');

@@ -139,10 +139,10 @@ export class NewsListIndex extends Screen<NewsListParams> {
     const { types } = this;
     return drawLoadable(
       types,
-      () => (
+      (loaded) => (
         <TabPages
           key={this.visit}
-          pages={types.data!.map((type) => ({ title: type.name ?? '', render: () => this.renderType(type) }))}
+          pages={loaded.map((type) => ({ title: type.name ?? '', render: () => this.renderType(type) }))}
           onChangeTab={this.select}
           renderTabBar={this.renderTabBar}
         />

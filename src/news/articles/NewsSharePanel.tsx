@@ -59,7 +59,7 @@ export class NewsSharePanel extends Holder<NewsSharePanelProps> {
         this.closeShareModal();
         return reFresh();
       },
-      otherwise: (_, __, unanswered) => unanswered && reFresh(),
+      unanswered: () => reFresh(),
     });
   };
 

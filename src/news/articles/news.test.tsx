@@ -2,19 +2,18 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { emitEvent } from '@/base/events';
 import { clearuserInfo } from '@/base/net/session';
 import { settings } from '@/base/settings';
-import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { press, pressBack, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
+import { logIn } from '../../../tests/systems';
 import { mendPictures } from './mendPictures';
 
 const news = 'http://localhost/demo/platform/news';
 const urls = { typeUrl: `${news}/types`, listUrl: `${news}/list` };
 const open = (as?: string) => startApp({ as, at: 'newsList', params: { urls, pageTitle: '最新资讯' } });
-const reply = (data: unknown) => Response.json({ resultcode: 0, data });
 
 test('kinds that nobody knows are left out, and without any the user may ask again', async () => {
-  backend.faults.answer('/news/types', reply([{ id: 9, name: '视频', label: 'video' }]));
+  backend.faults.answer('/news/types', replyWith([{ id: 9, name: '视频', label: 'video' }]));
   await open();
   await see('最新资讯');
   await see('暂无资讯菜单');
@@ -38,7 +37,7 @@ test('after another login everything begins anew, and the export comes back with
   await waitFor(() => expect(asked()).toBe(2));
   expect(callsTo('/news/types').at(-1)!.url).toContain('token=guest');
 
-  await setStorage('token', backend.world.login(backend.world.people[0]!));
+  await logIn();
   await act(async () => emitEvent('refreshHomeLogin'));
   await waitFor(() => expect(asked()).toBe(3));
   expect(screen.queryByText('导出')).toBeNull();
@@ -68,7 +67,7 @@ test('a piece of news is collected once, and says so from then on', async () => 
 });
 
 test('without a link a piece of news can only be collected', async () => {
-  backend.faults.answer('/news/shareData', reply({ title: '订货会' }));
+  backend.faults.answer('/news/shareData', replyWith({ title: '订货会' }));
   await startApp({ at: 'newsDetail', params: { url: `${news}/detail/id/5` } });
   await tapLabel('更多');
   await see('收藏');

@@ -1,8 +1,8 @@
 import { createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { getAsyncStorage } from '@/base/storage/store';
+import { now } from '@/base/tools/days';
 import { Form } from '@/kit/Form';
 import { requireLogin } from '@/kit/requireLogin';
 import { colours } from '@/ui/colours';
@@ -97,7 +97,7 @@ export class PostDetail extends ListScreen<PostComment, PostParams, { isPraised:
         done: '评论成功',
         then: async () => {
           const phone = await getAsyncStorage('phone');
-          const createtime = Format(new Date(), 'yyyy-MM-dd hh:mm:ss');
+          const createtime = now();
           this.list.update((comments) => [{ content, createtime, phone }, ...comments]);
           this.comment.reset();
           this.params.changeCallback?.('comment');

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
 import { press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 
 const url = 'http://localhost/demo/platform/feedback';
 
@@ -17,7 +17,7 @@ test('feedback needs its types, and goes on with the chosen one', async () => {
   backend.faults.answer('/platform/feedback', refuse('服务器繁忙'));
   await startApp({ as: 'u2', at: 'fankui', params: { url } });
   await see('服务器繁忙');
-  backend.faults.answer('/platform/feedback', Response.json({ resultcode: 0, data: null }));
+  backend.faults.answer('/platform/feedback', replyWith(null));
   await tap('点击刷新');
   await see('数据格式错误');
   await tap('点击刷新');

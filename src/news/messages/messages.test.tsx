@@ -5,7 +5,7 @@ import { clearuserInfo } from '@/base/net/session';
 import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
 import { goOtherPage } from './goOtherPage';
 
 const open = async (as?: string) => {
@@ -40,7 +40,7 @@ test('badge and dot follow every number that comes, and no failure', async () =>
   expect(dot()).not.toBeNull();
 
   const answer = (data: object) => {
-    backend.faults.answer('/messages/list', Response.json({ resultcode: 0, data }));
+    backend.faults.answer('/messages/list', replyWith(data));
     return refresh();
   };
   // All was read on another phone.

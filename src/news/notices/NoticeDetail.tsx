@@ -77,8 +77,7 @@ export class NoticeDetail extends Screen<NoticeDetailParams> {
     }));
   }
 
-  private checkAgain = (_code?: number, _input?: void, unanswered = false) =>
-    unanswered && this.checkOutcome(this.notice);
+  private checkAgain = () => this.checkOutcome(this.notice);
 
   private praise = () =>
     this.run({
@@ -89,7 +88,7 @@ export class NoticeDetail extends Screen<NoticeDetailParams> {
         this.notice.set({ ...this.notice.data!, isPraise: true });
         this.params.callback?.(2);
       },
-      otherwise: this.checkAgain,
+      unanswered: this.checkAgain,
     });
 
   private collect = () => {
@@ -101,7 +100,7 @@ export class NoticeDetail extends Screen<NoticeDetailParams> {
         this.notice.set({ ...this.notice.data!, iscollect: !iscollect });
         this.params.callback?.(iscollect ? 4 : 3);
       },
-      otherwise: this.checkAgain,
+      unanswered: this.checkAgain,
     });
   };
 
@@ -119,7 +118,7 @@ export class NoticeDetail extends Screen<NoticeDetailParams> {
   protected override renderContent() {
     return (
       <>
-        {this.renderLoadable(this.notice, () => this.renderNotice(this.notice.data!))}
+        {this.renderLoadable(this.notice, (notice) => this.renderNotice(notice))}
         <SharePanel ref={this.sharePanel} />
       </>
     );

@@ -61,7 +61,7 @@ export class NoticeIndex extends Screen<NoticeParams> {
   }
 
   protected override renderContent() {
-    return this.renderLoadable(this.categories, () => this.renderPages(this.categories.data!), '暂无通知');
+    return this.renderLoadable(this.categories, (categories) => this.renderPages(categories), '暂无通知');
   }
 
   private renderPages(categories: NoticeCategory[]) {

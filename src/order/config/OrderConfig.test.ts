@@ -1,6 +1,6 @@
 import { pending, success } from '@/base/outcome';
 import { refuse } from '../../../backend/service';
-import { backend, callsTo, requests } from '../../../tests/backend';
+import { backend, callsTo, replyWith, requests } from '../../../tests/backend';
 import { orderUrls } from '../../../tests/orderSystem';
 import type { ConfigMode, ConfiguredProduct } from '../records';
 import { OrderConfig } from './OrderConfig';
@@ -359,7 +359,6 @@ const typedClass = (class_id: string, order_column_name: string): AttributeClass
   is_required: 1,
   is_input: 1,
 });
-const answer = (data: unknown) => Response.json({ resultcode: 0, data });
 
 test.each<[string, string, Record<string, string>, string]>([
   ['M3', 'a size', { guige: '2050x960' }, ''],
@@ -378,8 +377,8 @@ test.each<[string, string, Record<string, string>, string]>([
   ['M4', 'a missing value', { 176: '' }, '属性176必填'],
 ])('what is wrong with a door of type %s with %s', async (doorType, _, values, problem) => {
   const classes = Object.keys(values).map((id) => typedClass(id, id === 'guige' ? id : `column${id}`));
-  backend.faults.answer('product_getConfigClass', answer(classes));
-  backend.faults.answer('product_queryConfigAttri', answer({ data: [] }));
+  backend.faults.answer('product_getConfigClass', replyWith(classes));
+  backend.faults.answer('product_queryConfigAttri', replyWith({ data: [] }));
   const { config, said } = await open({ doorType });
   for (const row of config.configAllData) config.onInputItem(values[row.class_id]!, row);
   expect(config.checkConfirm()).toBe(!problem);

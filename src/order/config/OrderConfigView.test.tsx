@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { pending, success } from '@/base/outcome';
 import { see, seeNot, tap, tapLabel, type } from '../../../tests/app';
-import { backend } from '../../../tests/backend';
+import { backend, replyWith } from '../../../tests/backend';
 import { orderUrls } from '../../../tests/orderSystem';
 import type { ConfiguredProduct } from '../records';
 import { OrderConfigView } from './OrderConfigView';
@@ -24,7 +24,6 @@ async function open(doorType: string, defaultData?: ConfiguredProduct) {
   return view.current!;
 }
 
-const answer = (data: unknown) => Response.json({ resultcode: 0, data });
 const values = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ attri_id: `${index + 1}`, attri_name: `值${index + 1}` }));
 
@@ -37,8 +36,8 @@ async function openClass(total: number, flags: Partial<AttributeClass>, picked =
     dependency_class: [],
     ...flags,
   };
-  backend.faults.answer('product_getConfigClass', answer([row]));
-  backend.faults.answer('product_queryConfigAttri', answer({ data: values(total).slice(0, 20), total }));
+  backend.faults.answer('product_getConfigClass', replyWith([row]));
+  backend.faults.answer('product_queryConfigAttri', replyWith({ data: values(total).slice(0, 20), total }));
   await open('M9', { [row.order_column_name]: picked });
   await screen.findAllByText('¥1280.5');
 }

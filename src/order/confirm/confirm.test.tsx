@@ -1,9 +1,9 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { onEvent } from '@/base/events';
 import { nav } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { backend } from '../../../tests/backend';
+import { press, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { backend, replyWith } from '../../../tests/backend';
 import { orderUrls, sentTo } from '../../../tests/orderSystem';
 import type { FirmOrderParams } from './SelfHelpFirmOrder';
 
@@ -45,14 +45,7 @@ const open = async (as: string, params: Partial<FirmOrderParams>) => {
   await seeNot('价格计算中');
 };
 
-const clock = performance.now.bind(performance);
-let waited = 0;
-const submit = async () => {
-  // The button ignores a second press within a second.
-  waited += 1000;
-  jest.spyOn(performance, 'now').mockImplementation(() => clock() + waited);
-  await act(async () => void fireEvent.click(screen.getAllByText('确定').at(-1)!));
-};
+const submit = () => press('确定');
 
 const head = {
   customer_phone: '',
@@ -291,7 +284,7 @@ test('a pending order is fetched first; one that is gone says so and closes', as
   await waitFor(() => expect(nav.current()).toBe('receiptAddr'));
 
   // An empty one must not be sent either.
-  backend.faults.answer('order_orderDetail', Response.json({ resultcode: 0, resultmsg: '', data: null }));
+  backend.faults.answer('order_orderDetail', replyWith(null));
   await act(async () => nav.push('selfHelpFirmOrder', { urls, code: 'qr', oeaInfo: { oea01: 'y' } }));
   await see('确认订单详情获取失败');
   await submit();

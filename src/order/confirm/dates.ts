@@ -1,9 +1,9 @@
-import { Format } from '@/base/constStr';
+import { today } from '@/base/tools/days';
 import type { PricedLine } from './records';
 
 /** Whether a date lies before today. */
 export const isPast = (date: unknown) =>
-  /^\d{4}-\d\d-\d\d/.test(String(date)) && String(date).slice(0, 10) < Format(new Date(), 'yyyy-MM-dd');
+  /^\d{4}-\d\d-\d\d/.test(String(date)) && String(date).slice(0, 10) < today();
 
 /** The fields of a line that want the door by a day which has passed. */
 export const pastDatesOf = (line: PricedLine) =>

@@ -1,14 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { press, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend } from '../../../tests/backend';
 import { orderUrls, sentTo } from '../../../tests/orderSystem';
 
-const save = async () => {
-  bottomLock.free();
-  await tap('保存');
-};
+const save = () => press('保存');
 
 test('a receipt address is added, changed and deleted', async () => {
   await startApp({ as: 'u2', at: 'receiptAddr', params: { urls: await orderUrls('u2') } });

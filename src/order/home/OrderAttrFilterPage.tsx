@@ -50,9 +50,9 @@ export class OrderAttrFilterPage extends Screen<AttrFilterParams, AttrFilterStat
     const { selectData, turn } = this.state;
     return drawLoadable(
       this.typeData,
-      () => (
+      (typeData) => (
         <View key={turn} style={styles.rows}>
-          {this.typeData.data!.map((typeRow) => (
+          {typeData.map((typeRow) => (
             <OrderAttrFilterRow
               key={typeRow.order_column_name}
               roleType={this.params.roleType}

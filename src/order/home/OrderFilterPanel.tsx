@@ -5,6 +5,7 @@ import { Form } from '@/kit/Form';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { FootBar } from '@/ui/FootBar';
+import { across } from '@/ui/gradients';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
@@ -180,8 +181,7 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
 const Blue = ({ roleType }: { roleType: Role }) => (
   <LinearGradient
     colors={[colours.blue, roleType === 'in' ? colours.blue : '#91CEFF']}
-    start={{ x: 0, y: 0 }}
-    end={{ x: 1, y: 0 }}
+    {...across}
     style={StyleSheet.absoluteFill}
   />
 );

@@ -72,8 +72,8 @@ export class NextUserModal extends OpenedByRef<NextUserModalProps, Question> {
           <View style={styles.list}>
             {drawLoadable(
               this.options,
-              () => (
-                <ScrollView>{this.options.data!.list!.map(this.renderOption)}</ScrollView>
+              (options) => (
+                <ScrollView>{options.list!.map(this.renderOption)}</ScrollView>
               ),
               LoadingViews.noDataContent,
             )}

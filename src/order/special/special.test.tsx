@@ -1,8 +1,8 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { launchImageLibraryAsync } from 'expo-image-picker';
+import { render, screen, waitFor } from '@testing-library/react';
 import { disk } from '@/base/files/disk';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { fillAlbum } from '../../../tests/album';
+import { press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { orderUrls } from '../../../tests/orderSystem';
 import type { SpecialStartApplication, SpecialStartOrderLine } from './records';
@@ -24,14 +24,6 @@ const openList = async () => {
 };
 
 const lastSent = async (name: string) => (await bodiesTo(`/${name}`)).at(-1).data;
-
-/** Taps the first of several. */
-const tapFirst = async (text: string) => {
-  const [target] = await screen.findAllByText(text);
-  await act(async () => void fireEvent.click(target!));
-};
-/** The buttons that send something ignore a second tap for a while. */
-const pause = () => act(() => new Promise((done) => setTimeout(done, 1050)));
 
 const anApplication = (
   line: Partial<SpecialStartOrderLine> = {},
@@ -90,7 +82,7 @@ test('a search counts once it is wanted, and ends when its text is gone', async 
 
 test('a deleted application leaves the list', async () => {
   await openList();
-  await tapFirst('删除');
+  await tap('删除', 0);
   await tap('确定');
   await see('操作成功');
   await seeNot('TS20270100');
@@ -131,23 +123,12 @@ test('orders that a search hides stay chosen, with what was filled in for them',
 });
 
 test('another try sends only the files that did not arrive', async () => {
-  const photo = (name: string) => ({
-    uri: `file:///${name}`,
-    mimeType: 'image/jpeg',
-    fileName: name,
-    fileSize: 10,
-    width: 3,
-    height: 4,
-  });
-  jest
-    .mocked(launchImageLibraryAsync)
-    .mockResolvedValue({ canceled: false, assets: [photo('1.jpg'), photo('2.jpg')] });
-  for (const path of ['/1.jpg', '/2.jpg']) await disk.write(path, 'picture');
+  await fillAlbum('1.jpg', '2.jpg');
 
   await openList();
-  await tapFirst('修改');
+  await tap('修改', 0);
   await see('流水号:');
-  await tapFirst('上传');
+  await tap('上传', 0);
   await tap('图片');
   await see('2.jpg');
   const release = backend.faults.hold('/uploadFileUrl');
@@ -160,8 +141,7 @@ test('another try sends only the files that did not arrive', async () => {
   await see('图片上传失败!文件过大');
   expect(callsTo('/applyUpdateUrl')).toEqual([]);
 
-  await pause();
-  await tap('保存');
+  await press('保存');
   await tap('确定');
   await see('修改成功');
   expect(callsTo('/uploadFileUrl')).toHaveLength(3);
@@ -180,13 +160,12 @@ test('another try sends only the files that did not arrive', async () => {
 
 test('a refusal wants an opinion and a second thought', async () => {
   await openList();
-  await tapFirst('审核');
+  await tap('审核', 0);
   await tap('不同意');
   await tap('退回');
   await see('请输入审核意见！');
   await type('请输入审核意见...', '先消化库存');
-  await pause();
-  await tap('退回');
+  await press('退回');
   await see('即将退给上一步，是否确定？');
   expect(callsTo('/checkApplyUrl')).toEqual([]);
   await tap('退回');
@@ -203,7 +182,7 @@ test('a refusal wants an opinion and a second thought', async () => {
 
 test('after a refused audit the list shows what is left to do', async () => {
   await openList();
-  await tapFirst('审核');
+  await tap('审核', 0);
   await tap('不同意');
   await type('请输入审核意见...', '先消化库存');
   await tap('结束');
@@ -217,7 +196,7 @@ test('after a refused audit the list shows what is left to do', async () => {
 
 test('who agrees names the next one, who has to be chosen', async () => {
   await openList();
-  await tapFirst('审核');
+  await tap('审核', 0);
   await tap('同意');
   await tap('转到下一步');
   await tap('确定');
@@ -237,7 +216,7 @@ test('who agrees names the next one, who has to be chosen', async () => {
 test('a reason file is kept on the phone under a name that fits there', async () => {
   await openList();
   await tap('TS20270100');
-  await tapFirst('下载');
+  await tap('下载', 0);
   await see('打开');
   const [copy] = await disk.list('/documents/柘岭掌册/特殊开工申请');
   expect(copy!.name).toMatch(/^门洞 3_4 处加高 100_.*\.jpg$/);

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { colours } from '@/ui/colours';
+import { across } from '@/ui/gradients';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import { Touch } from '@/ui/press/Touch';
@@ -30,14 +31,7 @@ export const LineButtons = ({ buttons, roleType }: { buttons: LineButton[]; role
         style={[styles.button, isMain && styles.main]}
         onPress={onPress}
       >
-        {isMain && (
-          <LinearGradient
-            colors={fills[roleType]}
-            start={{ x: 0, y: 0 }}
-            end={{ x: 1, y: 0 }}
-            style={StyleSheet.absoluteFill}
-          />
-        )}
+        {isMain && <LinearGradient colors={fills[roleType]} {...across} style={StyleSheet.absoluteFill} />}
         {icon && !isMain && roleType === 'out' && <IconFont name={icon} size={13} color={colours.blue} />}
         <Text style={[styles.text, isMain && styles.white]}>{title}</Text>
       </Touch>

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Format } from '@/base/constStr';
+import { today } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
 import type { PeriodEnd } from '@/kit/period';
 import { NavSearchDateBar } from '@/ui/NavSearchDateBar';
@@ -28,8 +28,6 @@ type Wanted = {
   /** A department with all below it. */
   deptId?: string;
 };
-
-const today = () => Format(new Date(), 'yyyy-MM-dd');
 
 /** How many doors were ordered in a period, by department. */
 export class OrderTablePage extends TableScreen<TableRow, OrderTableParams, { isTreeShown: boolean }> {
@@ -94,10 +92,10 @@ export class OrderTablePage extends TableScreen<TableRow, OrderTableParams, { is
           left={<SheetButton text="取消" onPress={this.closeTree} />}
           right={<SheetButton text="确定" onPress={this.confirmTree} />}
         />
-        {this.renderLoadable(this.departments, () => (
+        {this.renderLoadable(this.departments, (departments) => (
           <MutilTreeSelect
             isSingle
-            data={this.departments.data!}
+            data={departments}
             defaultSelArray={this.dept ? [this.dept] : []}
             onChangeSelect={(selection) => ([this.ticked] = selection.values())}
           />

@@ -58,8 +58,7 @@ test('the materials of a line come at the second try, and their buyers can be ca
   });
   await tap('点击刷新');
   await see('冷轧钢板 0.8');
-  const [phone] = await screen.findAllByText(/13800000031/);
-  await act(async () => void fireEvent.click(phone!));
+  await tap(/13800000031/, 0);
   expect(call).toHaveBeenCalledWith('tel:13800000031');
 });
 
@@ -117,7 +116,7 @@ test.each([['云境'], [{ attri_name: '云境' }]])(
 test('orders are counted for another period, and for a department with all below it', async () => {
   await startApp({ as: 'u1', at: 'OrderSumReport', params: { urls: await orderUrls('u1') } });
   await see('成都办事处');
-  await act(async () => void fireEvent.click(screen.getAllByText('部门')[0]!));
+  await tap('部门', 0);
   await see('华东大区');
   await tap('确定');
   await see('请选择部门');

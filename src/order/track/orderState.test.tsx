@@ -4,10 +4,9 @@ import { emitEvent } from '@/base/events';
 import { nav } from '@/base/nav/nav';
 import type { Routes } from '@/base/nav/routes';
 import { getRecord, setRecord } from '@/base/storage/store';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { ordersOf } from '../../../backend/order/orders';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
 import { backend, callsTo, loseReplyTo } from '../../../tests/backend';
 import { orderUrls, sentTo } from '../../../tests/orderSystem';
 
@@ -75,8 +74,7 @@ test('after its only line an order is gone, and the order home shows', async () 
 
 test('an audit is offered until it is done', async () => {
   await open(staff, 'DD2027030163');
-  bottomLock.free();
-  await tap('审核');
+  await press('审核');
   await see('审核修改订单');
   await pressBack();
   ordersOf(backend.world)

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { ordersOf } from '../../../backend/order/orders';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { backend, replyWith, requests } from '../../../tests/backend';
 import { orderUrls, sentTo } from '../../../tests/orderSystem';
 import type { OrderHeader, OrderLine } from '../records';
 
@@ -46,7 +46,7 @@ test('a line goes into the cart as its door type wants it, after a question of t
   await open('u2', '4', { config_mode: 1, remark: '门框加高 20' }, { door_type: 'M9' });
   backend.faults.answer(
     '/product_getDoorType',
-    Response.json({ resultcode: 0, data: [{ door_type: 'M9', name: '装甲门', hidespecial: '2' }] }),
+    replyWith([{ door_type: 'M9', name: '装甲门', hidespecial: '2' }]),
   );
   backend.faults.answer('/cart_save', refuse('该花色即将停产', -3));
   backend.faults.answer('/cart_save', refuse('库存不足'));

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-na
 import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { colours } from '@/ui/colours';
+import { across } from '@/ui/gradients';
 import { text } from '@/ui/text';
 import { numProgress, type Stage } from './progress';
 
@@ -42,8 +43,7 @@ export function ProgressBar({
         {stage && (
           <LinearGradient
             colors={colors ?? stage.progressColor}
-            start={{ x: 0, y: 0 }}
-            end={{ x: 1, y: 0 }}
+            {...across}
             style={[styles.fill, { width: filled }]}
           />
         )}

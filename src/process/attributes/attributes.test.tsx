@@ -8,12 +8,6 @@ const choose = async (placeholder: string, option: string) => {
   await tap(option);
 };
 
-/** The rows below have selects of the same name. */
-const tapFirst = async (text: string) => {
-  const [first] = await screen.findAllByText(text);
-  await act(async () => first!.click());
-};
-
 const open = (templateId: number) =>
   startApp({ as: 'u1', at: 'ApplyAttributeIndex', params: { workflow: { templateId: [templateId] } } });
 
@@ -28,7 +22,7 @@ async function fillIn() {
     ['请选择生产基地', '永康基地'],
     ['请选择产品类型', '防盗门'],
   ] as const) {
-    await tapFirst(title);
+    await tap(title, 0);
     await tap(option);
   }
   await type('请输入属性值', '霸王锁二代');
@@ -53,7 +47,7 @@ test('constraints whose columns are missing hold an application up until they ar
   await choose('请选择合页', '明合页');
 
   // The same choice once more takes nothing away.
-  await tapFirst('永康基地');
+  await tap('永康基地', 0);
   await tap('永康基地');
   await press('保存');
   await see('发起流程');
@@ -73,7 +67,7 @@ test('another product type begins the rows anew, whatever was wrong with the old
   backend.faults.answer('/attribute/columns', refuse('服务繁忙'));
   await choose('请选择属性名称', '锁具');
   await see('点击刷新');
-  await tapFirst('防盗门');
+  await tap('防盗门', 0);
   await tap('室内门');
   await seeNot('锁具');
   await seeNot('点击刷新');

@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { today } from '@/base/tools/days';
 import {
   FormItemType,
   type Choice,
@@ -10,7 +11,7 @@ import { askDictionary } from '../transfer/askDictionary';
 import { isCompanyAccount } from '../transfer/companyAccount';
 import { projectChoice } from '../transfer/projects';
 import { TransferForm } from '../transfer/TransFileAdd';
-import { today, type Project } from '../transfer/transfer';
+import type { Project } from '../transfer/transfer';
 import { claims, kinds, type Claim } from './claims';
 
 const companyFund = '公司户资金';

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import type { Field } from '@/ui/Fields';
 import {
   plainBadgeColors,
   NodeLine,
@@ -55,7 +56,7 @@ class ClaimList extends TransferList<Claim> {
         title={form.billNo}
         fields={[
           ['申请时间', form.createTime],
-          ...(form.extraOriginalBillNo ? [['原单号', form.extraOriginalBillNo] as [string, string]] : []),
+          ...(form.extraOriginalBillNo ? [['原单号', form.extraOriginalBillNo] satisfies Field] : []),
         ]}
         onPress={open}
       >

@@ -1,7 +1,7 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { choose, press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 
 test('a company payment is claimed by its record, any other by its figures', async () => {
   await startApp({ as: 'u1', at: 'TransFileIndexNew', params: {} });
@@ -34,8 +34,7 @@ test('a change leaves the claim as it is, and starts one of its own', async () =
   await startApp({ as: 'u1', at: 'TransFileIndexNew', params: {} });
   const billNo = (await see(/^RL\d+014$/)).textContent!;
   const change = async (reason: string) => {
-    const [button] = await screen.findAllByText('变更');
-    await act(async () => button!.click());
+    await tap('变更', 0);
     await choose('请选择变更原因', reason);
     await press('变更');
   };
@@ -82,7 +81,7 @@ test('a changed claim is saved, even where its next step is refused', async () =
 });
 
 test('claims show without the states that only narrow them', async () => {
-  backend.faults.answer('/comm/stateList', Response.json({ resultcode: 0, data: null }));
+  backend.faults.answer('/comm/stateList', replyWith(null));
   await startApp({ as: 'u1', at: 'TransFileIndexNew', params: {} });
   await see(/^RL\d+014$/);
 });

@@ -90,7 +90,7 @@ test('costs are asked for where the contract includes them, and a margin where t
   await openFiling();
   const isAskedFor = (title: string) => screen.getByText(new RegExp(`^${title}`)).textContent!.endsWith('*');
   expect(['预估运费', '预估税费', '毛利率'].map(isAskedFor)).toEqual([true, false, false]);
-  await act(async () => void fireEvent.click(screen.getAllByText('是')[0]!));
+  await tap('是', 0);
   await fill('请输入指导价', '');
   expect(['预估运费', '预估税费', '毛利率'].map(isAskedFor)).toEqual([true, true, true]);
   await save();

@@ -86,9 +86,7 @@ export class GoodsFormView extends WorkFlowFormView {
           keyExtractor={rowKey}
           drawRow={(line, index) => this.renderListBoxItem(box, line, index, lines)}
           onReach={(index) => this.tabs.current?.selectIndex(index)}
-          onEndReached={() => {}}
           keyboardShouldPersistTaps="handled"
-          header={null}
           footer={
             <BoxControl
               icon="plus-circle"

@@ -1,11 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
+import { across } from '@/ui/gradients';
 import { text } from '@/ui/text';
 import { getVlaue } from '@/workflow/parts';
 import type { GoodsReturn } from './goodsReturn';
 import { tagLook } from './statusLooks';
-
-const across = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
 /** Where the goods go, and how the user tells which they are. */
 export const ReturnTags = ({ form }: { form: GoodsReturn }) => {

@@ -2,13 +2,12 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
+import { across } from '@/ui/gradients';
 import { IconFont } from '@/ui/IconFont';
 import { text } from '@/ui/text';
 import { getVlaue } from '@/workflow/parts';
 import type { GoodsReturn } from './goodsReturn';
 import { summaryLook } from './statusLooks';
-
-const across = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
 interface SummaryCardProps {
   form: GoodsReturn;

@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { withQuery } from '@/base/net/address';
 import { colours } from '@/ui/colours';
-import { FilterRow } from '@/ui/FilterRow';
 import { IconFont } from '@/ui/IconFont';
 import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { text } from '@/ui/text';
@@ -16,6 +15,7 @@ import {
   RowActionButtons,
   rowActions,
   RowCard,
+  StatusFilter,
   statusName,
   type Choice,
   type FieldValues,
@@ -23,7 +23,6 @@ import {
   type ListQuery,
   type ListReply,
   type RowAction,
-  type StatusEntry,
   type WorkflowInstanceRow,
   type WorkflowTemplateField,
 } from '@/workflow/parts';
@@ -108,21 +107,14 @@ export class ExiteNoteList extends IndexList<ExitNote, ExitNoteParams> {
 
   protected override renderHeader() {
     const { choosesStatus, userInfo } = this.params;
-    const statuses = userInfo?.statusArr;
     return (
       <View>
         {this.choosesBase && this.renderBases()}
-        <FilterRow
+        <StatusFilter
           list={this.list}
-          placeholder="搜索关键字.."
-          options={statuses}
-          label="dictName"
-          selected={statuses?.find(({ dictValue }) => dictValue === this.list.query.chosen)}
-          onSelect={
-            choosesStatus
-              ? ({ dictValue }: StatusEntry) => void this.list.filter({ chosen: dictValue })
-              : undefined
-          }
+          statuses={userInfo?.statusArr}
+          field="chosen"
+          isFixed={!choosesStatus}
         />
       </View>
     );

@@ -1,5 +1,5 @@
-import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { today } from '@/base/tools/days';
 import { sum } from '@/kit/money';
 import {
   itemRules,
@@ -193,7 +193,7 @@ export class AfterSaleNewApproval extends WorkflowApprovalForm<Case, CaseApprova
 
   protected override takePicked(value: unknown, key: string, values: FieldValues) {
     const period = this.periods.find(({ start, end }) => key === start || key === end);
-    const latest = this.endsByToday ? Format(new Date(), 'yyyy-MM-dd') : undefined;
+    const latest = this.endsByToday ? today() : undefined;
     const problem = period && dateProblem(period, key, String(value), values, latest);
     if (problem) return this.tell(problem);
     if (period?.cycle) {

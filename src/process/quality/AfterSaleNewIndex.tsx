@@ -1,15 +1,17 @@
 import { Text } from 'react-native';
+import { getDegreeLabelColor } from '@/aftersale/parts';
 import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
 import { colours } from '@/ui/colours';
-import { FilterRow } from '@/ui/FilterRow';
 import { text } from '@/ui/text';
 import { WorkflowTools, type WorkflowUrlTable } from '@/workflow';
 import {
   getVlaue,
   RowCard,
+  StatusFilter,
   WorkFlowIndex,
   type IndexListParams,
+  type RowCardProps,
   type StatusEntry,
   type WorkflowInstanceRow,
 } from '@/workflow/parts';
@@ -24,18 +26,6 @@ interface Tab extends StatusEntry {
 const all: Tab = { dictName: '全部', dictValue: '' };
 const toCheck: Tab = { dictName: '待审批', dictValue: '-1' };
 const toFillIn: Tab = { dictName: '待填制', dictValue: '', stateName: '待填制' };
-
-const levelColors: Record<string, string | undefined> = {
-  特大: '#FF4040',
-  重大: '#FF8040',
-  重度: '#FFBF40',
-  中度: '#FFE73C',
-};
-
-function getDegreeLabelColor(level?: string) {
-  const color = levelColors[level ?? ''] ?? '#CEE639';
-  return [color, color] as const;
-}
 
 /** White words can be read on these alone. */
 const darkLevels = ['特大', '重大'];
@@ -56,24 +46,11 @@ class QualityList extends CaseList<Case, CaseListParams> {
 
   protected override renderHeader() {
     const { tab, userInfo } = this.params;
-    const statuses = userInfo?.statusArr;
-    return (
-      <FilterRow
-        list={this.list}
-        placeholder="搜索关键字.."
-        options={statuses}
-        label="dictName"
-        selected={statuses?.find(({ dictValue }) => dictValue === this.list.query.status)}
-        onSelect={
-          tab === toCheck
-            ? undefined
-            : ({ dictValue: status }: StatusEntry) => void this.list.filter({ status })
-        }
-      />
-    );
+    const isFixed = tab === toCheck;
+    return <StatusFilter list={this.list} statuses={userInfo?.statusArr} field="status" isFixed={isFixed} />;
   }
 
-  private cardOf(form: Case) {
+  private cardOf(form: Case): Pick<RowCardProps, 'status' | 'title' | 'fields'> {
     if (this.params.process.list === 'afterSaleNewMiddleList') {
       return {
         title: getVlaue(form.applyUser),
@@ -82,20 +59,21 @@ class QualityList extends CaseList<Case, CaseListParams> {
           ['产品大类', getVlaue(form.productCategory)],
           ['投诉类别', getVlaue(form.complaintCategory)],
           ['申请日期', form.applyDate],
-        ] as [string, string | undefined][],
+        ],
       };
     }
     const { problemLevel: level = '' } = form;
+    const color = getDegreeLabelColor(level);
     const textColor = darkLevels.includes(level) ? colours.white : colours.ink;
     return {
-      status: { text: level, colors: getDegreeLabelColor(level), textColor },
+      status: { text: level, colors: [color, color] as const, textColor },
       title: getVlaue(form.customerName),
       fields: [
         ['部门', form.applyDept],
         ['申报数量', amount(form.applyTotalNum)],
         ['预估损失(元)', amount(form.estimatedLosses)],
         ['日期', form.createTime],
-      ] as [string, string | undefined][],
+      ],
     };
   }
 

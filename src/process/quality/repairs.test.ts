@@ -18,15 +18,15 @@ const overDeclared = '维修总量不能大于订单对应的申报数量总和'
 
 test.each([
   ['3', [problem('3', 2)], project, overOrdered],
-  ['3', [problem('3', 2)], retail, undefined],
-  ['3', [problem('3')], undefined, undefined],
+  ['3', [problem('3', 2)], retail, ''],
+  ['3', [problem('3')], undefined, ''],
   ['2', [problem('3', 5)], project, notTheOne],
   ['', [problem('3', 5)], project, notTheOne],
-  ['0', [{}], project, undefined],
+  ['0', [{}], project, ''],
   ['3', [problem('4', 2, '2樘'), problem('1', 1)], project, belowLargest],
-  ['4', [problem('4', 2, '2樘'), problem('1', 1)], project, undefined],
+  ['4', [problem('4', 2, '2樘'), problem('1', 1)], project, ''],
   ['4', [problem('4', 4), problem('1')], project, overDeclared],
-  ['4', [problem('4', 4), problem('1')], retail, undefined],
+  ['4', [problem('4', 4), problem('1')], retail, ''],
 ])('a repair of %j', (repaired, problems, nature, found) => {
   expect(repairProblem(repaired, problems, nature)).toBe(found);
 });

@@ -78,10 +78,10 @@ export class GoodsList extends EditedList<GoodsTransferRecord, Pick<IndexListPar
     return ids.join();
   }
 
-  protected override save({ ids, ...record }: GoodsTransferRecord) {
-    const values = Object.fromEntries(this.fields.map(({ field }) => [field, record[field as never]]));
+  protected override save(record: GoodsTransferRecord) {
+    const values = Object.fromEntries(this.fields.map(({ field }) => [field, record[field]]));
     const { token } = workflowByHeaders;
-    return this.api.post(this.addresses.goodsModifyList, { data: { ids, ...values } }, { token });
+    return this.api.post(this.addresses.goodsModifyList, { data: { ids: record.ids, ...values } }, { token });
   }
 
   private toDetail(rowData: GoodsTransferRecord) {

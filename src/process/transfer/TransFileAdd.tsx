@@ -1,5 +1,6 @@
 import type { Outcome } from '@/base/outcome';
 import { getRecord, ownKey, setRecord } from '@/base/storage/store';
+import { today } from '@/base/tools/days';
 import { colours } from '@/ui/colours';
 import {
   WorkflowApplyForm,
@@ -15,7 +16,7 @@ import { isCompanyAccount } from './companyAccount';
 import { PayerField } from './PayerField';
 import { projectChoice, withNoProject } from './projects';
 import { rememberedPayers } from './remembered';
-import { kinds, today, transfer, type Handover, type Payment, type Project, type Transfer } from './transfer';
+import { kinds, transfer, type Handover, type Payment, type Project, type Transfer } from './transfer';
 
 const { white, orange, red } = colours;
 

@@ -1,12 +1,11 @@
-import { FilterRow } from '@/ui/FilterRow';
 import {
   IndexList,
+  StatusFilter,
   type IndexListParams,
   type InstanceForm,
   type ListQuery,
   type ListReply,
   type RowCode,
-  type StatusEntry,
 } from '@/workflow/parts';
 
 /** The records of one kind, in all states or the one that the user chooses. */
@@ -29,17 +28,7 @@ export abstract class TransferList<
   }
 
   protected override renderHeader() {
-    const states = this.params.userInfo?.statusArr;
-    const { stateName } = this.list.query;
-    return (
-      <FilterRow
-        list={this.list}
-        placeholder="搜索关键字.."
-        options={states}
-        label="dictName"
-        selected={states?.find(({ dictName }) => dictName === stateName)}
-        onSelect={({ dictName }: StatusEntry) => void this.list.filter({ stateName: dictName })}
-      />
-    );
+    const statuses = this.params.userInfo?.statusArr;
+    return <StatusFilter list={this.list} statuses={statuses} field="stateName" keeps="dictName" />;
   }
 }

@@ -62,8 +62,7 @@ test('only a payment to the company says what it was for, and a refused one can 
 test('a line of goods stays open with what was typed until it is saved', async () => {
   await startApp({ as: 'u1', at: 'TransFileIndex', params: {} });
   await tap('商品');
-  const [detail] = await screen.findAllByText('详情');
-  await act(async () => detail!.click());
+  await tap('详情', 0);
   await see('工单号：GD202710001');
   for (const number of [1, 2, 3]) {
     const card = screen.getByText(`工单号：GD20271000${number}`).parentElement!.parentElement!;

@@ -1,4 +1,3 @@
-import { Format } from '@/base/constStr';
 import type {
   Choice,
   InstanceForm,
@@ -75,8 +74,6 @@ export interface Transfer extends Handover {
   cashDetail?: ListBoxValue<Payment>;
   cashGoodsDetail?: ListBoxValue<Sale>;
 }
-
-export const today = () => Format(new Date(), 'yyyy-MM-dd');
 
 const states = ['待审核', '进行中', '未通过', '已通过', '已取消'];
 

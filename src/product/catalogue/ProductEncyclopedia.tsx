@@ -84,12 +84,8 @@ export class ProductEncyclopedia extends Screen<EncyclopediaParams, State> {
     if (!this.pageAddress) {
       return this.renderLoadable(
         this.catalogue,
-        () => (
-          <CatalogueView
-            catalogue={this.catalogue.data!}
-            onKind={this.openKind}
-            onProduct={this.openProduct}
-          />
+        (catalogue) => (
+          <CatalogueView catalogue={catalogue} onKind={this.openKind} onProduct={this.openProduct} />
         ),
         '暂无数据~',
       );

@@ -93,7 +93,7 @@ export class ProductsDetail extends Screen<{ url: string }, { showsParameters: b
   private hideParameters = () => this.setState({ showsParameters: false });
 
   protected override renderContent() {
-    return this.renderLoadable(this.records, () => this.renderDoor(this.records.data![0]!));
+    return this.renderLoadable(this.records, ([door]) => this.renderDoor(door!));
   }
 }
 

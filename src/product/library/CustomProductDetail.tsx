@@ -71,7 +71,7 @@ export class CustomProductDetail extends Screen<{ rowData: OwnProductRow }> {
   );
 
   protected override renderContent() {
-    return this.renderLoadable(this.record, () => this.renderProduct(this.record.data!));
+    return this.renderLoadable(this.record, this.renderProduct);
   }
 }
 

@@ -142,7 +142,7 @@ export class ProductLibrary extends PagedScreen<ProductRow, LibraryParams> {
     const word = is_pick_share ? '移除' : '添加';
     await this.run({
       wait: '',
-      send: () => pickForAlbum(this.api, 'addOrCancelToTempShare', productid, handelType),
+      send: () => pickForAlbum(this.api, productid, handelType),
       done: `${word}成功！`,
       failed: (reason) => `${word}失败！${reason}`,
       then: (album) => this.showPicked(productid, { ...album, handelType }),

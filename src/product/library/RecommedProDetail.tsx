@@ -100,8 +100,7 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
     });
   };
 
-  private checkChange = (_: unknown, __: unknown, unanswered: boolean) =>
-    unanswered && this.checkOutcome(this.detail);
+  private checkChange = () => this.checkOutcome(this.detail);
 
   private show(change: Partial<SellingPointProduct>) {
     const { product, files } = this.detail.data!;
@@ -123,7 +122,7 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
         this.params.callback?.();
         await this.busy.during(this.detail.reload(), '');
       },
-      otherwise: this.checkChange,
+      unanswered: this.checkChange,
     });
   };
 
@@ -132,13 +131,13 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
     const handelType = this.product.is_pick_share ? 'cancel' : 'add';
     await this.run({
       wait: '',
-      send: () => pickForAlbum(this.api, 'addOrCancelToTempShare', this.productId, handelType),
+      send: () => pickForAlbum(this.api, this.productId, handelType),
       done: handelType === 'add' ? '添加成功' : '移除成功',
       then: (album) => {
         this.show({ is_pick_share: handelType === 'add' });
         this.params.callback?.('changeSel', { ...album, handelType });
       },
-      otherwise: this.checkChange,
+      unanswered: this.checkChange,
     });
   };
 

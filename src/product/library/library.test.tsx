@@ -15,7 +15,7 @@ import {
   tapLabel,
   type,
 } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { ClassTree } from './ClassTree';
 import type { ProductCallback } from './products';
 
@@ -146,10 +146,7 @@ test('an own product keeps its pictures and their order when it is changed', asy
 
 test('an own product that is gone is not replaced by an empty form', async () => {
   backend.world.origin = 'http://localhost';
-  backend.faults.answer(
-    '/getCustomizeProductDetail',
-    Response.json({ resultcode: 0, data: { product: null, attribue: null } }),
-  );
+  backend.faults.answer('/getCustomizeProductDetail', replyWith({ product: null, attribue: null }));
   await startApp({ as: 'u2', at: 'addProductInfo', params: { urls: urls(), rowData: { id: 1 } } });
   await see('暂无数据');
   expect(screen.queryByText('提交')).toBeNull();

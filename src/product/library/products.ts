@@ -26,9 +26,5 @@ export interface AlbumChange {
 export type ProductCallback = (kind?: 'changeSel' | 'refreshData', info?: AlbumChange) => void;
 
 /** Puts a product on the user's list for the next album, or takes it off. */
-export const pickForAlbum = (
-  api: Api,
-  endpoint: string,
-  product_id: number | string,
-  handelType: 'add' | 'cancel',
-) => api.post<AlbumChange | null>(endpoint, { data: { product_id } }, { path: { handelType } });
+export const pickForAlbum = (api: Api, product_id: number | string, handelType: 'add' | 'cancel') =>
+  api.post<AlbumChange | null>('addOrCancelToTempShare', { data: { product_id } }, { path: { handelType } });

@@ -36,7 +36,7 @@ export class PublicityDetail extends Screen<MaterialParams> {
   protected override renderContent() {
     return (
       <>
-        {this.renderLoadable(this.material, () => this.renderMaterial(this.material.data!))}
+        {this.renderLoadable(this.material, (material) => this.renderMaterial(material))}
         <SharePanel ref={this.sharePanel} />
       </>
     );

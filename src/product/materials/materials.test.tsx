@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
 import { press, see, seeNot, startApp, tap, type } from '../../../tests/app';
@@ -8,8 +8,6 @@ const extraInfo = [
   { id: 1, name: '海报' },
   { id: 2, name: '画册' },
 ];
-
-const tapAt = (text: string, place: number) => act(async () => screen.getAllByText(text)[place]!.click());
 
 async function open(as?: string) {
   backend.world.origin = 'http://localhost';
@@ -25,9 +23,9 @@ async function open(as?: string) {
 test('a changed material keeps its files, and a refused save what was typed', async () => {
   await open('u1');
   // The first may not be changed by everybody.
-  await tapAt('编辑', 0);
+  await tap('编辑', 0);
   expect(nav.current()).toBe('publicityList');
-  await tapAt('编辑', 1);
+  await tap('编辑', 1);
   await see('编辑资料');
   await type('请输入资料名称', '');
   await press('提交');
@@ -49,7 +47,7 @@ test('a changed material keeps its files, and a refused save what was typed', as
 test('a deleted material is gone, a refused one stays', async () => {
   await open('u1');
   const remove = async () => {
-    await tapAt('删除', 1);
+    await tap('删除', 1);
     await tap('确定');
   };
   backend.faults.answer('/delPublicize', refuse('服务器繁忙'));

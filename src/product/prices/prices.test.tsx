@@ -3,13 +3,12 @@ import { navigationRef } from '@/base/nav/nav';
 import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import type { FireQualifyReport } from './fire/fireDoor';
 import type { PriceFilter } from './guide/priceFilter';
 import { areaAt } from './installation/areas';
 
 const demo = 'http://localhost/demo/platform';
-const reply = (data: object) => Response.json({ resultcode: 0, data });
 const lastCall = (part: string) => decodeURIComponent(callsTo(part).at(-1)?.url ?? '').split(part)[1];
 
 describe('guide prices', () => {
@@ -72,7 +71,7 @@ describe('guide prices', () => {
       getdaleiurl: `${demo}/guidePrices/classes`,
       adinfo: { content: '今日调价', showtime: 1 },
     };
-    backend.faults.answer('/guidePrices/zones', reply(zones));
+    backend.faults.answer('/guidePrices/zones', replyWith(zones));
     await open();
     await see('今日调价');
     await see('1s');
@@ -206,7 +205,7 @@ test('fire reports belong to the door that is chosen', async () => {
   backend.faults.answer('/getFireQualilfyType', refuse('匹配服务忙'));
   await press('资质匹配');
   await see('匹配服务忙');
-  backend.faults.answer('/getFireQualilfyType', reply({ list: reports, total: 2 }));
+  backend.faults.answer('/getFireQualilfyType', replyWith({ list: reports, total: 2 }));
   await press('资质匹配');
   await tap('无文件');
   await see('暂无检验报告！');

@@ -1,13 +1,9 @@
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
-const send = async (text: string) => {
-  bottomLock.free();
-  await tap(text);
-};
+const send = (text: string) => press(text);
 
 test('installers are entered one after the other, or come from other projects with a role each', async () => {
   const urls = await enter('project', '/project/installerInfo', 'u1');

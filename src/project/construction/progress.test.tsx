@@ -1,16 +1,12 @@
 import { cleanup, screen, waitFor } from '@testing-library/react';
 import { Format } from '@/base/constStr';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { doorsIn } from '../../../backend/project/construction/doors';
 import { refuse } from '../../../backend/service';
-import { scrollToEnd, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { press, scrollToEnd, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, bodiesTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
-const send = async (text: string) => {
-  bottomLock.free();
-  await tap(text);
-};
+const send = (text: string) => press(text);
 
 const project = { pjId: 101, pjName: '金华万达广场二期' };
 

@@ -2,9 +2,9 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { saveToAlbum } from '@/base/files/album';
 import { captureView } from '@/base/files/captureView';
 import { nav } from '@/base/nav/nav';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import {
+  press,
   pressBack,
   scrollToEnd,
   see,
@@ -118,8 +118,7 @@ test('what is cancelled in the detail reloads every list below it with all pages
   await see('已进入评标');
   expect(newCalls()).toEqual([]);
 
-  bottomLock.free();
-  await tap('取消');
+  await press('取消');
   await see('是否确定取消该报名?');
   await tap('确定');
   await see('取消成功');
@@ -145,8 +144,7 @@ test('up to three bids are shared as one picture, in the order of choice', async
   await tapLabel(/^选择苏州/, 0);
   await tapLabel(/^选择宁波/, 0);
   await see('单次最多分享3条');
-  bottomLock.free();
-  await tap('分享');
+  await press('分享');
   await see('分享失败');
   const shown = screen.getAllByText(/^￥/).map(({ previousSibling }) => previousSibling!.textContent);
   expect(shown.map((name) => name!.slice(0, 2))).toEqual(["O'", '滨江', '苏州']);
@@ -165,8 +163,7 @@ test('a bid that does not load again after the sign-up offers another try and no
   await startApp({ as: 'u1', at: 'projectYwDetail', params: { urls: urls(), id: 'b1' } });
   await see('付款方式：');
   backend.faults.answer('/detailUrl', refuse('服务器繁忙'));
-  bottomLock.free();
-  await tap('报名');
+  await press('报名');
   await see('服务器繁忙');
   expect(screen.queryByText('付款方式：')).toBeNull();
   await tap('点击刷新');
@@ -178,8 +175,7 @@ test('after a sign-up that nobody answered the bid shows what has become of it',
   await startApp({ as: 'u1', at: 'projectYwDetail', params: { urls: urls(), id: 'b1' } });
   await see('付款方式：');
   loseReplyTo('/operateUrl');
-  bottomLock.free();
-  await tap('报名');
+  await press('报名');
   await see('网络中断，可能已提交，请先核对');
   await see('取消');
 });

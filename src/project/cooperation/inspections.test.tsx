@@ -1,7 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { press, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 
 // Its page needs a real browser.
@@ -25,10 +24,7 @@ const open = async () => {
   await screen.findAllByText('滨江花园三期4');
 };
 
-const submit = async () => {
-  bottomLock.free();
-  await tap('提交');
-};
+const submit = () => press('提交');
 
 test('a building is inspected, and the list shows it in place', async () => {
   await open();

@@ -1,7 +1,17 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { pressBack, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import {
+  press,
+  pressBack,
+  scrollToEnd,
+  see,
+  seeNot,
+  startApp,
+  tap,
+  tapLabel,
+  type,
+} from '../../../tests/app';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 
 const open = async (as = 'u1') => {
   await startApp({ as, at: 'projectReport', params: { url: 'http://localhost/demo/filing/entry' } });
@@ -12,23 +22,9 @@ const searches = () => callsTo('getReportList').map(({ url }) => new URL(url).se
 const lastSearch = () => searches().at(-1)!;
 
 /** Taps the first button of this name, or another one. */
-const press = async (text: string, which = 0) => {
+const tapButton = async (text: string, which = 0) => {
   const target = (await screen.findAllByText(text, { selector: '[role=button] *, [role=radio] *' }))[which]!;
   await act(async () => void fireEvent.click(target));
-};
-
-/** How far the clock runs ahead. */
-let ahead = 0;
-beforeEach(() => {
-  const now = performance.now.bind(performance);
-  jest.spyOn(performance, 'now').mockImplementation(() => now() + ahead);
-});
-afterEach(() => jest.restoreAllMocks());
-
-/** A submit button rests for a second after each tap. */
-const submit = async (text: string) => {
-  ahead += 1000;
-  await tap(text);
 };
 
 const choose = async (...chips: string[]) => {
@@ -44,10 +40,10 @@ test('a deleted filing brings all shown pages in one request, and scrolling goes
   await scrollToEnd();
   await waitFor(() => expect(callsTo('getReportList')).toHaveLength(2));
   await see(/广场二期 17 标/);
-  await press('删除');
+  await tapButton('删除');
   await tap('关闭');
   expect(callsTo('delReportUrl')).toEqual([]);
-  await press('删除');
+  await tapButton('删除');
   await see('即将删除该报备，是否确定？');
   await tap('确定');
   await waitFor(() => expect(callsTo('getReportList')).toHaveLength(3));
@@ -80,7 +76,7 @@ test('every filter searches once, and a typed text only when it is searched for'
 
 test('a renewal waits for the progress, and its dialog stays after a refusal', async () => {
   await open();
-  await press('续期');
+  await tapButton('续期');
   await tap('确定续期');
   expect(screen.queryByText('是否确认续期？')).toBeNull();
   await choose('招投标');
@@ -118,7 +114,7 @@ test('a conflict is looked for only with a region and a keyword, and half of an 
   await see(hint);
   await seeNot('初步判断无冲突');
   for (const data of [null, { count: 3, list: [] }]) {
-    backend.faults.answer('getReportList', Response.json({ resultcode: 0, resultmsg: '', data }));
+    backend.faults.answer('getReportList', replyWith(data));
     await tapLabel('搜索');
     await see('数据获取失败');
   }
@@ -130,16 +126,16 @@ test('a filing is checked from top to bottom, and sent again once the user has c
   await open();
   await tap('新增');
   await type('请输入工程名称', '金华万达广场二期');
-  await submit('提交');
+  await press('提交');
   await see('请选择工程地址的省市县！');
   await tap('工程地址');
   for (const region of ['浙江省', '金华市', '金东区']) await tap(region);
   await type('请输入详细地址', '东市南街1号，2号');
   await choose('其他', '个人', '招投标', '分批开票');
-  await submit('提交');
+  await press('提交');
   await see('请输入其他建筑分类');
   await type('请输入其他建筑分类', '冷库');
-  await submit('提交');
+  await press('提交');
   await see('请输入分批开票原因');
   await type('请输入分批开票原因', "甲方's");
   await choose('进户门', '人防门');
@@ -149,25 +145,25 @@ test('a filing is checked from top to bottom, and sent again once the user has c
   await tap('项目负责人');
   await tap('刘经理2-11002');
   await chooseMenus();
-  await submit('提交');
+  await press('提交');
   await see('建设单位不能与总包单位相同！');
   await type('请输入总包单位', '中天');
-  await submit('提交');
+  await press('提交');
   await see('配套产品中防火窗选项未选择');
-  await press('不开发');
-  await submit('提交');
+  await tapButton('不开发');
+  await press('提交');
   await see('请输入配套产品中防火窗不开发的原因');
   await type(/^\(必填\)/, '已有');
   expect(callsTo('editReportUrl')).toEqual([]);
 
   backend.faults.answer('editReportUrl', refuse('该工程已有报备', -3));
-  await submit('提交');
+  await press('提交');
   await see('该工程已有报备');
   backend.faults.answer('editReportUrl', refuse('仍有冲突', -3));
   await tap('确定提交');
   await see('仍有冲突');
   expect(screen.queryByText('确定提交')).toBeNull();
-  await submit('提交');
+  await press('提交');
   await tap('确定提交');
   await see('操作成功');
 
@@ -190,13 +186,13 @@ test('a filing is checked from top to bottom, and sent again once the user has c
 
 test('an edited filing keeps what nobody changed, and drops a reason that is not needed any more', async () => {
   await open();
-  await press('编辑', 1);
+  await tapButton('编辑', 1);
   expect(await screen.findByDisplayValue('甲方要求')).toBeTruthy();
   await choose('无需提前开票');
   // This one was filed without them.
   await type('请输入承接楼栋范围', '7 号楼');
   await chooseMenus();
-  backend.faults.answer('editReportUrl', Response.json({ resultcode: 0, resultmsg: '', data: null }));
+  backend.faults.answer('editReportUrl', replyWith(null));
   await tap('提交');
   await see('修改成功');
   const [{ data }] = await bodiesTo('editReportUrl');
@@ -212,20 +208,20 @@ test('an edited filing keeps what nobody changed, and drops a reason that is not
 
 test('a project is filed again with fresh answers, and what its filing lacks is asked for', async () => {
   await open();
-  await press('再次提交');
-  await submit('再次报备');
+  await tapButton('再次提交');
+  await press('再次报备');
   await see('请选择工程进度！');
   await choose('招投标', '提前开票', '住宅', '个人');
-  await submit('再次报备');
+  await press('再次报备');
   await see('请输入提前开票原因');
   await type('请输入提前开票原因', '急');
-  await submit('再次报备');
+  await press('再次报备');
   await see('请选择具体的建筑分类！');
   await choose('别墅', '公共建筑');
-  await submit('再次报备');
+  await press('再次报备');
   await see('请选择具体的建筑分类！');
   await choose('医院', '无需提前开票');
-  await submit('再次报备');
+  await press('再次报备');
   await see('请确认是否再次报备？');
   await tap('确定');
   await see('提交成功');
@@ -243,29 +239,29 @@ test('a project is filed again with fresh answers, and what its filing lacks is 
 
 test('a conflict audit that passes names the next auditor, and one that refuses does not', async () => {
   await open('u4');
-  await press('开票审核');
+  await tapButton('开票审核');
   await screen.findByText('通过', { selector: '[aria-checked=true] *' });
   expect(screen.queryByText('开票审核人')).toBeNull();
   await pressBack();
   // It was refused before, and wants invoices.
-  await press('冲突审核', 1);
+  await tapButton('冲突审核', 1);
   await screen.findByDisplayValue('与已有报备重复');
   await type('请输入审核意见...', '');
-  await submit('确定');
+  await press('确定');
   await see('请输入审核意见');
   await choose('通过');
-  await submit('确定');
+  await press('确定');
   await see('请选择开票审核人');
   await tap('开票审核人');
   await tap('何勇');
   await choose('不通过');
   await type('请输入审核意见...', '重复');
   backend.faults.answer('checkReportUrl', refuse('服务器繁忙'));
-  await submit('确定');
+  await press('确定');
   await see('服务器繁忙');
   await choose('通过');
   await see('何勇');
-  await submit('确定');
+  await press('确定');
   await waitFor(() => expect(callsTo('getReportList')).toHaveLength(2));
   const decision = { id: 303, reporter_remark: '重复' };
   const next = { check_user_name: '何勇', check_user_phone: '13800000005' };

@@ -1,11 +1,12 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import {
   addScreens,
+  freeButtons,
   lookAround,
+  press,
   pressBack,
   scrollToEnd,
   see,
@@ -16,7 +17,7 @@ import {
   tapTwice,
   type,
 } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 
 const first = '金华万达广场二期';
 
@@ -73,7 +74,7 @@ test('the menus of a project open what they know, with all that its screens need
   backend.faults.answer('/project/menu', refuse('菜单维护中'));
   await tap(first);
   await see('菜单维护中');
-  backend.faults.answer('/project/menu', Response.json({ resultcode: 0, resultmsg: '', data }));
+  backend.faults.answer('/project/menu', replyWith(data));
   await tap('点击刷新');
   await tap('施工');
   expect(screen.queryByText('别的系统')).toBeNull();
@@ -108,18 +109,16 @@ test('projects go to another manager, those of every search that were ticked', a
   await see('已选择19个项目');
   await pressBack();
 
-  bottomLock.free();
-  await tap('确认');
+  await press('确认');
   await see('请选择新业务经理');
   await tap('新业务经理');
   await choose('menuitem', '陈晓东');
   await tap('业务科室');
   await choose('menuitem', '工程2科');
   backend.faults.answer('businessHandoverUrl', refuse('项目已锁定'));
-  bottomLock.free();
-  await tap('确认');
+  await press('确认');
   await see('项目已锁定');
-  bottomLock.free();
+  freeButtons();
   const release = backend.faults.hold('businessHandoverUrl');
   await tapTwice('确认');
   release();

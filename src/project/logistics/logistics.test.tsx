@@ -1,9 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { ImagePicker } from '@/ui/media/ImagePicker';
 import { refuse } from '../../../backend/service';
 import { accept, notesIn } from '../../../backend/project/deliveries';
-import { pressBack, see, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { press, pressBack, see, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
@@ -39,8 +38,7 @@ describe('the arrival of a delivery note', () => {
       await scan(code);
     }
     await waitFor(() => expect(screen.getAllByText('重试')).toHaveLength(2));
-    bottomLock.free();
-    await tap('提交验收');
+    await press('提交验收');
     await see(/还有2个条码没有查询结果/);
 
     await pressBack();
@@ -56,9 +54,8 @@ describe('the arrival of a delivery note', () => {
     await scan(one!);
     await see('请勿重复扫码！');
 
-    bottomLock.free();
     const release = backend.faults.hold('submitUrl');
-    await tap('提交验收');
+    await press('提交验收');
     await scan(doorsOf(0)[4]!);
     await see('正在提交，请稍后重新扫描');
     release();
@@ -80,8 +77,7 @@ describe('the arrival of a delivery note', () => {
     await scan(one!, two!);
     await waitFor(() => expect(counts()).toBe('520'));
     const sendInVain = async () => {
-      bottomLock.free();
-      await tap('提交验收');
+      await press('提交验收');
       await see('网络中断，可能已提交，请先核对');
     };
     backend.faults.answer('submitUrl', new Response('', { status: 504 }));
@@ -90,8 +86,7 @@ describe('the arrival of a delivery note', () => {
     expect(counts()).toBe('520');
 
     loseReplyTo('submitUrl');
-    bottomLock.free();
-    await tap('提交验收');
+    await press('提交验收');
     await see(/^上次提交没有收到答复/);
     await tap('确定');
     await see(/已扫描 0/);
@@ -144,8 +139,7 @@ describe('the arrival of a delivery note', () => {
 
     accept(notesIn(backend.world)[0]!, '孙丽');
     await tap('一键验收');
-    bottomLock.free();
-    await tap('提交验收');
+    await press('提交验收');
     await see('该发货单已由孙丽验收');
     expect(callsTo('submitUrl').map(({ url }) => url)).toEqual([expect.stringContaining('tag=1')]);
     await tap('确定');
@@ -174,16 +168,13 @@ test('photos of a transfer are uploaded once, however often its acceptance fails
   await tap('DB20270001');
   await tap('验收');
   await see(/最多可上传9张/);
-  bottomLock.free();
-  await tap('验收');
+  await press('验收');
   await see('请选择至少一张图片');
   await tapLabel('添加图片');
   backend.faults.answer('isCheckgoods', refuse('批次已锁定'));
-  bottomLock.free();
-  await tap('验收');
+  await press('验收');
   await see('批次已锁定');
-  bottomLock.free();
-  await tap('验收');
+  await press('验收');
   await see('商品调拨明细');
   await waitFor(() => expect(screen.getAllByText('已验收')).toHaveLength(5));
   expect(callsTo('uploadImgUrl')).toHaveLength(1);
@@ -205,8 +196,7 @@ test('what was accepted goes out with nothing else, even where the list shows it
     await see('已选 1');
     await tap('验收');
     await tapLabel('添加图片');
-    bottomLock.free();
-    await tap('验收');
+    await press('验收');
     await see('已选 0');
   };
   await accept();

@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react';
 import type { Urls } from '@/base/records';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import {
+  press,
   pressBack,
   scrollToEnd,
   see,
@@ -24,10 +24,7 @@ async function open(pjId = 101, changes: Partial<Urls> = {}) {
   await see('1号楼');
 }
 
-const submit = async () => {
-  bottomLock.free();
-  await tap('确定');
-};
+const submit = () => press('确定');
 
 /** Taps the way to order the doors of a waiting line. */
 const orderLine = async (place: number) => {

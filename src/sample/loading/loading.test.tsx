@@ -1,17 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { press, see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, bodiesTo } from '../../../tests/backend';
-
-/** The applications begin with the newest one. */
-async function tapFirst(text: string) {
-  const [first] = await screen.findAllByText(text);
-  await act(async () => void fireEvent.click(first!));
-}
+import { backend, bodiesTo, replyWith } from '../../../tests/backend';
 
 test('a returned application saved as it was keeps its choices and photos, and leads back past its card', async () => {
   await startApp({ as: 'u1', at: 'LoadSampleIndex', params: {} });
-  await tapFirst('珍珠白 室内系列');
+  await tap('珍珠白 室内系列', 0);
   await see('上样照片(5)');
   await press('修改');
   await see('修改无忧上样');
@@ -34,11 +27,11 @@ test('a returned application saved as it was keeps its choices and photos, and l
 
 test.each([
   ['was refused', () => refuse('部门服务维护中')],
-  ['came empty', () => Response.json({ resultcode: 0, data: null })],
+  ['came empty', () => replyWith(null)],
 ])('a department brings the one above it, though its tree first %s', async (_, answer) => {
   backend.faults.answer('/sample/departments', answer());
   await startApp({ as: 'u1', at: 'LoadSampleIndex', params: {} });
-  await tapFirst('再次提交');
+  await tap('再次提交', 0);
   await see('新增无忧上样');
   await tap('华东销售部');
   await tap('工程中心');

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { choose, press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 import type { SampleDropDownData } from './sample';
 
@@ -56,7 +56,7 @@ test('statuses that failed to load come with a tap on the menu', async () => {
 });
 
 test('a server without statuses is asked for none', async () => {
-  backend.faults.answer('/getDropDown', Response.json({ resultcode: 0, data: { trackStatusList: [] } }));
+  backend.faults.answer('/getDropDown', replyWith({ trackStatusList: [] }));
   await openProjects();
   await see('选择跟踪状态');
   expect(narrowedTo('getProjectName', 'trackStatus', 'expire', 'projectName')).toEqual([null, null, null]);

@@ -1,8 +1,8 @@
 import type { AnyBackend } from '@/base/backends';
-import { Format } from '@/base/constStr';
 import { settle, success, type Outcome, type Pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import type { SqlCache } from '@/base/sqlite/SqlCache';
+import { now } from '@/base/tools/days';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { Api } from '@/kit/Api';
 import { Model } from '@/kit/Model';
@@ -173,7 +173,7 @@ export class PrefixCache<Product extends object> extends Model {
       `REPLACE INTO ${scans} (scan, type, time) SELECT ?, ?, ? WHERE NOT EXISTS (
         SELECT 1 FROM ${scans} s JOIN ${types} t ON t.type = s.type AND t.issuccess = 1 WHERE s.scan = ?)
         RETURNING scan`,
-      [code, type, Format(new Date(), 'yyyy-MM-dd hh:mm:ss'), code],
+      [code, type, now(), code],
     );
     if (!noted.ok) return { fate: 'notStored', msg: noted.text };
     if (!noted.data.length) return { fate: 'twice' };

@@ -201,8 +201,6 @@ export abstract class PrefixScanPage<Product extends object, Params extends obje
               </GoodsTitles>
             </>
           }
-          footer={null}
-          onEndReached={() => {}}
         />
         <FootBar>
           <FootButton text="清除数据" onPress={this.clear} />

@@ -129,12 +129,12 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
       <>
         <View style={[styles.top, { backgroundColor: isNewYear ? '#FE6363' : '#4B91ED' }]}>
           <View style={styles.form}>
-            {this.renderLoadable(options, () => (
+            {this.renderLoadable(options, (loaded) => (
               <FittingForm
                 form={this.form}
                 base={this.form.values.proBaseObj ?? this.planBase}
                 hasPlan={Boolean(invoiceNum)}
-                options={options.data!}
+                options={loaded}
                 urls={this.endpoints}
                 onLoading={(loading) => (loading ? this.busy.show() : this.busy.clear())}
                 onAdd={this.add}

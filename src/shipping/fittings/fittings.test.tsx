@@ -1,9 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
 import { setStorage } from '@/base/storage/store';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 import type { FittingLine, FittingPlanParams } from '../records';
@@ -80,8 +79,7 @@ test('a list that was left comes back as it was, and is gone once its plan is su
   await tap('提交');
   await see(`${refusal}！`);
   await tap('确定');
-  bottomLock.free();
-  await tap('提交');
+  await press('提交');
   await see('提交成功');
   await waitFor(() => expect(nav.current()).toBe('PeijianPlanAdd'));
   await seeNot('指纹锁 H7');
@@ -107,8 +105,7 @@ test('a plan of fittings whose answer was lost is not made again without a quest
   await tap('确认提交');
   await fillDelivery();
   loseReplyTo('/submitPeijian');
-  bottomLock.free();
-  await tap('提交');
+  await press('提交');
   await see(/可能已提交/);
   await pressBack();
   await tap('确定');
@@ -119,8 +116,7 @@ test('a plan of fittings whose answer was lost is not made again without a quest
   await see('天地锁');
   await tap('确认提交');
   await fillDelivery();
-  bottomLock.free();
-  await tap('提交');
+  await press('提交');
   await see(/仍要提交吗/);
   expect(callsTo('/submitPeijian')).toHaveLength(1);
 });

@@ -4,7 +4,7 @@ import { nav } from '@/base/nav/nav';
 import { ownKey, setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
 
 const urls = () => ({
   tokenurl: 'http://localhost/demo/order/token',
@@ -23,7 +23,7 @@ test('the menu shows what waits, and follows it', async () => {
   await see('资金审核');
   expect(callsTo('/getJidiDrop')).toHaveLength(1);
 
-  backend.faults.answer('/queryJoinWaitCount', Response.json({ resultcode: 0, data: 0 }));
+  backend.faults.answer('/queryJoinWaitCount', replyWith(0));
   await emit('refreshWaitCount', '1');
   await see('待审核(0)');
   backend.faults.answer('/queryJoinWaitCount', refuse('服务器繁忙'));

@@ -7,10 +7,11 @@ import { FoldToggle } from '@/ui/FoldCard';
 interface ConsigneesProps<Consignee> {
   consignees?: readonly Consignee[] | null;
   fieldsOf(consignee: Consignee): Field[];
+  labelWidth?: number;
 }
 
 /** Who receives a delivery: the first one, until the user wants to see the others. */
-export function Consignees<Consignee>({ consignees, fieldsOf }: ConsigneesProps<Consignee>) {
+export function Consignees<Consignee>({ consignees, fieldsOf, labelWidth }: ConsigneesProps<Consignee>) {
   const [isOpen, setOpen] = useState(false);
   const all = consignees ?? [];
   return (
@@ -20,6 +21,7 @@ export function Consignees<Consignee>({ consignees, fieldsOf }: ConsigneesProps<
           key={index}
           empty=""
           fields={fieldsOf(consignee)}
+          labelWidth={labelWidth}
           style={[styles.consignee, index > 0 && styles.next]}
         />
       ))}

@@ -13,7 +13,7 @@ import {
   tapTwice,
   type,
 } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { draft } from '../../../tests/planDraft';
 import { enter } from '../../../tests/systems';
 import { FittingPlanCache } from '../fittings/FittingPlanCache';
@@ -66,7 +66,7 @@ const line = (oebLot: string, fields: Partial<PlanLine> = {}): PlanLine => ({
 const header = [{ headerName: '花色', field: 'colour' }, { headerName: '发货数' }, { headerName: '货款' }];
 
 const open = async (...list: PlanLine[]) => {
-  backend.faults.answer('/queryOrderProductList', Response.json({ resultcode: 0, data: { header, list } }));
+  backend.faults.answer('/queryOrderProductList', replyWith({ header, list }));
   const urls = await enter('order', '/shipping', 'u2');
   await startApp({ as: 'u2', at: 'maker' as never, params: { urls } as never });
   await see(`规格${list[0]!.oebLot}`);

@@ -42,7 +42,7 @@ export class TransportDetail extends Screen<TransportDetailParams> {
   protected override renderContent() {
     return this.renderLoadable(
       this.products,
-      () => {
+      (products) => {
         const { car_number, car_driver, phone, freight } = this.params.orderInfo;
         return (
           <ScrollView contentContainerStyle={[styles.page, basestyle.bottomPadding]}>
@@ -51,7 +51,7 @@ export class TransportDetail extends Screen<TransportDetailParams> {
                 <Text style={text.heading}>产品信息</Text>
                 <Text style={text.heading}>数量</Text>
               </View>
-              {this.products.data!.map(this.renderProduct)}
+              {products.map(this.renderProduct)}
             </View>
             <View style={styles.card}>
               <Text style={text.heading}>运输信息</Text>

@@ -1,11 +1,10 @@
 import { screen } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
 import { pressBack, see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
 import { orderUrls } from '../../../tests/orderSystem';
 
-const answer = (call: string, data: unknown) =>
-  backend.faults.answer(call, Response.json({ resultcode: 0, data }));
+const answer = (call: string, data: unknown) => backend.faults.answer(call, replyWith(data));
 
 /** An order whose doors have left. */
 const delivered = 'DD2027030140';

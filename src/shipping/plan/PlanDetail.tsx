@@ -22,10 +22,13 @@ import {
   totalsInfoOf,
 } from './planInfo';
 
+/** Room for five characters and the colon. */
+const labelWidth = Size(13 * 6.2);
+
 const Block = ({ title, fields }: { title?: string; fields: Field[] }) => (
   <View style={styles.block}>
     {title && <Text style={text.heading}>{title}</Text>}
-    <Fields empty="" fields={fields} labelWidth={Size(13 * 6.2)} />
+    <Fields empty="" fields={fields} labelWidth={labelWidth} />
   </View>
 );
 
@@ -57,7 +60,7 @@ export class PlanDetail extends Screen<PlanDetailParams> {
         <Block title="订单信息" fields={orderInfoOf(plan)} />
         <Block fields={totalsInfoOf(plan)} />
         <View style={styles.block}>
-          <Consignees consignees={plan.address} fieldsOf={consigneeOf} />
+          <Consignees consignees={plan.address} fieldsOf={consigneeOf} labelWidth={labelWidth} />
         </View>
       </>
     );
@@ -95,16 +98,13 @@ export class PlanDetail extends Screen<PlanDetailParams> {
   }
 
   protected override renderContent() {
-    return this.renderLoadable(this.plan, () => {
-      const plan = this.plan.data!;
-      return (
-        <ScrollView contentContainerStyle={basestyle.bottomPadding}>
-          {isFittingPlan(this.params.isFitting ?? plan.isFitting)
-            ? this.renderFittingPlan(plan)
-            : this.renderPlan(plan)}
-        </ScrollView>
-      );
-    });
+    return this.renderLoadable(this.plan, (plan) => (
+      <ScrollView contentContainerStyle={basestyle.bottomPadding}>
+        {isFittingPlan(this.params.isFitting ?? plan.isFitting)
+          ? this.renderFittingPlan(plan)
+          : this.renderPlan(plan)}
+      </ScrollView>
+    ));
   }
 }
 

@@ -1,11 +1,11 @@
 import { screen } from '@testing-library/react';
 import { setRecord } from '@/base/storage/store';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
 import type { PlanDetailRecord } from '../records';
 
 const open = async (plan?: PlanDetailRecord) => {
-  if (plan) backend.faults.answer('/queryJhdDetail', Response.json({ resultcode: 0, data: plan }));
+  if (plan) backend.faults.answer('/queryJhdDetail', replyWith(plan));
   const urls = {
     token: 'http://localhost/demo/order/token',
     queryJhdDetail: 'http://localhost/demo/shipping/queryJhdDetail',

@@ -1,8 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { plansOf, type DemoPlan } from '../../../backend/shipping/plans';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 import { joinsBase } from '../kit/planChecks';
@@ -38,11 +37,7 @@ async function resume(fields: Partial<DemoPlan>) {
   await see('装货信息');
 }
 
-/** The button at the foot waits three seconds for a second tap. */
-const save = () => {
-  bottomLock.free();
-  return tap('确定');
-};
+const save = () => press('确定');
 
 const inputs = (placeholder: string) => screen.getAllByPlaceholderText<HTMLInputElement>(placeholder);
 

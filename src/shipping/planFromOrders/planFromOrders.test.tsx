@@ -1,8 +1,17 @@
 import { screen, waitFor } from '@testing-library/react';
 import { ordersOf } from '../../../backend/order/orders';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { pressBack, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import {
+  press,
+  pressBack,
+  scrollToEnd,
+  see,
+  seeNot,
+  startApp,
+  tap,
+  tapLabel,
+  type,
+} from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
@@ -137,8 +146,7 @@ test('after a lost answer the rest of the same order is planned only after a que
     await tap('提交');
     await tap('发货车辆');
     await tap('9.6米高栏');
-    bottomLock.free();
-    await tap('确定');
+    await press('确定');
   };
   loseReplyTo('/savePlan');
   await save();

@@ -1,13 +1,12 @@
 import { screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { draft } from '../../../tests/planDraft';
 import { enter } from '../../../tests/systems';
 import type { PlanLine } from '../records';
 
-const answer = (call: string, data: unknown) =>
-  backend.faults.answer(call, Response.json({ resultcode: 0, data }));
+const answer = (call: string, data: unknown) => backend.faults.answer(call, replyWith(data));
 
 const lines = (count: number, fields: (index: number) => PlanLine = () => ({})): PlanLine[] =>
   Array.from({ length: count }, (_, index) => ({

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { Linking } from 'react-native';
 import { refuse } from '../../../backend/service';
 import { pressBack, scrollToEnd, see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
 
 const urls = {
   tokenurl: 'http://localhost/demo/order/token',
@@ -14,8 +14,7 @@ const open = async () => {
   await see('FH2027010100');
 };
 
-const answer = (call: string, data: unknown) =>
-  backend.faults.answer(call, Response.json({ resultcode: 0, data }));
+const answer = (call: string, data: unknown) => backend.faults.answer(call, replyWith(data));
 
 test('waybills come page by page, up to the last one', async () => {
   await open();

@@ -60,9 +60,6 @@ export class DoorScan extends Screen<{}, { adds: boolean }> {
         <RowList
           rows={[...scans].reverse()}
           drawRow={(scan) => <ScanRow scan={scan} onRetry={() => this.scans.retry(scan)} />}
-          header={null}
-          footer={null}
-          onEndReached={() => {}}
         />
       </>
     );

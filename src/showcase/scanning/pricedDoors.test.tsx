@@ -3,6 +3,7 @@ import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
+import { logIn } from '../../../tests/systems';
 import { urls } from '../waybills/urls';
 
 const scan = (...codes: string[]) => type('请扫描条码...', codes.map((code) => `${code}\n`).join(''));
@@ -68,7 +69,7 @@ test('codes scanned before the login are looked up after it', async () => {
   await scan('M5550001');
   await see('需要登录');
   expect(callsTo('/door')).toEqual([]);
-  await setStorage('token', backend.world.login(backend.world.people[0]!));
+  await logIn();
   await tap('详情');
   await see('扫描详情');
   await pressBack();

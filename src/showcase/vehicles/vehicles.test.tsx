@@ -1,9 +1,7 @@
 import { cleanup, screen, waitFor } from '@testing-library/react';
-import { launchImageLibraryAsync } from 'expo-image-picker';
-import { disk } from '@/base/files/disk';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { pickPhotos } from '../../../tests/album';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { urls } from '../waybills/urls';
 import type { Vehicle } from './vehicle';
@@ -34,24 +32,7 @@ const open = (changes?: Partial<Vehicle>, isDetail = false) =>
     params: { urls, vehicle: changes && { ...vehicle, ...changes }, isDetail },
   });
 
-const submit = async () => {
-  bottomLock.free();
-  await tap('提交');
-};
-
-const pickPhotos = async (...names: string[]) => {
-  const assets = names.map((fileName) => ({
-    uri: `file:///${fileName}`,
-    mimeType: 'image/jpeg',
-    fileSize: 10,
-    width: 3,
-    height: 4,
-    fileName,
-  }));
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
-  for (const name of names) await disk.write(`/${name}`, 'picture');
-  await tapLabel('添加图片');
-};
+const submit = () => press('提交');
 
 test('a vehicle is filled in from top to bottom, and sent without what is hidden', async () => {
   await open();

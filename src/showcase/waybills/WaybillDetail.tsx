@@ -39,20 +39,17 @@ export class WaybillDetail extends Screen<WaybillDetailParams> {
     this.run({ send: () => this.api.post('urge', { code: this.params.code }), done: '已催单' });
 
   protected override renderContent() {
-    return this.renderLoadable(this.waybill, () => {
-      const { code, state, receiver, address, driver } = this.waybill.data!;
-      return (
-        <>
-          <ScrollView>
-            <ListRow title="运单号" content={code} />
-            <ListRow title="状态" content={state} />
-            <ListRow title="收货人" content={receiver} />
-            <ListRow title="地址" content={address} />
-            <ListRow title="驾驶员" content={driver} showType="onPress" isHasRightIcon onPress={this.urge} />
-          </ScrollView>
-          {state === '运输中' && <CusBottomButton text="签收" onClick={this.sign} />}
-        </>
-      );
-    });
+    return this.renderLoadable(this.waybill, ({ code, state, receiver, address, driver }) => (
+      <>
+        <ScrollView>
+          <ListRow title="运单号" content={code} />
+          <ListRow title="状态" content={state} />
+          <ListRow title="收货人" content={receiver} />
+          <ListRow title="地址" content={address} />
+          <ListRow title="驾驶员" content={driver} showType="onPress" isHasRightIcon onPress={this.urge} />
+        </ScrollView>
+        {state === '运输中' && <CusBottomButton text="签收" onClick={this.sign} />}
+      </>
+    ));
   }
 }

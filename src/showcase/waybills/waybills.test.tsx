@@ -1,7 +1,8 @@
 import { act, screen } from '@testing-library/react';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
 import {
+  freeButtons,
+  press,
   pressBack,
   scrollToEnd,
   see,
@@ -85,9 +86,8 @@ test('an action asks, blocks the screen and updates the list behind it', async (
   await tap('签收');
   await tap('取消');
   expect(sent('sign')).toEqual([]);
-  bottomLock.free();
   const release = backend.faults.hold('/sign');
-  await tap('签收');
+  await press('签收');
   await tap('确定');
   await see('签收中..');
   release();
@@ -116,7 +116,7 @@ test('the second half of a double tap neither sends again nor answers a question
   await tapTwice('驾驶员');
   await see('承运商暂不支持催单');
   expect(callsTo('/urge')).toHaveLength(1);
-  await new Promise((done) => setTimeout(done, 500));
+  freeButtons();
   await tapTwice('签收', '确定');
   expect(callsTo('/sign')).toEqual([]);
   await tap('确定');

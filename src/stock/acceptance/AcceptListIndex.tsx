@@ -40,33 +40,30 @@ export class AcceptListIndex extends OneKeyScreen<AcceptListIndexParams> {
 
   protected override renderPages() {
     if (this.params.isDirect) return this.renderPage({ url: 'get_zhifadata_group_url', label: 'direct' });
-    return this.renderLoadable(this.tabs, () => {
-      const urls = this.tabs.data!;
-      return (
-        <TabPages
-          locked
-          pages={[
-            {
-              title: '总部验收',
-              render: () =>
-                this.renderPage({
-                  url: urls.getHeadquartersList ?? '',
-                  label: 'HQ',
-                  saveCustomerUrl: urls.saveWarehouseAdditional,
-                }),
-            },
-            {
-              title: '经营部验收',
-              render: () =>
-                this.renderPage({
-                  url: urls.getBusinessDeptList ?? '',
-                  label: 'local',
-                  saveCustomerUrl: urls.saveRecordAdditional,
-                }),
-            },
-          ]}
-        />
-      );
-    });
+    return this.renderLoadable(this.tabs, (urls) => (
+      <TabPages
+        locked
+        pages={[
+          {
+            title: '总部验收',
+            render: () =>
+              this.renderPage({
+                url: urls.getHeadquartersList ?? '',
+                label: 'HQ',
+                saveCustomerUrl: urls.saveWarehouseAdditional,
+              }),
+          },
+          {
+            title: '经营部验收',
+            render: () =>
+              this.renderPage({
+                url: urls.getBusinessDeptList ?? '',
+                label: 'local',
+                saveCustomerUrl: urls.saveRecordAdditional,
+              }),
+          },
+        ]}
+      />
+    ));
   }
 }

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { Format } from '@/base/constStr';
 import { getAppVersion } from '@/base/net/version';
 import { pending } from '@/base/outcome';
-import { getCurrentMonthFirst } from '@/base/tools/days';
+import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import { tokenInQuery, type CallOptions } from '@/kit/Api';
 import { Choice } from '@/kit/Choice';
 import type { Page } from '@/kit/PagedList';
@@ -57,7 +56,7 @@ export class DiaoboCheck<Params extends DiaoboCheckParams = DiaoboCheckParams> e
     query: {
       searchKey: '',
       startDate: getCurrentMonthFirst(true),
-      endDate: Format(new Date(), 'yyyy-MM-dd'),
+      endDate: today(),
     },
     load: (page) => pending(() => this.getData(page)),
   });

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
@@ -54,7 +54,7 @@ test('a record is deleted once the user says so; a refusal leaves it', async () 
 test('a stop leaves a route without touching the others', async () => {
   await open('roadLine');
   await see('永康—义乌—宁波');
-  await act(async () => void fireEvent.click(screen.getAllByText('编辑')[1]!));
+  await tap('编辑', 1);
   const inputs = async () =>
     (await screen.findAllByRole<HTMLInputElement>('textbox')).map(({ value }) => value);
   await see('编辑路线');

@@ -1,6 +1,6 @@
 import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
 import type { StockMainData, StockTypeSelection } from '../contract';
 import { StockTypeTools } from './StockTypeTools';
 import { humpToUnderlineDeep } from './typeData';
@@ -82,7 +82,7 @@ test.each(['stock', 'basestore'] as const)(
 
 test.each([
   [refuse('服务器繁忙'), '服务器繁忙'],
-  [Response.json({ resultcode: 0, data: null }), '未获取到收支类型数据'],
+  [replyWith(null), '未获取到收支类型数据'],
 ])('kinds of business that do not come are told and not kept', async (answer, msg) => {
   backend.faults.answer('/stock/menu', answer);
   const tools = new StockTypeTools('basestore');

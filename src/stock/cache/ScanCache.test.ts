@@ -1,7 +1,8 @@
 import { failure } from '@/base/outcome';
 import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
+import { logIn } from '../../../tests/systems';
 import type { EffectiveType } from '../contract';
 import type { Store } from '../store';
 import { CodeEntry, type ScanPurpose } from './CodeEntry';
@@ -20,7 +21,7 @@ beforeEach(async () => {
     doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate', 'clearImmediate', 'nextTick', 'queueMicrotask'],
   });
   at('2024-05-20 10:00:00');
-  await setStorage('token', backend.world.login(backend.world.people[0]!));
+  await logIn();
 });
 afterEach(() => jest.useRealTimers());
 
@@ -263,7 +264,7 @@ test.each([
     { product: { productMd5: 'k', workOrderNo: 'G1', gongdanh: 'G1', regionPrice: [1] } },
   ],
 ])('the base general store answers with %s', async (_, data, found) => {
-  backend.faults.answer('query_url', Response.json({ resultcode: 0, data }));
+  backend.faults.answer('query_url', replyWith(data));
   const selection = { sales_mode: '直销 & 直卖', dept_id: 7 };
   expect(await new ScanCache('basestore').searchFromServer(address, 'M10010001', 0, selection)).toEqual(
     found,

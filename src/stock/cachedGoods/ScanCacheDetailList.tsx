@@ -1,5 +1,4 @@
-import { getCurrentMonthFirst } from '@/base/tools/days';
-import { Format } from '@/base/constStr';
+import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import type { Urls } from '@/base/records';
 import { requireLogin } from '@/kit/requireLogin';
 import { keepsUnsent, losesGoods } from '@/ui/keepsUnsent';
@@ -31,7 +30,7 @@ export class ScanCacheDetailList extends PricedGoods<CachedGoods, PriceEdits, Li
     query: {
       searchKey: '',
       startDate: this.isOpening ? '' : getCurrentMonthFirst(true),
-      endDate: this.isOpening ? '' : Format(new Date(), 'yyyy-MM-dd'),
+      endDate: this.isOpening ? '' : today(),
     },
     load: ({ page, pagesize, searchKey, startDate, endDate }) =>
       this.api.get<GoodsPage>(this.isOpening ? 'get_qichu_url' : 'get_fdmxsmx_url', {

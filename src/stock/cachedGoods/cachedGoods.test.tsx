@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { scan, stockUrls } from '../../../tests/stock';
+import { logIn } from '../../../tests/systems';
 
 const open = async (pageType?: string) => {
   await startApp({ as: 'u1', at: 'ScanCacheDetail', params: { searchUrls: await stockUrls(), pageType } });
@@ -46,7 +46,7 @@ test('typed prices stay over a search and a failed save, and are there after a g
 });
 
 test('opening stock waits for the scans of its own half', async () => {
-  await setStorage('token', backend.world.login(backend.world.people[0]!));
+  await logIn();
   await scan(['M10010001']);
   await open('期初');
   await save();

@@ -1,9 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
 import { getAsyncStorage } from '@/base/storage/store';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { stockUrls } from '../../../tests/stock';
 import type { InvoicingTypeSearchParams } from './InvoicingTypeSearch';
@@ -101,8 +100,7 @@ test('a new customer shows in the list that he was missing from', async () => {
   await tap('招商工程客户');
 
   const submit = async () => {
-    bottomLock.free();
-    await tap('确认添加');
+    await press('确认添加');
   };
   await submit();
   expect(await screen.findAllByText('招商工程客户细分')).toHaveLength(2);

@@ -172,8 +172,7 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
         done: '切换成功',
         failed: (reason) => `部门切换失败!${reason}`,
         then: () => this.enterDept(dept),
-        otherwise: async (_, __, unanswered) => {
-          if (!unanswered) return;
+        unanswered: async () => {
           await this.busy.during(this.getTypeData());
           if (this.main.data?.dept_name === dept.deptName) await this.enterDept(dept);
         },

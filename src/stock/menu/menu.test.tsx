@@ -6,6 +6,7 @@ import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { scan } from '../../../tests/stock';
+import { logIn } from '../../../tests/systems';
 import { ScanCache } from '../cache/ScanCache';
 
 const seltypeurl = 'http://localhost/demo/stock/menu';
@@ -91,7 +92,7 @@ test('a login brings the data of a menu that has none', async () => {
   await setStorage('token', 'guest');
   await tap('库存');
   await waitFor(() => expect(nav.current()).toBe('login'));
-  await setStorage('token', backend.world.login(backend.world.people[0]!));
+  await logIn();
   await act(async () => {
     const { callback } = topRoute()!.params as { callback(): void };
     callback();
@@ -124,7 +125,7 @@ describe('another department', () => {
   });
 
   test('costs the scans of this one, once the server has agreed', async () => {
-    await setStorage('token', backend.world.login(backend.world.people[0]!));
+    await logIn();
     await scan(['M10010001']);
     await open();
     await see(greeting);

@@ -34,9 +34,8 @@ export class HistoryTable extends Screen<HistoryTableParams> {
   }
 
   protected override renderContent() {
-    return this.renderLoadable(this.history, () => {
-      const { header, list } = this.history.data!;
-      return <ScrollTable header={header} data={list} width={screenWidth / sharing(header)} />;
-    });
+    return this.renderLoadable(this.history, ({ header, list }) => (
+      <ScrollTable header={header} data={list} width={screenWidth / sharing(header)} />
+    ));
   }
 }

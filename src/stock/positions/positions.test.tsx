@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
 import { sharing } from './HistoryTable';
 
 const url = 'http://localhost/demo/stock/positions';
@@ -32,10 +32,7 @@ test('what lies on a position shows only where room is used, its history always'
     { storeId: 'A1', userName: '空', usablearea: '0.00', balances: 0, orderNum: '0' },
     { storeId: 'A2', userName: '满', usablearea: '35' },
   ];
-  backend.faults.answer(
-    '/getlistInfo/',
-    Response.json({ resultcode: 0, data: { list: positions, count: 2 } }),
-  );
+  backend.faults.answer('/getlistInfo/', replyWith({ list: positions, count: 2 }));
   await open();
   await see('空');
   expect(screen.getAllByText('结存量')[0]!.parentElement!.textContent).toBe('结存量 无');

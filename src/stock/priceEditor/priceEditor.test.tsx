@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { emitEvent } from '@/base/events';
 import { Screen } from '@/ui/screen/Screen';
 import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
-import { backend } from '../../../tests/backend';
+import { backend, replyWith } from '../../../tests/backend';
 import { stockUrls } from '../../../tests/stock';
 import { editorFields } from './editorFields';
 import { ScanPriceEditor } from './ScanPriceEditor';
@@ -93,7 +93,7 @@ test('a position reads by its label and is stored by its value', async () => {
     { label: 'B区01架', value: 'B01' },
     { label: 'A区02架', value: 'A02' },
   ];
-  backend.faults.answer('getWarehousePositionPull', Response.json({ resultcode: 0, data }));
+  backend.faults.answer('getWarehousePositionPull', replyWith(data));
   await open({ pageType: 'zb' }, { position_code: 'B01' });
   await tap('B区01架');
   await tap('A区02架');

@@ -1,7 +1,6 @@
 import { Text } from 'react-native';
-import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { getCurrentMonthFirst } from '@/base/tools/days';
+import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
 import { PeriodBar } from '@/ui/PeriodBar';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -32,7 +31,7 @@ export class RecordDetailList extends ListScreen<RecordDetail, RecordDetailListP
     query: {
       searchKey: '',
       startDate: getCurrentMonthFirst(true),
-      endDate: Format(new Date(), 'yyyy-MM-dd'),
+      endDate: today(),
     },
     load: ({ page, pagesize, searchKey, startDate, endDate }) => {
       const { type } = this.params;

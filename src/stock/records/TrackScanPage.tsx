@@ -115,8 +115,7 @@ export class TrackScanPage extends Screen<TrackScanPageParams> {
           onEmptySearch={() => this.find('')}
         />
         {this.code !== '' &&
-          this.renderLoadable(this.trace, () => {
-            const trace = this.trace.data!;
+          this.renderLoadable(this.trace, (trace) => {
             const steps = trace.list ?? [];
             return (
               <MyFlatList

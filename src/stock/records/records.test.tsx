@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
@@ -27,8 +27,7 @@ test('records are narrowed to kinds of business, and load again only for other o
 test('the barcodes of a submission, and what was done with one of them', async () => {
   const { suburl: searchUrls } = await stockMenu();
   await startApp({ as: 'u1', at: 'OperaRecord', params: { searchUrls } });
-  const [refused] = await screen.findAllByText('失败 1');
-  await act(async () => void fireEvent.click(refused!));
+  await tap('失败 1', 0);
   await see('提交成功/3');
   await see('M3101001');
   expect(screen.queryByText('M3101002')).toBeNull();

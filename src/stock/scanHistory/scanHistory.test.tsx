@@ -1,9 +1,9 @@
 import { screen, waitFor } from '@testing-library/react';
-import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
 import { scan, stockUrls } from '../../../tests/stock';
+import { logIn } from '../../../tests/systems';
 
 const callback = jest.fn();
 
@@ -19,7 +19,7 @@ async function scanInVain(...codes: string[]) {
   await scan(codes);
 }
 
-beforeEach(async () => setStorage('token', backend.world.login(backend.world.people[0]!)));
+beforeEach(() => logIn());
 
 test('codes whose lookup failed are entered again, with all others of their type', async () => {
   await scanInVain('M10010001', 'M10010002');
@@ -71,7 +71,7 @@ test.each([
   await scan(['M20010001'], 0);
   backend.faults.answer(
     'query_url',
-    Response.json({ resultcode: 0, data: { product: { productMd5: 'k', suit: '古铜', grade: '甲级' } } }),
+    replyWith({ product: { productMd5: 'k', suit: '古铜', grade: '甲级' } }),
   );
   await scan(['M30010001'], 1, 'basestore');
   await open(params);

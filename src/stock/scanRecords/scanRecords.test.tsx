@@ -1,9 +1,8 @@
 import { screen } from '@testing-library/react';
-import { setStorage } from '@/base/storage/store';
 import * as questions from '@/ui/questions';
 import { see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
-import { backend } from '../../../tests/backend';
 import { scan } from '../../../tests/stock';
+import { logIn } from '../../../tests/systems';
 import { scanDatabases } from '../cache/database';
 import { ScanCache } from '../cache/ScanCache';
 
@@ -16,7 +15,7 @@ async function submit(time: string, half: 0 | 1 = 1) {
 }
 
 beforeEach(async () => {
-  await setStorage('token', backend.world.login(backend.world.people[0]!));
+  await logIn();
   jest.useFakeTimers({ now: new Date('2024-05-20T10:00:00'), advanceTimers: true });
 });
 afterEach(() => jest.useRealTimers());

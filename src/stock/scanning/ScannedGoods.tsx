@@ -1,10 +1,10 @@
 import { createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Format } from '@/base/constStr';
 import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { inTurn, pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+import { today } from '@/base/tools/days';
 import { shareRuns } from '@/kit/shareRuns';
 import {
   PlusMinus,
@@ -64,7 +64,7 @@ const getAllProNum = (rows: ScanGroup[]) => rows.reduce((total, { num }) => tota
  * says which product is looked at.
  */
 export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState> {
-  override state: ScanPageState = { add: true, sdate: '', edate: Format(new Date(), 'yyyy-MM-dd') };
+  override state: ScanPageState = { add: true, sdate: '', edate: today() };
   protected override asksFirmly = true;
   protected effectiveType = effectiveTypeOf(this.typeData);
   protected readonly cache = new ScanCache(this.store);
@@ -428,7 +428,6 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
             </>
           }
           footer={this.renderPeijianList()}
-          onEndReached={() => {}}
         />
         {this.renderBottomButton()}
         {this.renderEditor()}

@@ -16,7 +16,7 @@ import {
   tapTwice,
   type,
 } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
 import { scanDatabases } from '../cache/database';
 import type { HQtrunkData, StockTypeSelection } from '../contract';
@@ -381,7 +381,7 @@ test('what is scanned while a window is open is refused aloud, and changes nothi
 });
 
 describe('a truck', () => {
-  const booked = () => Response.json({ resultcode: 0, data: { errnum: 0 } });
+  const booked = () => replyWith({ errnum: 0 });
   const truckOf = (train_number: string, dept: string): HQtrunkData => ({
     operate_id: '6',
     operate_name: '总部装车',

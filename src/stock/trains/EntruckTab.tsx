@@ -1,5 +1,5 @@
-import { Format } from '@/base/constStr';
 import type { Urls } from '@/base/records';
+import { today } from '@/base/tools/days';
 import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
@@ -133,7 +133,7 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
   override renderRow = (run: TrainPlateGroup, index: number) => {
     const { plate_number, create_date, trainlist } = run;
     const isNewDay = create_date !== this.list.rows[index - 1]?.create_date;
-    const isToday = create_date === Format(new Date(), 'yyyy-MM-dd');
+    const isToday = create_date === today();
     return (
       <PlateRun
         run={run}

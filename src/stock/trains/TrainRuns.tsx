@@ -1,6 +1,5 @@
-import { Format } from '@/base/constStr';
 import type { Urls } from '@/base/records';
-import { getCurrentMonthFirst } from '@/base/tools/days';
+import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
 import type { Period } from '@/kit/period';
 import { PeriodBar } from '@/ui/PeriodBar';
@@ -36,7 +35,7 @@ export abstract class TrainRuns<Params extends object, State = {}> extends ListS
     query: {
       searchKey: '',
       startDate: getCurrentMonthFirst(true),
-      endDate: Format(new Date(), 'yyyy-MM-dd'),
+      endDate: today(),
     },
     load: ({ page, pagesize, searchKey, startDate, endDate }) => {
       const { url, flag } = this.source;

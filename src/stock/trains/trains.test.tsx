@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ScreenProps } from '@/base/nav/routes';
 import { refuse } from '../../../backend/service';
 import { addScreens, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
 import type { HQtrunkData } from '../contract';
 import { enterStore } from '../store';
@@ -25,11 +25,6 @@ async function open(store = 'stock') {
 
 afterEach(() => enterStore('stock'));
 
-/** Taps one of several buttons: those of the first tab come first. */
-const press = async (text: string, which = 0) => {
-  const found = await screen.findAllByText(text);
-  await act(async () => void fireEvent.click(found[which]!));
-};
 const tick = (which: number) =>
   act(async () => void fireEvent.click(screen.getAllByRole('checkbox')[which]!));
 
@@ -54,11 +49,11 @@ test('picked trains are completed together, and stay picked where that is refuse
 
 test('the group of a train is the same in every tab, and is kept when the train is changed', async () => {
   await open();
-  await press('选择');
+  await tap('选择', 0);
   await tap('二组');
   await see('修改成功');
   expect(screen.getAllByText('二组')).toHaveLength(2);
-  await press('编辑', 1);
+  await tap('编辑', 1);
   await see('修改车次');
   await tap('确定');
   await waitFor(() => expect(callsTo('set_train_url')).toHaveLength(1));
@@ -71,7 +66,7 @@ test('the group of a train is the same in every tab, and is kept when the train 
 
 test('a new vehicle goes to the department of its plan, which must be the one in sight', async () => {
   await open();
-  await press('添加车辆');
+  await tap('添加车辆', 0);
   await tap('确定');
   await see('请选择车辆');
   await tap('请选择车辆');
@@ -117,11 +112,11 @@ test('a new vehicle goes to the department of its plan, which must be the one in
 
 test('going back asks once the user has chosen how urgent a train is, not where that came by itself', async () => {
   await open();
-  await press('添加车辆');
+  await tap('添加车辆', 0);
   await see('紧急程度');
   await pressBack();
   await seeNot('紧急程度');
-  await press('编辑');
+  await tap('编辑', 0);
   await tap('特急');
   await pressBack();
   await see('有未提交的内容，确定离开吗？');
@@ -129,14 +124,11 @@ test('going back asks once the user has chosen how urgent a train is, not where 
 
 test('what a vehicle offers no delivery for is sent without one', async () => {
   await open();
-  await press('添加车辆');
+  await tap('添加车辆', 0);
   await see('紧急程度');
   backend.faults.answer(
     'getVehicleArchive',
-    Response.json({
-      resultcode: 0,
-      data: { list: [{ vehicleInformation: '浙g1', vehicleType: '外协车' }], total: 1 },
-    }),
+    replyWith({ list: [{ vehicleInformation: '浙g1', vehicleType: '外协车' }], total: 1 }),
   );
   await tap('新增车辆');
   await tap('外协车');
@@ -173,7 +165,7 @@ test.each([
 
 test('pieces that were entered by hand come off once, also where the train does not load again', async () => {
   await open();
-  await press(first);
+  await tap(first, 0);
   await tap('手动卸车');
   backend.faults.answer('trainDetail', refuse('网络超时'));
   fireEvent.change(screen.getByLabelText('卸车数量'), { target: { value: '3' } });
@@ -199,7 +191,7 @@ describe('a train is scanned', () => {
   ])('in the %s', async (store, route, button, unload, more) => {
     addScreens({ [route]: Stub });
     await open(store);
-    await press(button);
+    await tap(button, 0);
     await waitFor(() => expect(opened).toHaveBeenCalled());
     expect(opened.mock.lastCall[0]).toMatchObject({
       ...more,

@@ -43,9 +43,9 @@ export class BaseTransferDetail extends SearchScreen<BaseTransferDetailParams> {
   protected override renderContent() {
     if (!this.isDetail) return this.renderPart(TransferList, { address: 'get_pricecy_url', option: 'door' });
     const hasCounts = this.params.pageType === detail;
-    return this.renderLoadable(this.tabs, () => (
+    return this.renderLoadable(this.tabs, (tabs) => (
       <TabPages
-        pages={this.tabs.data!.map(({ type_text: title, search_url: address }) => ({
+        pages={tabs.map(({ type_text: title, search_url: address }) => ({
           title,
           render: () => this.renderPart(TransferList, { address, hasCounts }, this.searched),
         }))}

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Format } from '@/base/constStr';
-import { getCurrentMonthFirst } from '@/base/tools/days';
+import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import { colours } from '@/ui/colours';
 import { PeriodBar } from '@/ui/PeriodBar';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -31,7 +30,7 @@ export class TransferList extends ListScreen<TransferData, TransferListParams> {
     query: {
       searchKey: '',
       startDate: getCurrentMonthFirst(true),
-      endDate: Format(new Date(), 'yyyy-MM-dd'),
+      endDate: today(),
     },
     load: ({ page, pagesize, searchKey, startDate, endDate }) =>
       this.api.get<TransferPage | null>(this.params.address, {

@@ -2,13 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import * as questions from '@/ui/questions';
 import { refuse } from '../../../backend/service';
 import { see, startApp, tap } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, replyWith } from '../../../tests/backend';
 import { stockUrls } from '../../../tests/stock';
 
 const open = async (pageType?: string) =>
   startApp({ as: 'u1', at: 'BaseTransferDetail', params: { searchUrls: await stockUrls(), pageType } });
-
-const page = (data: object) => Response.json({ resultcode: 0, data });
 
 test('the server names the kinds, and how much there is stands above each', async () => {
   backend.faults.answer('get_jidiwuliuDBMX_url', refuse('服务器繁忙'));
@@ -23,7 +21,7 @@ test('the server names the kinds, and how much there is stands above each', asyn
 test('a row of an older server reads like one of a newer', async () => {
   backend.faults.answer(
     'get_pricecy_url',
-    page({
+    replyWith({
       body: [
         { huase: '古铜', shuliang: 2, leixing: '调拨支出', hehumc: "O'Neil", zongdj: '622', amount: '' },
       ],

@@ -36,7 +36,7 @@ export function FlowList<Row>({
     const isNearEnd = visible > 0 && content - offset - visible <= 1 + onEndReachedThreshold * visible;
     const asks = isNearEnd && askedWith.current !== rows;
     askedWith.current = isNearEnd ? rows : undefined;
-    if (asks) onEndReached();
+    if (asks) onEndReached?.();
   };
 
   const looking = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -22,10 +22,10 @@ export interface RowsProps<Row> extends PlatformProps {
   ref?: Ref<Scroller>;
   rows: readonly Row[];
   drawRow(row: Row, index: number): ReactNode;
-  header: ReactNode;
-  footer: ReactNode;
+  header?: ReactNode;
+  footer?: ReactNode;
   refreshControl?: ReactElement<RefreshControlProps>;
-  onEndReached(): void;
+  onEndReached?(): void;
   /** In parts of the visible length. */
   onEndReachedThreshold?: number;
   keyExtractor?(row: Row, index: number): string;

@@ -2,7 +2,7 @@ import { Component, createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { failure, pending } from '@/base/outcome';
+import { failure, pending, success } from '@/base/outcome';
 import { getRecord } from '@/base/storage/store';
 import { openApi } from '@/kit/Api';
 import { optionText } from '@/kit/options';
@@ -46,11 +46,19 @@ interface AddressPickerState {
 const all = '全部';
 const rowHeight = 40;
 
+/** By their address. On a slow network a whole country is fetched once, not by every screen. */
+const known = new Map<string, Region[]>();
+
 /** The server's regions, where the main configuration names an address for them. */
 const fetchRegions = () =>
   pending<Region[]>(async () => {
     const address = (await getRecord('maincfg'))?.addrSelectInfo;
-    return address ? openApi.get(address) : failure('');
+    if (!address) return failure('');
+    const kept = known.get(address);
+    if (kept) return success(kept);
+    const reply = await openApi.get<Region[]>(address);
+    if (reply.ok && Array.isArray(reply.data) && reply.data.length) known.set(address, reply.data);
+    return reply;
   });
 
 /** Chooses an address level by level. A screen draws one and opens it by reference. */

@@ -5,7 +5,7 @@ import { onBackKey } from '@/base/platform/backKey';
 import { setStorage } from '@/base/storage/store';
 import { takeTap } from '@/base/taps';
 import { pressBack, see, seeNot, tap, type } from '../../../tests/app';
-import { backend, requests } from '../../../tests/backend';
+import { backend, replyWith, requests } from '../../../tests/backend';
 import { LayerHost } from '../overlay/LayerHost';
 import { OverlayModal } from '../overlay/OverlayModal';
 import { DropDownTrigger } from './DropDownTrigger';
@@ -74,12 +74,9 @@ describe('MenuTriggerView with options of its own', () => {
 describe('MenuTriggerView with options of the server', () => {
   const url = 'https://demo.test/demo/options';
   const page = (from: number, to: number, total = 41) =>
-    Response.json({
-      resultcode: 0,
-      data: {
-        subitem: Array.from({ length: to - from }, (_, index) => ({ name: `客户${from + index + 1}` })),
-        count: total,
-      },
+    replyWith({
+      subitem: Array.from({ length: to - from }, (_, index) => ({ name: `客户${from + index + 1}` })),
+      count: total,
     });
   const answer = (...pages: Response[]) => pages.forEach((one) => backend.faults.answer('/options', one));
   const asked = () => requests.map((request) => Object.fromEntries(new URL(request.url).searchParams));
@@ -129,7 +126,7 @@ describe('MenuTriggerView with options of the server', () => {
   });
 
   test('looks through a bare list by itself', async () => {
-    answer(Response.json({ resultcode: 0, data: [{ name: '张三' }, { name: '李四' }] }));
+    answer(replyWith([{ name: '张三' }, { name: '李四' }]));
     draw(menu);
     await tap('客户');
     await see('张三');

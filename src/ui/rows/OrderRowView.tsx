@@ -4,7 +4,6 @@ import { isDataValid } from '@/base/isDataValid';
 import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import { Touch } from '../press/Touch';
-import { text } from '../text';
 
 export interface OrderRow {
   orderNum?: string;
@@ -32,7 +31,9 @@ export function OrderRowView({ data, index, textStyle, disabled, onPress }: Orde
   const hidden = disabled || !isRow;
   return (
     <View style={styles.row}>
-      <Text style={styles.index}>{isRow ? index : '序号'}</Text>
+      <Text style={[styles.text, styles.index, isRow ? styles.faint : textStyle]}>
+        {isRow ? index : '序号'}
+      </Text>
       {cell(data?.orderNum, styles.order)}
       {cell(data?.order_date, styles.date)}
       {cell(data?.order_count, styles.count)}
@@ -59,7 +60,8 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: '#faf7f7',
   },
-  index: { ...text.note, width: 35, marginHorizontal: 2, color: colours.faint, textAlign: 'center' },
+  index: { width: 35, marginHorizontal: 2 },
+  faint: { color: colours.faint },
   text: { fontSize: Size(12), textAlign: 'center' },
   // In a browser a long number would push the others out.
   order: { flex: 1.5, minWidth: 0 },

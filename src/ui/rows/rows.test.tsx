@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useState, type ComponentProps, type ReactNode } from 'react';
 import { Text } from 'react-native';
 import { see, tap, tapLabel, type } from '../../../tests/app';
@@ -100,21 +100,19 @@ test('a search box tells of a wanted search, and of the end of one', async () =>
 });
 
 test('an order can be deleted from its row, but not from the heading', async () => {
-  const onPress = jest.fn();
+  const deleted = jest.fn();
   draw(
     <>
-      <OrderRowView data={{ orderNum: '订单号' }} onPress={onPress} />
-      <OrderRowView data={{ orderNum: 'DD1' }} index={0} onPress={onPress} />
+      <OrderRowView data={{ orderNum: '订单号' }} onPress={() => deleted('heading')} />
+      <OrderRowView data={{ orderNum: 'DD1' }} index={0} onPress={() => deleted('row')} />
     </>,
   );
   await see('序号');
   const [heading, row] = screen.getAllByLabelText('删除');
   fireEvent.click(heading!);
-  await act(() => new Promise((done) => setTimeout(done, 250)));
-  expect(onPress).not.toHaveBeenCalled();
   fireEvent.click(row!);
-  await act(() => new Promise((done) => setTimeout(done, 250)));
-  expect(onPress).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(deleted).toHaveBeenCalledWith('row'));
+  expect(deleted).toHaveBeenCalledTimes(1);
 });
 
 test('an input row shows what the screen resets it to, but leaves alone what is being typed', async () => {

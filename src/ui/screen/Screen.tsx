@@ -174,7 +174,11 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
   }
 
   /** Draws a thing from the server in its four phases. */
-  protected renderLoadable(loadable: Loadable, render: () => ReactNode, emptyText?: string): ReactNode {
+  protected renderLoadable<T>(
+    loadable: Loadable<T>,
+    render: (data: NonNullable<T>) => ReactNode,
+    emptyText?: string,
+  ): ReactNode {
     return drawLoadable(loadable, render, () => LoadingViews.noDataContent(emptyText));
   }
 

@@ -2,9 +2,8 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
 import { getAsyncStorage } from '@/base/storage/store';
 import { urls } from '@/showcase/waybills/urls';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../backend/service';
-import { addScreens, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { addScreens, press, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { PressText } from '../press/PressText';
 import { ListScreen } from './ListScreen';
@@ -69,8 +68,7 @@ test('so does the list behind, when it is in front again; the screen itself asks
   await startApp({ as: 'u1', at: 'waybillList', params: { urls } });
   await tap('YD20240301');
   const sign = async () => {
-    bottomLock.free();
-    await tap('签收');
+    await press('签收');
   };
   await sign();
   loseReplyTo('/sign');
@@ -133,8 +131,7 @@ describe('whose login has ended', () => {
     await type('请输入手机号', phone);
     await type('请输入密码', '123456');
     await tap('登录即代表同意');
-    bottomLock.free();
-    await tap('登录');
+    await press('登录');
     await see('登录成功');
   };
 

@@ -20,7 +20,7 @@ import { Screen } from '@/ui/screen/Screen';
 import { attachmentsIn, downloadZip } from '../attachments';
 import { blocksOf } from '../blocks';
 import type { WorkflowProcess } from '../process';
-import { callWorkflow, protocolOf } from '../protocol';
+import { callWorkflow, loadTemplate, protocolOf } from '../protocol';
 import type {
   FieldValues,
   InstanceForm,
@@ -150,11 +150,7 @@ export class WorkflowDetailView<
   }
 
   protected async getField() {
-    const { templateId, instanceId } = this;
-    const fields = await callWorkflow<WorkflowTemplateField[]>(this.protocol, 'formFields', {
-      query: { templateId, instanceId: instanceId || undefined },
-      data: { templateId },
-    });
+    const fields = await loadTemplate(this.protocol, this.templateId, this.instanceId);
     if (fields.ok) this.dropDownDataMap[this.templateId] = fields.data;
     return fields;
   }

@@ -3,7 +3,7 @@ import { inTurn, success, type Outcome } from '@/base/outcome';
 import { listOf } from '@/kit/listOf';
 import { getCheckNode } from '../checkNode';
 import { chosenText } from '../fields/shownValue';
-import { callWorkflow } from '../protocol';
+import { callWorkflow, loadTemplate } from '../protocol';
 import type {
   FieldValues,
   InstanceForm,
@@ -105,15 +105,12 @@ export abstract class ApplicationForm<
   private async loadFields() {
     const { templateId, dropDownDataMap } = this;
     if (!dropDownDataMap[templateId] && !this.isLocal) {
-      const fields = await callWorkflow<WorkflowTemplateField[]>(this.protocol, 'formFields', {
-        query: { templateId, instanceId: this.apply_id || undefined },
-        data: { templateId },
-      });
+      const fields = await loadTemplate(this.protocol, templateId, this.apply_id);
       if (!fields.ok) {
         this.tell(`获取模版信息失败：${fields.text}`);
         return fields;
       }
-      dropDownDataMap[templateId] = fields.data ?? [];
+      dropDownDataMap[templateId] = fields.data;
     }
     this.dropDownData = structuredClone(listOf(dropDownDataMap[templateId]));
     return success(null);

@@ -1,29 +1,21 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { PluginList } from '@/base/native/PluginList';
 import { nav, navigationRef } from '@/base/nav/nav';
-import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
-import { kitLock } from '../fields/kitLock';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
+import { logIn } from '../../../tests/systems';
 import type { WorkflowInstanceRow, WorkflowTemplateField, WorkflowUrls } from '../records';
 import { WorkflowTools } from '../WorkflowTools';
 
-// What a test sends at its end must not lock the first button of the next.
-beforeEach(() => kitLock.free());
-
-const press = async (button: string) => {
-  kitLock.free();
-  await tap(button);
-};
 const choose = async (placeholder: string, option: string) => {
   await tap(placeholder);
   await tap(option);
 };
 
 /** The addresses of the workflow service, for a user who is logged in there. */
-async function logIn(): Promise<WorkflowUrls> {
-  await setStorage('token', backend.world.login(backend.world.people[0]!));
+async function enterWorkflow(): Promise<WorkflowUrls> {
+  await logIn();
   const login = await WorkflowTools.getWorkflowToken();
   if (!login.ok) throw new Error(login.text);
   return { workflow: login.data.urls };
@@ -81,7 +73,6 @@ test.each([false, true])(
   async (isFilledIn) => {
     const question = '有未提交的内容，确定离开吗？';
     await startApp({ as: 'u1', at: 'DeclareIndex', params: {} });
-    kitLock.free();
     await tapLabel('添加');
     await see('申请信息');
     if (isFilledIn) await tap('永康基地');
@@ -96,7 +87,7 @@ test.each([false, true])(
 );
 
 test('a saved application is changed: its rows keep what is theirs', async () => {
-  const urls = await logIn();
+  const urls = await enterWorkflow();
   const columns = [
     field('名称', 'text', { mustHaveValue: 1 }),
     field('装柜日期', 'date'),
@@ -161,7 +152,7 @@ test('what is filled in by itself shows, and goes along where nobody sees it', a
     source,
     field('货物', 'listBox', { fieldOptionalValue: [field('名称', 'text'), source] }),
   ];
-  const params = { templateId: '33', urls: await logIn(), dropDownDataMap: { 33: fields } };
+  const params = { templateId: '33', urls: await enterWorkflow(), dropDownDataMap: { 33: fields } };
   await startApp({ as: 'u1', at: 'DeclareAdd', params });
   await screen.findByDisplayValue('华东销售部');
   await press('保存');
@@ -173,7 +164,7 @@ test('what is filled in by itself shows, and goes along where nobody sees it', a
 test('what is sent once more as a new application goes on to its approval', async () => {
   const params = {
     templateId: '33',
-    urls: await logIn(),
+    urls: await enterWorkflow(),
     apiVer: 'v1',
     isAgainUp: true,
     apply_id: 5,
@@ -213,8 +204,8 @@ const preCheck = {
 };
 
 async function openApproval(apiVer?: string, data: object = preCheck) {
-  const urls = await logIn();
-  backend.faults.answer(apiVer ? '/httpHandler' : '/preCheck', Response.json({ resultcode: 0, data }));
+  const urls = await enterWorkflow();
+  backend.faults.answer(apiVer ? '/httpHandler' : '/preCheck', replyWith(data));
   const params = { templateId: '33', urls, apply_id: 7, nodeId: 3302, apiVer, rowData: { form: { id: 7 } } };
   await startApp({ as: 'u1', at: 'DeclareApproval', params });
   await see('经理审核');
@@ -302,7 +293,7 @@ test('what somebody else has decided is gone from the list after the attempt', a
 });
 
 test('an approval closes together with the form from which it comes', async () => {
-  const urls = await logIn();
+  const urls = await enterWorkflow();
   const fields = { 33: [field('名称', 'text')] };
   await startApp({ as: 'u1', at: 'DeclareAdd', params: { templateId: '33', urls, dropDownDataMap: fields } });
   await see('保存');

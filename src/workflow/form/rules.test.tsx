@@ -2,9 +2,8 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { failure, pending, success, type Outcome } from '@/base/outcome';
 import { settings } from '@/base/settings';
 import { addScreens, see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { backend, bodiesTo } from '../../../tests/backend';
+import { backend, bodiesTo, replyWith } from '../../../tests/backend';
 import type { FormItem } from '../fields/FormItem';
-import { kitLock } from '../fields/kitLock';
 import type { Choice, InstanceForm, ListBoxValue, WorkflowTemplateField } from '../records';
 import { WorkflowApplyForm, type ApplyParams } from './WorkflowApplyForm';
 
@@ -92,11 +91,10 @@ const otherUrl = `${settings.workflowUrl}/api/offer`;
 
 async function open(at: 'testOffer' | 'testQuickOffer' = 'testOffer') {
   answers = [];
-  backend.faults.answer('/api/offer', Response.json({ resultcode: 0, data: null }));
+  backend.faults.answer('/api/offer', replyWith(null));
   const dropDownDataMap = { local1: fields };
   await startApp({ as: 'u1', at, params: { templateId: 'local1', otherUrl, dropDownDataMap } });
   await see('客户类别');
-  kitLock.free();
 }
 
 const answer = (index: number, outcome: Outcome<string>) => act(async () => answers[index]!(outcome));

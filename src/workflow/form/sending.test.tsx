@@ -1,10 +1,7 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
-import { kitLock } from '../fields/kitLock';
-
-beforeEach(() => kitLock.free());
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 
 const choose = async (placeholder: string, option: string) => {
   await tap(placeholder);
@@ -29,11 +26,13 @@ test('an application is on its way as soon as it is sent', async () => {
   await choose('请选择车辆', '9号牵引车');
   await type('请输入故障', '无法启动');
   await choose('请选择仓库', '成品库');
-  kitLock.free();
-  await tap('提交');
+  await press('提交');
   await see('请选择订单信息');
 
-  await findOrders('DD20270002', 'DD20270003');
+  // Others contain the first number; the last one is found twice.
+  const alike = ['DD20270002', 'DD202700021'].map((orderNo) => ({ orderNo, orderAmount: 20 }));
+  backend.faults.answer('/orders', replyWith({ list: alike }));
+  await findOrders('DD20270002', 'DD20270003', 'DD20270003');
   await see('DD20270003');
   // What a mistyped number doesn't find takes nothing away.
   await findOrders('DD1');
@@ -81,8 +80,7 @@ test('what is changed at its first step goes on from there', async () => {
 
 test('a finished application begins a new one, whose approval learns what was saved', async () => {
   await startApp({ as: 'u1', at: 'forkliftIndex', params: { index: 4 } });
-  const [first] = await screen.findAllByText('再次提交');
-  await act(async () => first!.click());
+  await tap('再次提交', 0);
   await tap('保存');
   await see('发起流程');
   const [{ form, ...saved }] = await bodiesTo('/saveForm');
@@ -95,8 +93,7 @@ test('a finished application begins a new one, whose approval learns what was sa
 
 test('some fields are changed apart from the steps', async () => {
   await startApp({ as: 'u1', at: 'forkliftIndex', params: {} });
-  const [first] = await screen.findAllByText('【费用填写】');
-  await act(async () => first!.click());
+  await tap('【费用填写】', 0);
   await screen.findAllByText('维修费用');
   await tap('确认');
   await see('请输入维修费用');
@@ -112,7 +109,7 @@ test('some fields are changed apart from the steps', async () => {
 
 test('without a word on what can be decided nothing is', async () => {
   await startApp({ as: 'u1', at: 'forkliftIndex', params: {} });
-  backend.faults.answer('/preCheck', Response.json({ resultcode: 0, data: null }));
+  backend.faults.answer('/preCheck', replyWith(null));
   await screen.findAllByText('审核');
   await tap('审核');
   await see('获取数据失败,请稍后再试!');

@@ -10,7 +10,7 @@ import { ListScreen } from '@/ui/screen/ListScreen';
 import type { SearchBox } from '@/ui/screen/PagedScreen';
 import { CusAddButton } from '../fields/CusAddButton';
 import { loadStep } from '../form/loading';
-import { callWorkflow, protocolOf, workflowRequest, type CallForms, type WorkflowCall } from '../protocol';
+import { loadTemplate, protocolOf, workflowRequest, type CallForms, type WorkflowCall } from '../protocol';
 import type {
   ExtraInfo,
   FieldValues,
@@ -19,7 +19,6 @@ import type {
   WorkflowInstanceRow,
   WorkflowNode,
   WorkflowParams,
-  WorkflowTemplateField,
   WorkflowUser,
 } from '../records';
 import { getVlaue } from './getVlaue';
@@ -127,19 +126,14 @@ export abstract class IndexList<
     const { urls, userInfo, dropDownDataMap, apiVer } = this.params;
     const templateId = this.templateOf(row);
     const apply_id = (!isAgainUp && row.form?.id) || '';
-    const query = { templateId, instanceId: apply_id || undefined };
     delete dropDownDataMap[templateId];
     return this.run({
       reads: true,
       wait: '',
-      send: () =>
-        callWorkflow<WorkflowTemplateField[] | null>(this.protocol, 'formFields', {
-          query,
-          data: { templateId },
-        }),
+      send: () => loadTemplate(this.protocol, templateId, apply_id),
       failed: (text) => `获取模版信息失败：${text}`,
       then: (fields) => {
-        dropDownDataMap[templateId] = fields ?? [];
+        dropDownDataMap[templateId] = fields;
         const params: WorkflowParams & Record<string, unknown> = {
           templateId,
           title: extra.title || this.params.title,

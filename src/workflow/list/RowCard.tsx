@@ -8,7 +8,7 @@ import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { StatusBadge, type StatusBadgeProps } from './StatusBadge';
 
-interface RowCardProps {
+export interface RowCardProps {
   /** Where it stands; without a text there is no badge. */
   status?: Omit<StatusBadgeProps, 'text'> & { text?: string };
   title?: string;

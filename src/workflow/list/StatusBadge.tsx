@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text } from 'react-native';
+import { across } from '@/ui/gradients';
 import { text as textStyles } from '@/ui/text';
 import type { StatusEntry } from '../records';
 
@@ -41,7 +42,7 @@ export interface StatusBadgeProps {
 
 /** The status of an application on its card. */
 export const StatusBadge = ({ text, colors, textColor }: StatusBadgeProps) => (
-  <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.badge}>
+  <LinearGradient colors={colors} {...across} style={styles.badge}>
     <Text numberOfLines={1} style={[textStyles.tag, textColor && { color: textColor }]}>
       {text}
     </Text>

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { emitEvent } from '@/base/events';
 import { withQuery } from '@/base/net/address';
 import type { ScreenProps } from '@/base/nav/routes';
 import { pending, success, type Pending } from '@/base/outcome';
@@ -45,6 +46,11 @@ export abstract class WorkFlowIndex<
   protected readonly login = this.loads(() => this.logIn(), {
     isEmpty: ({ userInfo }) => this.needsStatuses && !userInfo.statusArr.length,
   });
+
+  protected override opened() {
+    // What came while the user was here, he has seen in the list: the numbers of the home and the menus follow.
+    this.endsWith(() => emitEvent('workFlowTodoChange', true));
+  }
 
   protected get templateId() {
     const { workflow, templateId } = this.params;

@@ -15,7 +15,7 @@ import {
   tapLabel,
   type,
 } from '../../../tests/app';
-import { backend, bodiesTo, requests } from '../../../tests/backend';
+import { backend, bodiesTo, replyWith, requests } from '../../../tests/backend';
 import type { WorkflowInstanceRow, WorkflowParams } from '../records';
 import { calculateNumCount } from './calculateNumCount';
 import type { ScrapForm } from './ContentCard';
@@ -93,7 +93,7 @@ test('a row action loads again what is shown, and scrolling goes on behind it', 
 
 test('an application whose form is null keeps its place', async () => {
   const data = { list: [{ form: null }], count: 1 };
-  backend.faults.answer('pageListApp', Response.json({ resultcode: 0, data }));
+  backend.faults.answer('pageListApp', replyWith(data));
   await startApp({ as: 'u1', at: 'DeclareIndex', params: { index: 2 } });
   await see('未知状态');
 });
@@ -126,6 +126,15 @@ test('a search counts once it is wanted; tabs that nobody looked at load nothing
     ['-1', '外贸部'],
     ['-1', undefined],
   ]);
+});
+
+test('who leaves a list finds its numbers in the menus', async () => {
+  const counts = () => requests.filter(({ url }) => url.includes('needToDoCount')).length;
+  await startApp({ as: 'u1', at: 'DeclareIndex', overHome: true });
+  await see(/092$/);
+  await waitFor(() => expect(counts()).toBe(1));
+  await pressBack();
+  await waitFor(() => expect(counts()).toBe(2));
 });
 
 test('what one user hands over waits for the other', async () => {
@@ -223,7 +232,7 @@ test('a process of its own, in the action protocol', async () => {
 
 test.each([
   ['aliTokenLogin', refuse('账号未开通'), '账号未开通'],
-  ['getSysDict', Response.json({ resultcode: 0, data: [] }), '获取数据失败,请稍后再试!'],
+  ['getSysDict', replyWith([]), '获取数据失败,请稍后再试!'],
 ])('without %s there are no tabs', async (call, answer, text) => {
   backend.faults.answer(call, answer);
   await startApp({ as: 'u1', at: 'DeclareIndex' });

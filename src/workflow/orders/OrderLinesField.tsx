@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { nav } from '@/base/nav/nav';
+import { success } from '@/base/outcome';
 import { listOf } from '@/kit/listOf';
 import { OrderLines } from '@/ui/OrderLines';
 import type { DrawnItem } from '../fields/FormItem';
@@ -31,14 +32,17 @@ export class OrderLinesField extends OrderLines<OrderLine, DrawnItem> {
     this.props.onSelect?.(orderTable(lines));
   }
 
-  protected getOrderInfo(searchKey: string) {
+  /** The service searches: with the order that is meant may come others, whose numbers only contain its own. */
+  protected async getOrderInfo(searchKey: string) {
     const data = { page: 1, pagesize: 200, searchKey };
-    return this.api.post<{ list?: OrderLine[] } | null>(this.props.url ?? '', { data });
+    const found = await this.api.post<{ list?: OrderLine[] } | null>(this.props.url ?? '', { data });
+    const meant = found.ok && found.data?.list?.filter(({ orderNo }) => orderNo === searchKey);
+    return meant && meant.length ? success({ list: meant }) : found;
   }
 
   /** What is found takes the place of the orders before it; a mistyped number takes nothing away. */
   protected take(found: OrderLine[]) {
-    if (found.length) this.change(found);
+    if (found.length) this.change([...new Map(found.map((line) => [line.orderNo, line])).values()]);
   }
 
   protected toSelectOrder() {

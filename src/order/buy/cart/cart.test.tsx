@@ -3,7 +3,7 @@ import { nav } from '@/base/nav/nav';
 import type { Routes } from '@/base/nav/routes';
 import { refuse } from '../../../../backend/service';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
-import { backend, requests } from '../../../../tests/backend';
+import { backend, replyWith, requests } from '../../../../tests/backend';
 import { orderUrls, sentTo } from '../../../../tests/orderSystem';
 
 const open = async (params: Partial<Routes['shopCart']> = {}) => {
@@ -21,16 +21,13 @@ const totals = () => screen.getAllByText(/^(品类|总数量|预算价):/).map((
 const cartOf = (...amounts: unknown[]) =>
   backend.faults.answer(
     'cart_getShopCart',
-    Response.json({
-      resultcode: 0,
-      data: {
-        data: amounts.map((amount, index) => ({
-          id: index + 1,
-          amount,
-          uint_price: index === 1 ? '待定' : '10.15',
-        })),
-        total: amounts.length,
-      },
+    replyWith({
+      data: amounts.map((amount, index) => ({
+        id: index + 1,
+        amount,
+        uint_price: index === 1 ? '待定' : '10.15',
+      })),
+      total: amounts.length,
     }),
   );
 

@@ -3,7 +3,7 @@ import { nav } from '@/base/nav/nav';
 import type { Routes } from '@/base/nav/routes';
 import { refuse } from '../../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../../tests/app';
-import { backend, requests } from '../../../../tests/backend';
+import { backend, replyWith, requests } from '../../../../tests/backend';
 import { orderUrls, sentTo } from '../../../../tests/orderSystem';
 
 type Params = Partial<Routes['selfHelpOrder']>;
@@ -43,7 +43,7 @@ test('a favourite waits for its price', async () => {
   await tap('收藏');
   await see('添加中…');
   expect(await sentTo('collect_add')).toEqual([]);
-  release(Response.json({ resultcode: 0, data: { price: '1380.5' } }));
+  release(replyWith({ price: '1380.5' }));
   await see('收藏成功!');
   expect(await sentTo('collect_add')).toMatchObject([{ data: { oeb13: 1380.5, door_type: 'M4' } }]);
 });
@@ -76,8 +76,7 @@ test.each([
 ])('at another base the door stays %s', async (_, isHidden) => {
   await open({ door_type: 'M9' });
   // The special order behind the regular one offers the same grades.
-  const [grade] = await screen.findAllByText('豪华');
-  await act(async () => grade!.click());
+  await tap('豪华', 0);
   if (isHidden) {
     await tap('特殊订单');
     await tap('取消');

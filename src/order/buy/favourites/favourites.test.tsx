@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { lookAround, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
 import { callsTo, loseReplyTo } from '../../../../tests/backend';
 import { orderUrls, sentTo } from '../../../../tests/orderSystem';
@@ -22,7 +22,7 @@ test('what is wanted of a favourite outlives what is done to others', async () =
   await openFavourites();
   await tapLabel('加', 0);
   await tapLabel('加', 0);
-  await act(async () => void fireEvent.click(screen.getAllByText('置顶')[2]!));
+  await tap('置顶', 2);
   await see('置顶成功！');
   await see('取消置顶');
   expect(pieces()).toBe('总数量:2');
@@ -37,10 +37,10 @@ test('what is wanted of a favourite outlives what is done to others', async () =
 
 test('a favourite goes into the cart as a new product, without what made it a favourite', async () => {
   await openFavourites();
-  await act(async () => void fireEvent.click(screen.getAllByText('添加购物车')[0]!));
+  await tap('添加购物车', 0);
   await see('请设置调整产品数量');
   await tapLabel('加', 0);
-  await act(async () => void fireEvent.click(screen.getAllByText('添加购物车')[0]!));
+  await tap('添加购物车', 0);
   await see('添加成功');
   const [{ data }] = await sentTo('cart_save');
   expect(data).toEqual([expect.objectContaining({ amount: '1', remark: '', huase: '锦绣前程' })]);
@@ -86,7 +86,7 @@ test('the favourites do not show the cart: after a lost answer nothing goes ther
   await openFavourites();
   const add = async () => {
     await tapLabel('加', 0);
-    await act(async () => void fireEvent.click(screen.getAllByText('添加购物车')[0]!));
+    await tap('添加购物车', 0);
   };
   loseReplyTo('cart_save');
   await add();

@@ -71,6 +71,11 @@ export class InvoicingDiscountScan extends Screen<DiscountScanParams, { adds: bo
     this.endsWith(this.scans.subscribe(shareRuns(() => this.scanned.reload())));
   }
 
+  /** Nothing is kept of what could not be looked up: who leaves has to scan it again. */
+  protected override get isUnsent() {
+    return super.isUnsent || this.scans.failed.length > 0;
+  }
+
   private async takeOut(code: string): Promise<ScanOutcome<ScannedProduct>> {
     const removed = await this.cache.deleteBarCodes([code]);
     if (!removed.ok) return { fate: 'notRemoved' };
@@ -92,7 +97,8 @@ export class InvoicingDiscountScan extends Screen<DiscountScanParams, { adds: bo
       reads: true,
       ask: '确定要清除所有扫码记录吗？',
       send: () => this.cache.clearData(),
-      then: () => this.scanned.reload(),
+      // The list follows.
+      then: () => this.scans.clear(),
     });
 
   /** What is still being looked up belongs to it. */
@@ -138,6 +144,8 @@ export class InvoicingDiscountScan extends Screen<DiscountScanParams, { adds: bo
 
   private async handBack(goods: ScannedGoods[]) {
     if (!(await this.isAdmitted())) return;
+    const { length } = this.scans.failed;
+    if (length && !(await this.ask(`还有${length}个条码查询失败，不会计入明细，确定完成吗？`))) return;
     this.params.callback(goods.map((one) => this.rowOf(one)));
     this.back();
     // More may have come meanwhile.
@@ -164,10 +172,8 @@ export class InvoicingDiscountScan extends Screen<DiscountScanParams, { adds: bo
     );
   }
 
-  /** Nothing of these is kept, so that they would be forgotten. */
   private renderOpen() {
-    const { scans, waiting } = this.scans;
-    const failed = scans.filter(({ outcome }) => outcome?.fate === 'failed');
+    const { failed, waiting } = this.scans;
     if (!waiting && !failed.length) return null;
     return (
       <View style={[basestyle.horizontal, styles.open]}>
@@ -219,8 +225,6 @@ export class InvoicingDiscountScan extends Screen<DiscountScanParams, { adds: bo
             </GoodsLine>
           )}
           header={this.renderHeader(shown)}
-          footer={null}
-          onEndReached={() => {}}
         />
         <FootBar>
           <FootButton text="清除数据" onPress={this.clear} />

@@ -40,12 +40,12 @@ export class InvoicingHorScreenViewPro extends Screen<ProductDetailParams> {
   }
 
   protected override renderContent() {
-    return this.renderLoadable(this.goods, () => (
+    return this.renderLoadable(this.goods, ({ header, list }) => (
       <ScrollTable
         hideOrientation
         hideToastNoData
-        header={this.goods.data?.header ?? []}
-        data={tableRows(this.goods.data?.list)}
+        header={header ?? []}
+        data={tableRows(list)}
         labelWidth={{ other: 120, mainLockBody: 100 }}
       />
     ));

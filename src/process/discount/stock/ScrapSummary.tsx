@@ -2,13 +2,12 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
+import { across } from '@/ui/gradients';
 import { IconFont } from '@/ui/IconFont';
 import { text } from '@/ui/text';
 import { getVlaue } from '@/workflow/parts';
 import { statusStyle, topColor } from './statusStyles';
 import type { StockScrap } from './stockScrap';
-
-const across = { start: { x: 0, y: 0 }, end: { x: 1, y: 0 } };
 
 /** Who applies and who handles the goods, in which way, and what that brings and costs. */
 export const ScrapSummary = ({ form }: { form: StockScrap }) => {

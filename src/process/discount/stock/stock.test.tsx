@@ -53,10 +53,19 @@ test('a code without a usable product is told and not kept, and a failed lookup 
   await waitFor(() => expect(callsTo('/scanProduct')).toHaveLength(2));
   backend.faults.answer('/scanProduct', new Response('<html>'));
   await scan('ZA10010001');
-  await tap('查询失败 1，点击重试');
+  await see('查询失败 1，点击重试');
+  await scan('ZC10020001');
   await see('产品信息(1)');
+  await tap('完成');
+  await see('还有1个条码查询失败，不会计入明细，确定完成吗？');
+  await tap('取消');
+  await tapLabel('返回');
+  await see('有未提交的内容，确定离开吗？');
+  await tap('取消');
+  await tap('查询失败 1，点击重试');
+  await see('495.00');
   await tapLabel('录入');
-  await scan('ZA10010001');
+  await scan('ZA10010001', 'ZC10020001');
   await see('产品信息(0)');
   await tap('完成');
   await see('暂无可提交的数据');
@@ -82,8 +91,7 @@ test('scans of the last month go before anything is handed over', async () => {
 test('a stored application comes back with its lines, and goes out whole with what follows from a change', async () => {
   await startApp({ as: 'u1', at: 'InvoicingDiscountList', params: {} });
   await see('待我审核');
-  const [edit] = await screen.findAllByText('修改');
-  await act(async () => edit!.click());
+  await tap('修改', 0);
   await see('保存');
   const lines = quantities().length;
   const before = screen.getByPlaceholderText('请输入处理收入') as HTMLInputElement;

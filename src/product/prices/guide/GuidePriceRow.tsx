@@ -1,10 +1,11 @@
 import { useRef } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { measure } from '@/ui/overlay/measure';
 import type { Rect } from '@/ui/overlay/place';
+import { PatientImage } from '@/ui/pictures/PatientImage';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 
@@ -44,7 +45,12 @@ export function GuidePriceRow({ price, onPress, onPicture, onLongPress }: GuideP
     >
       {isDataValid(imageurl) ? (
         <Touch onPress={onPicture} aria-label="查看图片">
-          <Image source={{ uri: imageurl }} resizeMode="contain" style={styles.picture} />
+          <PatientImage
+            key={imageurl}
+            source={{ uri: imageurl }}
+            resizeMode="contain"
+            style={styles.picture}
+          />
         </Touch>
       ) : (
         <View style={styles.picture} />

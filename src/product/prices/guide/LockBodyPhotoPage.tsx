@@ -70,10 +70,8 @@ export class LockBodyPhotoPage extends Screen<PicturePageParams> {
   protected override renderContent() {
     return (
       <>
-        {this.renderLoadable(this.groups, () => (
-          <ScrollView contentContainerStyle={styles.page}>
-            {this.groups.data!.map(this.renderGroup)}
-          </ScrollView>
+        {this.renderLoadable(this.groups, (groups) => (
+          <ScrollView contentContainerStyle={styles.page}>{groups.map(this.renderGroup)}</ScrollView>
         ))}
         <ImageViewer ref={this.viewer} label="image" showIntro introLabel="mainattr" />
       </>

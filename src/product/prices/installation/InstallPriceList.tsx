@@ -96,14 +96,14 @@ export class InstallPriceList extends Screen<{ urls: Urls }> {
       <>
         {this.renderLoadable(
           this.prices,
-          () => (
+          (prices) => (
             <>
               <View style={styles.head}>
                 <Text style={[styles.caption, styles.wide]}>安装工序</Text>
                 <Text style={styles.caption}>计价单位</Text>
                 <Text style={styles.caption}>区域单价</Text>
               </View>
-              <MyFlatList data={this.prices.data!} renderRow={this.renderSteps} />
+              <MyFlatList data={prices} renderRow={this.renderSteps} />
             </>
           ),
           '暂无数据',

@@ -59,7 +59,7 @@ export class SingleScanTab extends CodeLookup<CodeProgressResult, BuildingParams
         this.setState({ ticked: undefined });
         this.reload();
       },
-      otherwise: (_, __, unanswered) => unanswered && this.checkOutcome(this.reply),
+      unanswered: () => this.checkOutcome(this.reply),
     });
   };
 

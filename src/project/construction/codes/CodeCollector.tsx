@@ -74,9 +74,7 @@ export abstract class CodeCollector<Params extends object = {}> extends Screen<P
           rows={[...codes, ...this.lines()]}
           keyExtractor={({ key }) => key}
           drawRow={({ draw }) => draw()}
-          header={null}
           footer={<View style={basestyle.underFloating} />}
-          onEndReached={() => {}}
         />
         {this.renderFooter()}
       </>

@@ -33,9 +33,6 @@ export class MatchFailList extends Screen<MatchFailListParams> {
             <Text style={[text.label, styles.text]}>{err_detail}</Text>
           </View>
         )}
-        header={null}
-        footer={null}
-        onEndReached={() => {}}
       />
     );
   }

@@ -87,9 +87,8 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
         this.isSent = '进度已提交';
         this.reload();
       },
-      otherwise: async (_, __, unanswered) => {
-        this.params.submitted?.(barcodes, false);
-        if (!unanswered) return;
+      otherwise: () => this.params.submitted?.(barcodes, false),
+      unanswered: async () => {
         this.isSent = '进度可能已提交';
         await this.busy.during(this.matches.reload(), '加载中');
         if (!this.matches.errorText) this.inDoubt = false;
@@ -155,9 +154,6 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
                   />
                 </>
               )}
-              header={null}
-              footer={null}
-              onEndReached={() => {}}
             />
           ) : (
             LoadingViews.noDataContent('没有匹配成功的条码')

@@ -1,7 +1,7 @@
-import { Format } from '@/base/constStr';
 import { failure, pending, success, type Outcome } from '@/base/outcome';
 import { SqlCache } from '@/base/sqlite/SqlCache';
 import { ownKey } from '@/base/storage/store';
+import { now } from '@/base/tools/days';
 
 /** A code that waits on the phone. */
 export interface OfflineCode {
@@ -43,7 +43,7 @@ export const OfflineCodeCache = {
     }),
 
   async insertData(codes: string[], floor?: OfflineFloor): Promise<Outcome<unknown>> {
-    const time = Format(new Date(), 'yyyy-MM-dd hh:mm:ss');
+    const time = now();
     const insert = 'INSERT INTO offlineCode(floorId, createTime, code) VALUES (?, ?, ?)';
     const place = await ownKey(keyOf(floor));
     const saved = await sqlite.together(codes.map((code) => [insert, [place, time, code]]));

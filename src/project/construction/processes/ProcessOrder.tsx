@@ -99,8 +99,8 @@ export class ProcessOrder extends Screen<ProcessOrderParams, ProcessOrderState> 
   );
 
   protected override renderContent() {
-    return this.renderLoadable(this.order, () => {
-      const { template_name, value, used } = this.order.data!;
+    return this.renderLoadable(this.order, (order) => {
+      const { template_name, value, used } = order;
       const { steps } = this;
       const mayMove = isDataValid(this.params.urls?.setprourl);
       const header = (
@@ -121,9 +121,9 @@ export class ProcessOrder extends Screen<ProcessOrderParams, ProcessOrderState> 
             columns={1}
             header={header}
             tiles={mayMove ? steps : []}
-            idOf={(step) => String(this.order.data!.finish!.indexOf(step))}
+            idOf={(step) => String(order.finish!.indexOf(step))}
             renderTile={(step) => this.renderStep(step, true)}
-            onSorted={(sorted) => this.setState({ sorted: { of: this.order.data!, steps: sorted } })}
+            onSorted={(sorted) => this.setState({ sorted: { of: order, steps: sorted } })}
           />
           {mayMove && steps.length > 0 && <CusBottomButton text="确定" onClick={this.save} />}
         </>

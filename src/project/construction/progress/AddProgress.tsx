@@ -1,5 +1,5 @@
-import { Format } from '@/base/constStr';
 import { pending, success } from '@/base/outcome';
+import { today } from '@/base/tools/days';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { BuildingParams } from '../building/building';
@@ -28,7 +28,7 @@ interface ManualProgress {
 }
 
 const missing = '请录入完整信息';
-const start = (): ManualProgress => ({ installNum: '', install_time: Format(new Date(), 'yyyy-MM-dd') });
+const start = (): ManualProgress => ({ installNum: '', install_time: today() });
 
 /** Enters how many doors of a kind were fitted in a building, without their barcodes. */
 export class AddProgress extends RowFormScreen<BuildingParams> {

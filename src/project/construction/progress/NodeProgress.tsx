@@ -30,21 +30,18 @@ export class NodeProgress extends Screen<ProjectMenuParams> {
   );
 
   protected override renderContent() {
-    return this.renderLoadable(this.nodes, () => {
-      const nodes = this.nodes.data!;
-      return (
-        <ScrollView contentContainerStyle={styles.nodes}>
-          {nodes.map(({ nodename, checked }, index) => {
-            const look = looks[String(checked)] ?? unknown;
-            return (
-              <TimelineStep key={index} {...look} isLast={index === nodes.length - 1}>
-                <Text style={[text.heading, { color: look.color }]}>{nodename}</Text>
-              </TimelineStep>
-            );
-          })}
-        </ScrollView>
-      );
-    });
+    return this.renderLoadable(this.nodes, (nodes) => (
+      <ScrollView contentContainerStyle={styles.nodes}>
+        {nodes.map(({ nodename, checked }, index) => {
+          const look = looks[String(checked)] ?? unknown;
+          return (
+            <TimelineStep key={index} {...look} isLast={index === nodes.length - 1}>
+              <Text style={[text.heading, { color: look.color }]}>{nodename}</Text>
+            </TimelineStep>
+          );
+        })}
+      </ScrollView>
+    ));
   }
 }
 

@@ -74,9 +74,9 @@ export class ProductProgress extends Screen<ProductProgressParams> {
   protected override renderContent() {
     return this.renderLoadable(
       this.methods,
-      () => (
+      (methods) => (
         <TabPages
-          pages={this.methods.data!.fix_mode!.map((method) => ({
+          pages={methods.fix_mode!.map((method) => ({
             title: method.value ?? '',
             render: () => this.renderMethod(method),
           }))}

@@ -72,7 +72,7 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
         reBack?.();
         this.back();
       },
-      otherwise: (_, __, unanswered) => unanswered && reBack?.(),
+      unanswered: () => reBack?.(),
     });
   };
 

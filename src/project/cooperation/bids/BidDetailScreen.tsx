@@ -85,7 +85,7 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
         emitEvent('refProjectYwList');
         return this.busy.during(this.bid.reload(), '刷新中');
       },
-      otherwise: (_, __, unanswered) => unanswered && this.checkOutcome(this.bid),
+      unanswered: () => this.checkOutcome(this.bid),
     });
   };
 
@@ -99,8 +99,7 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
   }
 
   protected override renderContent() {
-    return this.renderLoadable(this.bid, () => {
-      const bid = this.bid.data!;
+    return this.renderLoadable(this.bid, (bid) => {
       const managers = asksManager(this.params.role) ? (bid.handlerInfo ?? []) : [];
       return (
         <>

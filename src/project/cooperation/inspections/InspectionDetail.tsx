@@ -43,9 +43,9 @@ export class InspectionDetail extends Screen<InspectionDetailParams> {
   );
 
   protected override renderContent() {
-    return this.renderLoadable(this.project, () => {
-      const { projectName, projectPlace, productType, projectMoney, ...more } = this.project.data!;
-      return (
+    return this.renderLoadable(
+      this.project,
+      ({ projectName, projectPlace, productType, projectMoney, ...more }) => (
         <ScrollView contentContainerStyle={basestyle.bottomPadding}>
           <Card>
             <ProjectHead
@@ -80,7 +80,7 @@ export class InspectionDetail extends Screen<InspectionDetailParams> {
             }))}
           />
         </ScrollView>
-      );
-    });
+      ),
+    );
   }
 }

@@ -8,10 +8,10 @@ export class InfoPublicationScreen extends Screen {
   private readonly kinds = this.loads(() => this.api.get<{ label?: string }[]>('getListSort'));
 
   protected override renderContent() {
-    return this.renderLoadable(this.kinds, () => (
+    return this.renderLoadable(this.kinds, (kinds) => (
       <TabPages
         lazy
-        pages={this.kinds.data!.map(({ label = '' }) => ({
+        pages={kinds.map(({ label = '' }) => ({
           title: label,
           render: () => this.renderPart(InfoPublicationPage, { tabLabel: label }),
         }))}

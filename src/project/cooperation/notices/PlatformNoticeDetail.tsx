@@ -80,7 +80,7 @@ export class PlatformNoticeDetail extends Screen<PlatformNoticeDetailParams> {
   protected override renderContent() {
     return (
       <>
-        {this.renderLoadable(this.notice, () => this.renderNotice(this.notice.data!))}
+        {this.renderLoadable(this.notice, (notice) => this.renderNotice(notice))}
         <SharePanel ref={this.sharePanel} />
       </>
     );

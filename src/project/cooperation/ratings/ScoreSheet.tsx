@@ -35,9 +35,9 @@ export class ScoreSheet extends Screen<ScoreSheetParams> {
   );
 
   protected override renderContent() {
-    return this.renderLoadable(this.sheet, () => (
+    return this.renderLoadable(this.sheet, (sheet) => (
       <ScrollView contentContainerStyle={basestyle.bottomPadding}>
-        {this.sheet.data!.scoreItem!.map((section, index) => this.renderSection(section, index))}
+        {sheet.scoreItem!.map((section, index) => this.renderSection(section, index))}
       </ScrollView>
     ));
   }

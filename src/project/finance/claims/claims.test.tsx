@@ -1,15 +1,11 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../../backend/service';
-import { see, seeNot, tap, tapLabel, type } from '../../../../tests/app';
+import { press, see, seeNot, tap, tapLabel, type } from '../../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
 import { openFinance } from '../../../../tests/finance';
 import { emptyItem, stepsFor } from './claim';
 
-const submit = async () => {
-  bottomLock.free();
-  await tap('提交');
-};
+const submit = () => press('提交');
 
 const choose = async (row: string, option: string) => {
   await tap(row);

@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../../backend/service';
 import { see, tap, tapTwice, type } from '../../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../../tests/backend';
 import { openFinance } from '../../../../tests/finance';
 import type { PaymentRequestRecord } from './request';
 
@@ -17,20 +17,15 @@ const third = aRequest(101004, { state: 5, checked_price: '1,200', check_date: '
 
 const openWith = async (...list: object[]) => {
   const data = { list, count: list.length };
-  backend.faults.answer('listUrl', Response.json({ resultcode: 0, resultmsg: '', data }));
+  backend.faults.answer('listUrl', replyWith(data));
   await openFinance('moneymanager');
   await see('请款101002');
-};
-/** The button of a row, from the top. */
-const press = async (text: string, row: number) => {
-  const buttons = await screen.findAllByText(text);
-  await act(async () => buttons[row]!.click());
 };
 const amount = (hint: string) => screen.getByPlaceholderText<HTMLInputElement>(hint).value;
 
 test('what was given for one request is not offered for another, and comes back after a refusal', async () => {
   await openWith(first, second);
-  await press('签字审定', 0);
+  await tap('签字审定', 0);
   await tap('提交');
   await see('请选择审定日期');
   await tap('请选择审定日期');
@@ -42,10 +37,10 @@ test('what was given for one request is not offered for another, and comes back 
   await see('资料不全');
   await tap('取消');
 
-  await press('签字审定', 1);
+  await tap('签字审定', 1);
   await waitFor(() => expect(amount('请输入审定金额')).toBe(''));
   await tap('取消');
-  await press('签字审定', 0);
+  await tap('签字审定', 0);
   await waitFor(() => expect(amount('请输入审定金额')).toBe('850.5'));
   const release = backend.faults.hold('request_sign_url');
   await tapTwice('提交', '请款101002');
@@ -61,13 +56,13 @@ test('what was given for one request is not offered for another, and comes back 
 
 test('an invoice needs an approved request', async () => {
   await openWith(first, { ...third, check_date: '2027-03-01' }, third);
-  await press('通知开票', 0);
+  await tap('通知开票', 0);
   expect(screen.queryByText('提交')).toBeNull();
-  await press('通知开票', 2);
+  await tap('通知开票', 2);
   await tap('提交');
   await see('请选择发票提交日期');
   await tap('取消');
-  await press('通知开票', 1);
+  await tap('通知开票', 1);
   await tap('提交');
   await waitFor(async () =>
     expect(await bodiesTo('request_approval_url')).toEqual([

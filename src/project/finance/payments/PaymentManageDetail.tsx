@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Format } from '@/base/constStr';
 import { disk } from '@/base/files/disk';
 import { decoded, getFileNameByPath } from '@/base/files/localPath';
 import { isDataValid } from '@/base/isDataValid';
@@ -8,6 +7,7 @@ import { failure, success, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { spendTap } from '@/base/taps';
 import { checkPrice } from '@/base/tools/checks';
+import { today } from '@/base/tools/days';
 import { postImageList } from '@/base/tools/uploads';
 import { tokenInQuery } from '@/kit/Api';
 import { LocalFiles } from '@/kit/LocalFiles';
@@ -161,10 +161,7 @@ export class PaymentManageDetail extends FormScreen<PaymentManageDetailParams, {
         ) : (
           <ASListRow title="签字金额(元)" content={amount} />
         )}
-        <ASListRow
-          title="请款签字完成时间"
-          content={signAmountTime || (isEditing ? Format(new Date(), 'yyyy-MM-dd') : '')}
-        />
+        <ASListRow title="请款签字完成时间" content={signAmountTime || (isEditing ? today() : '')} />
         {isDataValid(auditRemark) && <ASListRow title="签字审核备注" content={auditRemark} />}
         {isDataValid(settlementAuditRemark) && (
           <ASListRow title="结算书审核备注" content={settlementAuditRemark} />

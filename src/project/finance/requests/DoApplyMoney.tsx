@@ -1,5 +1,5 @@
-import { Format } from '@/base/constStr';
 import type { Urls } from '@/base/records';
+import { today } from '@/base/tools/days';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { MediaItem } from '@/ui/media/mediaItem';
@@ -81,7 +81,7 @@ export class DoApplyMoney extends RowFormScreen<DoApplyMoneyParams> {
       request_type: row.request_type ?? '',
       price: String(row.price ?? ''),
       end_submit_date: row.data_Latest ?? '',
-      request_date: row.request_date || Format(new Date(), 'yyyy-MM-dd'),
+      request_date: row.request_date || today(),
       remark: row.remark ?? '',
       file_url: attachmentsOf(row),
     };

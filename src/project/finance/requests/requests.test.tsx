@@ -1,20 +1,14 @@
 import { act, screen, waitFor } from '@testing-library/react';
-import { launchImageLibraryAsync } from 'expo-image-picker';
 import { disk } from '@/base/files/disk';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../../backend/service';
-import { see, startApp, tap, tapLabel, tapTwice, type } from '../../../../tests/app';
+import { pickPhotos } from '../../../../tests/album';
+import { freeButtons, press, see, startApp, tap, tapLabel, tapTwice, type } from '../../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
 import { openFinance } from '../../../../tests/finance';
 import { enter } from '../../../../tests/systems';
 import { attachmentsOf } from './reminder';
 
 jest.mock('expo-image-picker');
-
-const submit = async (text: string) => {
-  bottomLock.free();
-  await tap(text);
-};
 
 test.each([
   [null, []],
@@ -43,16 +37,16 @@ test('only what has not arrived is uploaded again, and nothing is sent before al
     at: 'doApplyMoney',
     params: { pjId: 101, urls, rowData: { ...rowData, file_url: files }, reBack },
   });
-  await submit('确认请款');
+  await press('确认请款');
   await see('第2项附件上传失败！文件不存在');
   expect(callsTo('submitUrl')).toEqual([]);
 
   await disk.write('/gone.pdf', 'two');
   backend.faults.answer('submitUrl', refuse('项目已结算'));
-  await submit('确认请款');
+  await press('确认请款');
   await see('项目已结算');
   const release = backend.faults.hold('submitUrl');
-  bottomLock.free();
+  freeButtons();
   await tapTwice('确认请款');
   release();
   await see('提交成功');
@@ -88,7 +82,7 @@ test('without a reminder the user says what for, and the next request begins emp
   backend.faults.answer('fundstype', new Response('<html>', { status: 502 }));
   await tapLabel('添加');
   await tap('点击刷新');
-  await submit('确认请款');
+  await press('确认请款');
   await see('请录入完整信息');
   await tap('款项类别');
   const kind = await screen.findByRole('menuitem', { name: '质保金' });
@@ -96,17 +90,12 @@ test('without a reminder the user says what for, and the next request begins emp
   await type('请输入请款金额', ' 1800.5 ');
   await tap('资料最晚提交时间');
   await tap('确定');
-  await submit('确认请款');
+  await press('确认请款');
   await see('请上传附件！');
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({
-    canceled: false,
-    assets: [{ uri: 'file:///1.jpg', mimeType: 'image/jpeg', fileSize: 10, width: 3, height: 4 }],
-  });
-  await disk.write('/1.jpg', 'picture');
-  await tapLabel('添加图片');
+  await pickPhotos('1.jpg');
   await tap('图片');
   await screen.findByLabelText('1.jpg');
-  await submit('确认请款');
+  await press('确认请款');
   await see('提交成功');
   const [{ data }] = await bodiesTo('submitUrl');
   expect(data).toMatchObject({ remind_id: '', request_type: 4, price: '1800.5' });

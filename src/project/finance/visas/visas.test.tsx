@@ -1,10 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { launchImageLibraryAsync } from 'expo-image-picker';
-import { disk } from '@/base/files/disk';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { visaTypes } from '../../../../backend/project/finance/visas';
 import { refuse } from '../../../../backend/service';
-import { pressBack, see, tap, tapLabel, type } from '../../../../tests/app';
+import { pickPhotos } from '../../../../tests/album';
+import { press, pressBack, see, tap, tapLabel, type } from '../../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
 import { openFinance } from '../../../../tests/finance';
 import { enter } from '../../../../tests/systems';
@@ -12,14 +10,6 @@ import { enter } from '../../../../tests/systems';
 jest.mock('expo-image-picker');
 
 const open = (urls = {}) => openFinance('visaManage', { submenus: { types: visaTypes }, urls });
-const first = async (text: string) => {
-  const [button] = await screen.findAllByText(text);
-  await act(async () => void fireEvent.click(button!));
-};
-const submit = async (text: string) => {
-  bottomLock.free();
-  await tap(text);
-};
 const fieldsOf = async (call?: Request) => Object.fromEntries((await call!.clone().formData()) as any);
 
 test('a visa is added, changed, looked at and audited', async () => {
@@ -27,13 +17,13 @@ test('a visa is added, changed, looked at and audited', async () => {
   await see('签证、扣款/罚款管理');
   await screen.findAllByText('未审核');
   await tapLabel('添加');
-  await submit('添加');
+  await press('添加');
   await see('请录入完整信息');
   await tap('签证类别');
   await tap('负签');
   await type('请输入签证事项', " 增加 3 樘 & O'Neil ");
   await type('请输入签证金额（元）', '0');
-  await submit('添加');
+  await press('添加');
   await see('提交成功');
   await see('请选择签证类别');
   expect(await fieldsOf(callsTo('addurl')[0])).toEqual({
@@ -49,9 +39,9 @@ test('a visa is added, changed, looked at and audited', async () => {
 
   await pressBack();
   await see("增加 3 樘 & O'Neil");
-  await first('编辑');
+  await tap('编辑', 0);
   await see('编辑签证');
-  await submit('确定');
+  await press('确定');
   await waitFor(() => expect(callsTo('updateurl')).toHaveLength(1));
   expect((await fieldsOf(callsTo('updateurl')[0])).id).toBe('47');
 
@@ -59,7 +49,7 @@ test('a visa is added, changed, looked at and audited', async () => {
   await see('签证详情');
   expect(screen.queryByText('确定')).toBeNull();
   await pressBack();
-  await first('风控审核');
+  await tap('风控审核', 0);
   await tap('不通过');
   await type('请输入审核意见', '超出合同');
   backend.faults.answer('fkcheckurl', refuse('服务器繁忙'));
@@ -77,15 +67,10 @@ test('a new attachment goes out with the address of the one before', async () =>
   const urls = await enter('project', '/project/visaManage', 'u1');
   await openFinance('addVisa', { urls, type: visaTypes[0], oldData, code: '' });
   await tapLabel('删除');
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({
-    canceled: false,
-    assets: [{ uri: 'file:///new.jpg', mimeType: 'image/jpeg', fileSize: 10, width: 3, height: 4 }],
-  });
-  await disk.write('/new.jpg', 'picture');
-  await tapLabel('添加图片');
+  await pickPhotos('new.jpg');
   await tap('图片');
   await screen.findByLabelText('new.jpg');
-  await submit('确定');
+  await press('确定');
   await waitFor(() => expect(callsTo('updateurl')).toHaveLength(1));
   expect(await fieldsOf(callsTo('updateurl')[0])).toMatchObject({ fileName: 'new.jpg', imageUrl: make });
 });

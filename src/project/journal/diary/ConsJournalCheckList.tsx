@@ -1,7 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { getCurrentMonthFirst } from '@/base/tools/days';
+import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -31,7 +30,7 @@ export class ConsJournalCheckList extends AuditTable<ConsJournalRecord, CheckLis
     query: {
       searchKey: '',
       startDate: getCurrentMonthFirst(true),
-      endDate: Format(new Date(), 'yyyy-MM-dd'),
+      endDate: today(),
     },
     load: ({ startDate: stime, endDate: etime, ...page }) =>
       this.api.get('getListUrl', { ...page, stime, etime }, tokenInQuery),

@@ -1,8 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { setStorage } from '@/base/storage/store';
-import { bottomLock } from '@/ui/CusBottomButton';
 import { refuse } from '../../../../backend/service';
-import { see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
+import { press, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
 import { enter } from '../../../../tests/systems';
 import type { ConsJournalRecord } from './record';
@@ -108,8 +107,7 @@ test('nothing of the project before stays with one that could not be looked up',
   await type('请输入施工量', '250');
 
   const save = async () => {
-    bottomLock.free();
-    await tap('确认');
+    await press('确认');
   };
   await save();
   await see('请选择规格(高*宽)');

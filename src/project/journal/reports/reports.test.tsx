@@ -1,7 +1,6 @@
 import { screen } from '@testing-library/react';
-import { bottomLock } from '@/ui/CusBottomButton';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../../tests/backend';
 import { enter } from '../../../../tests/systems';
 
 async function openReports(params: object = {}) {
@@ -9,8 +8,6 @@ async function openReports(params: object = {}) {
   await startApp({ as: 'u1', at: 'IDIndex', params: { urls, pjId: 101, pjName: '万达', ...params } });
   await see('RB20270002');
 }
-
-const reply = (data: unknown) => Response.json({ resultcode: 0, resultmsg: '', data });
 
 test('a report from the basement is opened again as it was sent', async () => {
   await openReports();
@@ -38,8 +35,7 @@ test('a report from the basement is opened again as it was sent', async () => {
   await tap('正常费用');
   await type('起始楼层', '-1');
   const submit = async () => {
-    bottomLock.free();
-    await tap('确定');
+    await press('确定');
   };
   await submit();
   await see('距离单位/起止楼层/小时/天不符合规范!');
@@ -71,7 +67,7 @@ test('a report from the basement is opened again as it was sent', async () => {
 
 test('a report that does not arrive can not be changed', async () => {
   await openReports();
-  backend.faults.answer('daylogdetail', reply(null));
+  backend.faults.answer('daylogdetail', replyWith(null));
   await tapLabel('修改', 0);
   await see(/该日报不存在/);
   expect(screen.queryByText('安装序号')).toBeNull();

@@ -88,8 +88,6 @@ export class CodeList extends Holder<CodeListProps, { edited?: { code: string; t
           keyExtractor={({ code }) => code}
           drawRow={this.renderCode}
           header={header}
-          footer={null}
-          onEndReached={() => {}}
         />
         <LoadingOverlay loading={this.busy.loadingWait} text={this.busy.loadingWaitText} />
       </>

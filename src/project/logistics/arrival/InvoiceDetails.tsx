@@ -213,9 +213,8 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
         this.params.callBack?.(reply);
         this.back();
       },
-      otherwise: (code, _, unanswered) => {
-        if (code === closed) return this.codes.clear();
-        if (!unanswered) return;
+      otherwise: (code) => code === closed && this.codes.clear(),
+      unanswered: () => {
         this.codes.doubt(scannedIn(orders));
         return this.busy.during(this.entry.retry(), '刷新中');
       },

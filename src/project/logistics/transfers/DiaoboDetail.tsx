@@ -94,8 +94,8 @@ export class DiaoboDetail extends Screen<DiaoboDetailParams> {
   protected override renderContent() {
     return this.renderLoadable(
       this.detail,
-      () => {
-        const detail = this.detail.data!.subltem!;
+      ({ subltem }) => {
+        const detail = subltem!;
         const fieldsOf = (captions: Caption[]): Field[] =>
           captions.map(([field, title]) => [title, isDataValid(detail[field]) ? String(detail[field]) : '']);
         return (

@@ -1,6 +1,5 @@
 import { Text } from 'react-native';
-import { Format } from '@/base/constStr';
-import { getCurrentMonthFirst } from '@/base/tools/days';
+import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import { Choice } from '@/kit/Choice';
 import type { Period } from '@/kit/period';
 import { basestyle } from '@/ui/basestyle';
@@ -59,7 +58,7 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
     query: {
       searchKey: '',
       startDate: getCurrentMonthFirst(true),
-      endDate: Format(new Date(), 'yyyy-MM-dd'),
+      endDate: today(),
       status: everyStatus,
     },
     load: ({ searchKey, startDate, endDate, status, ...page }) =>

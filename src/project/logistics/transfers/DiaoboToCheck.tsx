@@ -50,9 +50,7 @@ export class DiaoboToCheck extends RowFormScreen<DiaoboToCheckParams> {
       this.backTo('diaoboList');
       this.params.refresh?.(this.params.batchArr);
     },
-    otherwise: (_, __, unanswered) => {
-      if (unanswered) this.params.refresh?.(this.params.batchArr);
-    },
+    unanswered: () => this.params.refresh?.(this.params.batchArr),
   });
 
   protected override renderFooter() {

@@ -59,8 +59,8 @@ const PlacedOrders = ({ orders: { placed }, onOrder }: PanelProps) => (
   <View style={placed.phase !== 'ready' && styles.message}>
     {drawLoadable(
       placed,
-      () =>
-        placed.data!.map((order) => (
+      (orders) =>
+        orders.map((order) => (
           <Touch key={order.oea01} onPress={() => onOrder(order)}>
             <OrderCircleChart rowData={order} />
           </Touch>

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { LayerHost } from '@/ui/overlay/LayerHost';
 import { see, seeNot, tap, type } from '../../../../tests/app';
-import { backend, requests } from '../../../../tests/backend';
+import { backend, replyWith, requests } from '../../../../tests/backend';
 import { FormItemType, type FormItem } from '../FormItem';
 import { WorkFlowFormView } from '../WorkFlowFormView';
 
@@ -21,7 +21,7 @@ jest.mock('@/ui/MyFlatList', () => ({
 
 const url = 'https://demo.test/demo/people';
 const answer = (...replies: unknown[]) =>
-  replies.forEach((data) => backend.faults.answer('/people', Response.json({ resultcode: 0, data })));
+  replies.forEach((data) => backend.faults.answer('/people', replyWith(data)));
 const refuse = () =>
   backend.faults.answer('/people', Response.json({ resultcode: -1, resultmsg: '人员服务维护中' }));
 const asked = () => requests.map((request) => new URL(request.url).searchParams.get('searchKey'));
