@@ -20,7 +20,7 @@ interface Settings<Row, Sent> {
 }
 
 /** Every text in a value. */
-const textsIn = (value: unknown): string =>
+export const textsIn = (value: unknown): string =>
   typeof value === 'object' && value !== null
     ? Object.values(value).map(textsIn).join('\n')
     : String(value ?? '');

@@ -1,7 +1,7 @@
+import { dayBefore } from '../clock.ts';
 import type { AfterSaleCaseRow, BatchCaseRecord } from '../../src/aftersale/cases/records.ts';
 import { handlingSteps } from '../../src/aftersale/handling/steps.ts';
 import type { Call } from '../call.ts';
-import { dayBefore } from '../order/orders.ts';
 import type { Person } from '../people.ts';
 import { pageOf, refuse } from '../service.ts';
 import type { World } from '../world.ts';

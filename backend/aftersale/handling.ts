@@ -1,3 +1,4 @@
+import { timeBefore } from '../clock.ts';
 import type { BatchCaseRecord } from '../../src/aftersale/cases/records.ts';
 import type { StepLoadReply } from '../../src/aftersale/handling/StepLoadReply.ts';
 import { handlingSteps, stepStates, type HandlingStep } from '../../src/aftersale/handling/steps.ts';
@@ -12,9 +13,6 @@ interface HandledCase extends BatchCaseRecord {
   log: { step_text: string; create_time: string; content: Record<string, unknown> }[];
 }
 
-/** "2027-01-31 09:20:00" */
-const now = () => new Date().toLocaleString('sv-SE');
-
 /** What was recorded last under a name. */
 const recorded = ({ log }: HandledCase, name: string) =>
   log.map(({ content }) => content[name]).find((value) => value !== undefined && value !== null);
@@ -28,7 +26,7 @@ const isSkipped = (one: HandledCase, { state }: HandlingStep) =>
 export function takeStep(one: HandledCase, { body: { data }, person }: Call) {
   if (String(data.step_id) !== String(one.passed + 1)) return refuse('该步骤已处理');
   const content = { ...data, create_user: person?.name };
-  one.log.unshift({ step_text: handlingSteps[one.passed]!.title, create_time: now(), content });
+  one.log.unshift({ step_text: handlingSteps[one.passed]!.title, create_time: timeBefore(), content });
   const way = data.result === '不同意' ? -1 : 1;
   do one.passed += way;
   while (handlingSteps[one.passed] && isSkipped(one, handlingSteps[one.passed]!));

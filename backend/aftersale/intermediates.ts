@@ -1,3 +1,4 @@
+import { dayBefore, timeBefore } from '../clock.ts';
 import type {
   AfterSaleDoorMiddleCaseRow,
   AppendInfo,
@@ -6,7 +7,6 @@ import type {
   Manager,
 } from '../../src/aftersale/intermediate/records.ts';
 import type { Call } from '../call.ts';
-import { dayBefore } from '../order/orders.ts';
 import type { Person } from '../people.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { filesOf } from '../system/files.ts';
@@ -73,7 +73,6 @@ const dropList = [
   choices('产品大类', Object.keys(smallClasses)),
 ];
 
-const now = () => new Date().toLocaleString('sv-SE');
 const stepOf = ({ stepId }: Case) => steps.find(({ id }) => id === stepId);
 
 /** Moves a case to a step, where somebody waits for it or nobody any more. */
@@ -268,7 +267,7 @@ export const intermediates = service(
         const { checkResult, checkRemark, nextCheckUser, appendInfo } = checkForm;
         one.log.push({
           taskName: one.stepCheckName,
-          checkTime: now(),
+          checkTime: timeBefore(),
           checkUser: `${call.person?.name}(1001)`,
           checkResult,
           checkRemark,

@@ -1,6 +1,6 @@
+import { dayBefore } from '../clock.ts';
 import type { AfterSaleOrderLine, WorkOrderEntry } from '../../src/aftersale/orders/orderLine.ts';
 import type { Call } from '../call.ts';
-import { dayBefore } from '../order/orders.ts';
 import { pageOf } from '../service.ts';
 import { customers } from './options.ts';
 

@@ -1,6 +1,6 @@
+import { dayBefore, timeBefore } from '../clock.ts';
 import type { SporadicCaseRow } from '../../src/aftersale/cases/records.ts';
 import type { Call } from '../call.ts';
-import { dayBefore } from '../order/orders.ts';
 import { pageOf, refuse } from '../service.ts';
 import { filesOf } from '../system/files.ts';
 import type { World } from '../world.ts';
@@ -19,7 +19,6 @@ const reviews = 3;
 /** What was refused waits for its declarer. */
 const mayReview = ({ passed, handleCheckResult }: SporadicCase) =>
   passed < reviews && !(passed === 0 && handleCheckResult === '不同意');
-const now = () => new Date().toLocaleString('sv-SE');
 
 /** Waiting, between two reviews, repaired, accepted, and not accepted. */
 const states: Partial<SporadicCase>[] = [
@@ -156,7 +155,7 @@ export const sporadicCases = (world: World) => {
     evaluateOut: change((_, { checkBeforeAcceptance, ...data }) => ({
       ...data,
       checkBeforeAcceptance: checkBeforeAcceptance === 1 ? '已解决' : '未解决',
-      checkTime: now(),
+      checkTime: timeBefore(),
     })),
 
     /**
@@ -170,7 +169,7 @@ export const sporadicCases = (world: World) => {
       if (result === '不同意') return { passed: one.passed - 1, salesFinanceCheckData: decided };
       return passed < reviews
         ? { ...data, passed }
-        : { passed, salesFinanceCheckData: decided, completeTime: now() };
+        : { passed, salesFinanceCheckData: decided, completeTime: timeBefore() };
     }),
   };
 };

@@ -1,6 +1,6 @@
+import { dayBefore, timeBefore } from '../clock.ts';
 import type { Call } from '../call.ts';
 import { addressesOf } from '../order/confirm.ts';
-import { dayBefore } from '../order/orders.ts';
 import { people } from '../people.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
@@ -104,8 +104,6 @@ function bids() {
   });
 }
 
-const now = () => new Date().toISOString().slice(0, 19).replace('T', ' ');
-
 /** Backlog products that dealers buy at a fixed price, or bid for. */
 export const biddings = service('/biddings', { token: inQuery }, (world) => {
   const allBids = records<Bid>(world, 'bids', bids);
@@ -184,7 +182,7 @@ export const biddings = service('/biddings', { token: inQuery }, (world) => {
       const mistake = mistakeIn(call, product, before);
       if (mistake) return refuse(mistake);
       if (before) Object.assign(before, body, { id: before.id, pid: before.pid });
-      else allBids.add(call, { ...body, phone: person?.phone, state: 0, pidTime: now() });
+      else allBids.add(call, { ...body, phone: person?.phone, state: 0, pidTime: timeBefore() });
     },
     cancelBid: (call) => {
       const [bid] = allBids.named(call);

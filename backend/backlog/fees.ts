@@ -1,5 +1,5 @@
+import { dayBefore, timeBefore } from '../clock.ts';
 import type { Call } from '../call.ts';
-import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { inPath } from '../terms.ts';
@@ -109,8 +109,6 @@ interface Appeal {
 
 type Application = ReturnType<typeof seed>[number] & Appeal;
 
-const now = () => new Date().toISOString().slice(0, 19).replace('T', ' ');
-
 /** Applications to clear aged doors, and what lying on costs. */
 export const fees = service('/fees', { token: inPath }, (world) => {
   const applications = records<Application, object>(world, 'feeApplications', seed, {
@@ -161,7 +159,7 @@ export const fees = service('/fees', { token: inPath }, (world) => {
         applytype,
         jxcdeptname: '杭州余杭仓',
         createuser: call.person?.name,
-        createtime: now(),
+        createtime: timeBefore(),
         endtime: deadline,
         num,
         unfinshnum: num,
@@ -182,12 +180,12 @@ export const fees = service('/fees', { token: inPath }, (world) => {
       state: '5',
       repre_content: call.body.data.reason,
       repre_add_user: call.person?.name,
-      repre_add_time: now(),
+      repre_add_time: timeBefore(),
     })),
     checkRepre: step(['5'], (call) => ({
       state: call.body.data.repre_checked_state === '1' ? '6' : '7',
       repre_check_user: call.person?.name,
-      repre_check_time: now(),
+      repre_check_time: timeBefore(),
     })),
     productList: (call) => {
       const code = call.value('productcode');

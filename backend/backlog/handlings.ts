@@ -1,4 +1,4 @@
-import { dayBefore } from '../order/orders.ts';
+import { dayBefore, timeBefore } from '../clock.ts';
 import { records } from '../records.ts';
 import { pageOf, refuse, service } from '../service.ts';
 import { inPath } from '../terms.ts';
@@ -109,7 +109,7 @@ const seed = () =>
     };
   });
 
-const now = () => new Date().toISOString().slice(0, 16).replace('T', ' ');
+const now = () => timeBefore().slice(0, 16);
 
 /** Applications to sell off what lies too long. */
 export const handlings = service('/handling', { token: inPath }, (world) => {
@@ -157,7 +157,7 @@ export const handlings = service('/handling', { token: inPath }, (world) => {
         apply_state: '待审核',
         apply_dept: '杭州余杭仓',
         apply_by: call.person?.name,
-        apply_time: now().slice(0, 10),
+        apply_time: dayBefore(),
         total_number: product.reduce((total, { number }) => total + Number(number), 0),
         role_name: '库房主管',
         verify_id: Date.now() % 100_000,

@@ -1,8 +1,7 @@
+import { dayBefore, timeBefore, timeOn } from '../clock.ts';
 import type { PlanAttachmentsRecord } from '../../src/centerstore/documents/planAttachments.ts';
-import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { refuse, service } from '../service.ts';
-import { timeBefore, timeOn } from '../stock/bookings.ts';
 import { filesOf } from '../system/files.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';

@@ -1,13 +1,12 @@
+import { dayBefore, timeBefore } from '../clock.ts';
 import type {
   CenterDemandPlan,
   CenterStorageCustomer,
   CenterStorageProductRow,
 } from '../../src/centerstore/records.ts';
 import type { Call } from '../call.ts';
-import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { on, refuse, service, type Answer } from '../service.ts';
-import { timeBefore } from '../stock/bookings.ts';
 import { filesOf } from '../system/files.ts';
 import { inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';

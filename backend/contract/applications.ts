@@ -1,5 +1,5 @@
+import { dayBefore } from '../clock.ts';
 import type { Call } from '../call.ts';
-import { dayBefore } from '../order/orders.ts';
 import { on, refuse, type Answer } from '../service.ts';
 import type { World } from '../world.ts';
 import { sale } from './sale.ts';

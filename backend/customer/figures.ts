@@ -1,5 +1,6 @@
+import { dayBefore } from '../clock.ts';
 import type { Call } from '../call.ts';
-import { dayBefore, ordersOf, visibleOrders } from '../order/orders.ts';
+import { ordersOf, visibleOrders } from '../order/orders.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { inPath, inQuery, type Terms } from '../terms.ts';
 import type { World } from '../world.ts';

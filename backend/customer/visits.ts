@@ -1,5 +1,5 @@
+import { dayBefore } from '../clock.ts';
 import type { VisitRecord } from '../../src/customer/visits/visit.ts';
-import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';

@@ -1,8 +1,8 @@
+import { dayBefore } from '../clock.ts';
 import type { Call } from '../call.ts';
 import { visitsOf } from '../customer/visits.ts';
 import { leafletsOf } from '../leaflet/store.ts';
 import { unreadNotices } from '../news/notices.ts';
-import { dayBefore } from '../order/orders.ts';
 import type { Person } from '../people.ts';
 import { picture } from '../picture.ts';
 import { productsOf } from '../product/products.ts';

@@ -1,7 +1,7 @@
 import { service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
-import { inState, reviews, timeBefore } from './reviews.ts';
+import { inState, reviews, minuteOn } from './reviews.ts';
 
 const remarks = [
   null,
@@ -20,7 +20,7 @@ const seed = (world: World) =>
       ...inState(state),
       ...(index === 1 && { state: '0' }),
       applyId: 7044 - index,
-      applyTime: timeBefore(index + 1),
+      applyTime: minuteOn(index + 1),
       applyUserName: '周敏',
       deptName: '华东销售部',
       doorheadImagesList: photos(1),
@@ -30,7 +30,7 @@ const seed = (world: World) =>
       standardCheckUserObj: { userName: '孙丽' },
       standardCheckUser: '孙丽',
       standardCheckRemark: remarks[state],
-      standardCheckTime: state ? timeBefore(index) : null,
+      standardCheckTime: state ? minuteOn(index) : null,
       ccFinanceUserObj: { userName: '刘芳' },
       ccFinanceUser: '刘芳',
       reply: remarks[state],

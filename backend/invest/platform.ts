@@ -1,3 +1,4 @@
+import { dayBefore } from '../clock.ts';
 import type { Call } from '../call.ts';
 import { records } from '../records.ts';
 import { refuse, service, type Service } from '../service.ts';
@@ -33,8 +34,6 @@ const places = [
 ] as const;
 const works = ['入户门', '防火门', '单元门', '室内木门'];
 const types = ['甲级防火门,钢质入户门', '装甲门', '单元门,管井门,设备间门', ''];
-
-const dayBefore = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10);
 
 const open = 46;
 const own = { 1: 1, [open]: 2, [open + 1]: 3, [open + 2]: 1 } as Record<number, number>;

@@ -1,3 +1,4 @@
+import { timeBefore } from '../clock.ts';
 import type { Call } from '../call.ts';
 import { records } from '../records.ts';
 import { pageOf, refuse, type Answer } from '../service.ts';
@@ -16,9 +17,8 @@ interface Fields {
 
 const stateTexts = ['待审核', '已通过', '未通过'];
 
-/** The time so many days ago. */
-export const timeBefore = (days: number) =>
-  new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 16).replace('T', ' ');
+/** When something happened so many days ago, to the minute. */
+export const minuteOn = (daysAgo: number) => timeBefore(daysAgo * 24 * 60).slice(0, 16);
 
 export const inState = (state: number) => ({ state, stateText: stateTexts[state] });
 
@@ -58,7 +58,7 @@ export function reviews(
         ...completed(call),
         ...inState(0),
         [fields.applicant]: call.person?.name,
-        [fields.appliedAt]: timeBefore(0),
+        [fields.appliedAt]: minuteOn(0),
       })) as Answer,
     update: whileWaiting(rows.change(completed)),
     check: whileWaiting(
@@ -68,7 +68,7 @@ export function reviews(
           ...inState(data.state),
           reply: remark,
           standardCheckRemark: remark,
-          [fields.reviewedAt]: timeBefore(0),
+          [fields.reviewedAt]: minuteOn(0),
         };
       }),
     ),

@@ -1,6 +1,6 @@
 import { service } from '../service.ts';
 import { inQuery } from '../terms.ts';
-import { inState, reviews, timeBefore } from './reviews.ts';
+import { inState, reviews, minuteOn } from './reviews.ts';
 
 const customers = ['王建军', '李秀兰', "O'Neil 建材", '赵铁柱', '钱多多'];
 const towns = [
@@ -41,12 +41,12 @@ const seed = () =>
       productFormList: [product('甲级防盗门', 3 + (index % 4), 1280.5), second],
       checkManagerObj: { userName: '孙丽' },
       checkManager: '孙丽',
-      checkManagerTime: state ? timeBefore(index) : null,
+      checkManagerTime: state ? minuteOn(index) : null,
       ccFinanceUserObj: { userName: '刘芳' },
       ccFinanceUser: '刘芳',
       reply: remarks[state],
       createUser: '周敏',
-      createTime: timeBefore(index + 1),
+      createTime: minuteOn(index + 1),
     };
   });
 

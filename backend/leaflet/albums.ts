@@ -1,6 +1,6 @@
+import { dayBefore, timeBefore } from '../clock.ts';
 import type { SharedAlbumRow } from '../../src/leaflet/albums/records.ts';
 import type { Call } from '../call.ts';
-import { dayBefore } from '../order/orders.ts';
 import { people, type Person } from '../people.ts';
 import { albumListOf, findProduct, productsOf } from '../product/products.ts';
 import { records } from '../records.ts';
@@ -118,7 +118,7 @@ export const albums = service('/album', { token: inPath }, (world) => {
         place: '1',
         productIds: productids,
         product_num: productids.length,
-        create_time: new Date().toLocaleString('sv-SE').slice(0, 16),
+        create_time: timeBefore().slice(0, 16),
         jobnum: person.role === 'staff' ? jobNumOf(person) : '',
         is_recommend: class_info ? 1 : 2,
       });

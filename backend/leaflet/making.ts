@@ -1,3 +1,4 @@
+import { dayBefore } from '../clock.ts';
 import { productsOf } from '../product/products.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { inPath } from '../terms.ts';
@@ -57,7 +58,7 @@ export const making = service('/leaflets/making', leafletTerms, (world) => ({
 
   addLeaflet: (call) => {
     const { phone } = call.person!;
-    const createTime = new Date().toLocaleDateString('sv-SE');
+    const createTime = dayBefore();
     const marks = { maker: phone, openedBy: [], followedBy: [], sharedBy: [] };
     leafletsOf(world).add(call, { ...storedLeaflet(world, call.body), ...marks, state: '0', createTime });
   },

@@ -1,5 +1,5 @@
+import { dayBefore } from '../clock.ts';
 import type { MicroLeafletRecord } from '../../src/leaflet/kit/records.ts';
-import { dayBefore } from '../order/orders.ts';
 import { people, type Person } from '../people.ts';
 import { records } from '../records.ts';
 import type { Terms } from '../terms.ts';

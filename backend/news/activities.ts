@@ -1,4 +1,4 @@
-import { dayBefore } from '../order/orders.ts';
+import { dayBefore } from '../clock.ts';
 import { on, refuse, service } from '../service.ts';
 import { inPath } from '../terms.ts';
 import { pageOfKeys, webPage } from '../webPage.ts';

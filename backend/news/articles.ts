@@ -1,4 +1,4 @@
-import { dayBefore } from '../order/orders.ts';
+import { dayBefore } from '../clock.ts';
 import type { Person } from '../people.ts';
 import { picture } from '../picture.ts';
 import { on, pageOf, refuse, service } from '../service.ts';

@@ -1,7 +1,7 @@
+import { timeBefore } from '../clock.ts';
 import { records } from '../records.ts';
 import { on, refuse, service, type Answer } from '../service.ts';
 import { inPath } from '../terms.ts';
-import { timeBefore } from '../stock/bookings.ts';
 
 const types = [
   { classtype: 'product', classname: '产品质量问题' },

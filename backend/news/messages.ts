@@ -1,4 +1,4 @@
-import { dayBefore } from '../order/orders.ts';
+import { dayBefore } from '../clock.ts';
 import type { Person } from '../people.ts';
 import { pageOf, refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';

@@ -1,5 +1,5 @@
+import { timeBefore } from '../clock.ts';
 import { pageOf, refuse, service } from '../service.ts';
-import { timeBefore } from '../stock/bookings.ts';
 import { inPath } from '../terms.ts';
 
 const words = ['做工很细', '这个色在展厅里更好看', '请问静音锁体怎么选配？'];

@@ -1,3 +1,4 @@
+import { dayBefore } from '../clock.ts';
 import type {
   ConfirmHeader,
   ConfirmOrderInfo,
@@ -14,7 +15,7 @@ import type { World } from '../world.ts';
 import { cartOf } from './buy.ts';
 import { priceOf } from './config.ts';
 import { doorTypes } from './doors.ts';
-import { dayBefore, ordersOf, type DemoOrder } from './orders.ts';
+import { ordersOf, type DemoOrder } from './orders.ts';
 import { orderSystem } from './system.ts';
 
 const customers = [

@@ -1,3 +1,4 @@
+import { dayBefore } from '../clock.ts';
 import type { FileRef } from '../../src/base/records.ts';
 import type { OrderH5Menu, OrderHeader, OrderLine } from '../../src/order/records.ts';
 import type { Call } from '../call.ts';
@@ -22,10 +23,6 @@ export interface DemoOrder extends OrderHeader {
   addtime: string;
   lines: OrderLine[];
 }
-
-/** `days` before today, by the clock of whoever looks at it. */
-export const dayBefore = (days: number) =>
-  new Date(Date.now() - days * 86_400_000).toLocaleDateString('sv-SE');
 
 const pick = <T>(values: T[], index: number) => values[index % values.length]!;
 

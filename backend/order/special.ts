@@ -1,3 +1,4 @@
+import { dayBefore, timeBefore } from '../clock.ts';
 import type {
   ReasonFile,
   SpecialStartApplication,
@@ -12,7 +13,7 @@ import { on, pageOf, refuse, service } from '../service.ts';
 import { filesOf } from '../system/files.ts';
 import { anyHow, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
-import { dayBefore, ordersOf } from './orders.ts';
+import { ordersOf } from './orders.ts';
 import { orderSystem } from './system.ts';
 
 /** The steps of the approval, each with the `uid` of who gets an application back there. */
@@ -57,7 +58,7 @@ interface DemoApplication extends SpecialStartApplication {
   log: SpecialStartLogEntry[];
 }
 
-const now = () => new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 16).replace('T', ' ');
+const now = () => timeBefore().slice(0, 16);
 
 const areas = ['浙东片区', '浙北片区', '川西片区'];
 
@@ -191,7 +192,7 @@ export const special = service('/order', { ...orderSystem, token: inQuery }, (wo
       const { batchNumber, orderInfo, nowCheckMan, nowCheckNumber } = call.body.data;
       const [known] = applications.named(call);
       if (batchNumber && !known) return refuse('该申请已被删除');
-      const applyTime = `${now()}:00`;
+      const applyTime = timeBefore();
       const saved = {
         orderInfo: orderInfo.map((line: SpecialStartOrderLine) => ({ ...line, applyTime })),
         nowCheckMan,

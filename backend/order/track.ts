@@ -1,10 +1,11 @@
+import { dayBefore } from '../clock.ts';
 import type { OrderLine } from '../../src/order/records.ts';
 import type { Call } from '../call.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { attributes } from './doors.ts';
-import { dayBefore, ordersOf, visibleOrders } from './orders.ts';
+import { ordersOf, visibleOrders } from './orders.ts';
 import { orderSystem } from './system.ts';
 
 const findOrder = (world: World, number: string) => ordersOf(world).find(({ oea01 }) => oea01 === number);

@@ -1,4 +1,4 @@
-import { dayBefore } from '../order/orders.ts';
+import { dayBefore } from '../clock.ts';
 import type { World } from '../world.ts';
 
 /** Doors of one kind on a delivery note. */

@@ -1,3 +1,4 @@
+import { dayBefore, timeBefore } from '../clock.ts';
 import type { Call } from '../call.ts';
 import { records } from '../records.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
@@ -53,24 +54,16 @@ interface Sample {
   updated: string;
 }
 
-const day = (daysAgo: number) => {
-  const date = new Date();
-  date.setDate(date.getDate() - daysAgo);
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-');
-};
-
 const won = (): Result => ({
   isSample: '是',
   isTender: '是',
   usageType: '投标样品',
   result: '已中标',
-  winningDate: day(40),
+  winningDate: dayBefore(40),
   winningNum: '860',
   winningAmount: '129.5',
   isSign: '是',
-  signDate: day(20),
+  signDate: dayBefore(20),
   signNum: '860',
   signAmount: '129.5',
   isCompleteBatch: '否',
@@ -92,7 +85,7 @@ const seed = () =>
         orderDept: depts[place % 3]!,
         clientName: customers[(project + place) % 4]!,
         handleInfo: hasWon ? won() : null,
-        updated: `${day(hasWon ? 5 : 9)} 09:30:00`,
+        updated: `${dayBefore(hasWon ? 5 : 9)} 09:30:00`,
       };
     }),
   )
@@ -163,7 +156,7 @@ export const tracking = service('/samples', { token: inPath, system: 'yp' }, (wo
           productionDept: '永康一厂',
           businessMan: '周敏',
           orderCategory: '工程样品',
-          deliveryDate: day(age),
+          deliveryDate: dayBefore(age),
           deliveryNum: 1 + (id % 4),
           trackingState: trackStatus,
           abnormalWarning: isOverdue(sample) ? `已出库${age}天，超期未确认商务结果` : '',
@@ -177,7 +170,7 @@ export const tracking = service('/samples', { token: inPath, system: 'yp' }, (wo
       if (!sample) return refuse('该样品不存在');
       const { id: _, deliveryDate: __, ...result } = call.body.data;
       sample.handleInfo = result;
-      sample.updated = new Date().toISOString().slice(0, 19).replace('T', ' ');
+      sample.updated = timeBefore();
       if (isSettled(result)) sample.trackStatus = noTracking;
     },
   };

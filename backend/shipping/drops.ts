@@ -1,6 +1,6 @@
+import { dayBefore } from '../clock.ts';
 import type { BaseDropData, DropOption, PlanCustomer } from '../../src/shipping/records.ts';
 import { attributes, doorTypes } from '../order/doors.ts';
-import { dayBefore } from '../order/orders.ts';
 import { orderSystem } from '../order/system.ts';
 import { pageOf, service } from '../service.ts';
 import { inQuery } from '../terms.ts';

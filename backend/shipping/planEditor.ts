@@ -1,4 +1,5 @@
-import { dayBefore, ordersOf } from '../order/orders.ts';
+import { dayBefore } from '../clock.ts';
+import { ordersOf } from '../order/orders.ts';
 import { orderSystem } from '../order/system.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';

@@ -1,7 +1,8 @@
+import { dayBefore } from '../clock.ts';
 import type { OrderLine } from '../../src/order/records.ts';
 import type { PlanDetailRecord, PlanLine } from '../../src/shipping/records.ts';
 import type { Call } from '../call.ts';
-import { dayBefore, ordersOf, type DemoOrder } from '../order/orders.ts';
+import { ordersOf, type DemoOrder } from '../order/orders.ts';
 import type { World } from '../world.ts';
 
 /** A saved plan. Whoever waits for its doors sees it as a waybill. */

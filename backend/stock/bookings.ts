@@ -1,3 +1,4 @@
+import { timeBefore } from '../clock.ts';
 import type { Store } from '../../src/stock/store.ts';
 import type { Call } from '../call.ts';
 import type { World } from '../world.ts';
@@ -24,19 +25,6 @@ export interface Booking {
   goods: { product: object; amount: number; barcodes: string[]; allot_fee?: string; qc_price?: string }[];
   refused: { barcode: string; errdetail: string }[];
 }
-
-/** The local time some minutes ago. */
-export const timeBefore = (minutes = 0) => {
-  const time = new Date(Date.now() - minutes * 60_000);
-  const local = new Date(time.getTime() - time.getTimezoneOffset() * 60_000);
-  return local.toISOString().slice(0, 19).replace('T', ' ');
-};
-
-/** A time of a day, or now where that is still to come. */
-export const timeOn = (date: string, time: string) => {
-  const now = timeBefore();
-  return `${date} ${time}` < now ? `${date} ${time}` : now;
-};
 
 const kinds = [
   { opertype: 0, oper_type: '1', operate_name: '调拨收入' },

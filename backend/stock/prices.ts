@@ -1,17 +1,14 @@
+import { dayBefore, timeOn } from '../clock.ts';
 import type { Call } from '../call.ts';
 import { records } from '../records.ts';
 import { on, service } from '../service.ts';
 import { inPath } from '../terms.ts';
 import type { World } from '../world.ts';
-import { timeOn } from './bookings.ts';
 import { productOf } from './products.ts';
 import { say } from './storage.ts';
 
-export const day = (index: number) => {
-  const date = new Date();
-  date.setDate(Math.max(1, date.getDate() - (index % 5)));
-  return `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}-${String(date.getDate()).padStart(2, '0')}`;
-};
+/** One of the last days, but none of last month. */
+export const day = (index: number) => dayBefore(Math.min(index % 5, new Date().getDate() - 1));
 
 /** Goods whose prices the keeper fills in: the opening stock, and what he has scanned. */
 export const prices = service('/stock', { token: inPath }, (world: World) => {

@@ -1,9 +1,9 @@
+import { timeOn } from '../clock.ts';
 import type { Call } from '../call.ts';
 import { records } from '../records.ts';
 import { on, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
-import { timeOn } from './bookings.ts';
 import { day } from './prices.ts';
 import { newerProductOf, productOf } from './products.ts';
 import { storedGoods } from './storage.ts';

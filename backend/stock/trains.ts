@@ -1,9 +1,10 @@
+import { timeBefore, timeOn } from '../clock.ts';
 import type { TrainRecord } from '../../src/stock/contract.ts';
 import type { Call } from '../call.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { anyHow, inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
-import { book, timeBefore, timeOn } from './bookings.ts';
+import { book } from './bookings.ts';
 import { day } from './prices.ts';
 import { productOf } from './products.ts';
 import { amountStored, beyondStock, moveStock } from './storage.ts';

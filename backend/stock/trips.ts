@@ -1,5 +1,5 @@
+import { dayBefore } from '../clock.ts';
 import { plansOf } from '../centerstore/plans.ts';
-import { dayBefore } from '../order/orders.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';

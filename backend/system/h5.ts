@@ -1,4 +1,4 @@
-import { dayBefore } from '../order/orders.ts';
+import { dayBefore } from '../clock.ts';
 import { refuse, service } from '../service.ts';
 import { pageOfKeys, webPage } from '../webPage.ts';
 import { runningIn } from '../workflow/running.ts';

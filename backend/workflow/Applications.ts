@@ -57,11 +57,6 @@ function lengthText(minutes: number) {
 }
 
 /** Every text in a value. */
-const textsIn = (value: unknown): string =>
-  typeof value === 'object' && value !== null
-    ? Object.values(value).map(textsIn).join('\n')
-    : String(value ?? '');
-
 /** The applications of one process, and what may happen to them. */
 export class Applications {
   private readonly all: Application[] = [];

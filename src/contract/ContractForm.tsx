@@ -73,6 +73,12 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
   private readonly record = this.loads(() => pending(() => this.takeRecord()));
   /** The application was filled in for another department. */
   private isMoved = false;
+  private wasRefused = false;
+
+  protected override opened() {
+    // Somebody else may have dealt with it. The list then shows what is out of date.
+    this.endsWith(() => (this.record.phase === 'failed' || this.wasRefused) && this.params.refresh?.());
+  }
 
   private get isNew() {
     return (this.params.code ?? 'add') === 'add';
@@ -168,7 +174,9 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
             })
           : this.api.post(this.calls.add, recordOf(values)),
       done: isEdit ? '修改成功' : (done ?? '已提交'),
+      otherwise: () => void (this.wasRefused = isEdit),
       then: (contractNo, values) => {
+        this.wasRefused = false;
         refresh?.();
         if (next && !isEdit) next(String(contractNo ?? ''), recordOf(values));
         else this.backTo('saleParadigmIndex');

@@ -1,17 +1,11 @@
 import { TickBox } from '@/ui/form/kinds/ChoicesRow';
 import { BoxTitle } from '@/ui/form/RowFace';
-import type { RowForm } from '@/ui/form/RowForm';
 import type { Row } from '@/ui/form/rows';
 import { accessories } from './options';
 
-interface Host {
-  form: RowForm<any>;
-  readOnly: boolean;
-}
-
 /** The accessories that the price of a door includes. The service takes their names in one text. */
 export function accessoryRow<Field extends string>(
-  { form, readOnly }: Host,
+  { form, readOnly }: { form: { values: Record<Field, string> }; readOnly: boolean },
   field: Field,
   title: string,
 ): Row<Record<Field, string>> {

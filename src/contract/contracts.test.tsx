@@ -104,6 +104,16 @@ test('an application without content opens no form that could replace it', async
   await see('滨江花园1期');
 });
 
+test('who finds an application gone sees its list as it is now', async () => {
+  const refresh = jest.fn();
+  backend.faults.answer('/contractDetail', refuse('该合同申请不存在'));
+  await open('noticeLetter', { ...letter, code: 'edit', refresh });
+  await see('该合同申请不存在');
+  await pressBack();
+  await seeNot('该合同申请不存在');
+  expect(refresh).toHaveBeenCalledTimes(1);
+});
+
 test('while nobody knows the bodies of the new department, none of the old one signs', async () => {
   backend.faults.answer('/getMainBody', refuse('服务器繁忙'));
   await open('noticeLetter', { ...letter, ...south, code: 'edit' });

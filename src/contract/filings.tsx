@@ -3,7 +3,6 @@ import { pending, success, type Pending } from '@/base/outcome';
 import { getAsyncStorage } from '@/base/storage/store';
 import { tokenInQuery, type Api } from '@/kit/Api';
 import { colours } from '@/ui/colours';
-import type { RowForm } from '@/ui/form/RowForm';
 import type { FilledRow, OptionSource, Row } from '@/ui/form/rows';
 import { StateTag } from '@/ui/marks/StateTag';
 import { Tick } from '@/ui/marks/Tick';
@@ -100,7 +99,10 @@ function FilingCard({ filing, isCurrent }: { filing: Filing; isCurrent: boolean 
 }
 
 /** The filing of the project that the contract is about. */
-export const filingRows = ({ form }: { form: RowForm<any> }, words: FilledRow = {}): Row<FilingFields>[] => [
+export const filingRows = (
+  { form }: { form: { values: FilingFields } },
+  words: FilledRow = {},
+): Row<FilingFields>[] => [
   {
     kind: 'choice',
     title: '备案信息',

@@ -2,7 +2,6 @@ import { convertToBigNumber } from '@/base/tools/chineseNumbers';
 import { isNumber } from '@/base/tools/checks';
 import type { Content } from '@/kit/Content';
 import { money, sum } from '@/kit/money';
-import type { RowForm } from '@/ui/form/RowForm';
 import type { AnyRow, FilledRow, Row } from '@/ui/form/rows';
 import { CategoryPicker, type Category } from './CategoryPicker';
 import type { CategoryNode } from './records';
@@ -37,8 +36,8 @@ interface GoodsSettings<Field extends string, Line extends Goods> {
   words?: { quantity?: FilledRow; unitPrice?: FilledRow; amount?: string };
 }
 
-interface Host {
-  form: RowForm<any>;
+interface Host<Field extends string, Line> {
+  form: { values: Record<Field, Line[]> };
   readOnly: boolean;
   categories: Content<CategoryNode[]>;
 }
@@ -64,7 +63,7 @@ const decimalsOf = ({ unit, quantity }: Goods) =>
  *     ...goodsRows(this, { field: 'contractInvoiceForms', line: noGoods, units: goodsUnits, rows: () => [ … ] })
  */
 export function goodsRows<Field extends string, Line extends Goods>(
-  { form, readOnly, categories }: Host,
+  { form, readOnly, categories }: Host<Field, NoInfer<Line>>,
   settings: GoodsSettings<Field, Line>,
 ): Row<Record<Field, Line[]>>[] {
   const { field, line: added, title = '产品', amounts = usualAmounts, units, words = {} } = settings;

@@ -1,6 +1,6 @@
 import { checkIdCard } from '@/base/tools/checks';
 import type { Urls } from '@/base/records';
-import type { RowForm } from '@/ui/form/RowForm';
+import type { Form } from '@/kit/Form';
 import type { FilledRow, Row } from '@/ui/form/rows';
 import { IdCardPhotos, type IdCardInfo } from './IdCardPhotos';
 
@@ -9,8 +9,8 @@ export interface IdCardFields {
   idCardInfo?: IdCardInfo;
 }
 
-interface Host {
-  form: RowForm<any>;
+interface Host<Field extends string> {
+  form: { values: Record<Field, string> & IdCardFields; set: Form<IdCardFields>['set'] };
   readOnly: boolean;
   params: { urls: Urls };
 }
@@ -25,7 +25,7 @@ const asNumber = (typed: unknown) =>
 
 /** The identity card of a private person: its number, and a photo of each side. */
 export function idCardRows<Field extends string>(
-  { form, readOnly, params }: Host,
+  { form, readOnly, params }: Host<Field>,
   field: Field,
   words: FilledRow = {},
 ): Row<Record<Field, string> & IdCardFields>[] {

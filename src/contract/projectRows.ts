@@ -1,4 +1,3 @@
-import type { RowForm } from '@/ui/form/RowForm';
 import type { OptionSource, Row } from '@/ui/form/rows';
 import { filingAddress, filings, noFiling, type Filing } from './filings';
 
@@ -15,7 +14,7 @@ export const noProject = { projectSource: '', projectNo: '', projectName: '' };
 export type ProjectFields = typeof noProject;
 
 interface Host {
-  form: RowForm<any>;
+  form: { values: Partial<ProjectFields> };
 }
 
 const sources = { filing: '项目报备', register: '项目序号管理' };

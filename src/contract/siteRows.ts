@@ -1,4 +1,3 @@
-import type { RowForm } from '@/ui/form/RowForm';
 import type { Row } from '@/ui/form/rows';
 import { filingRows, noFiling } from './filings';
 
@@ -18,7 +17,7 @@ export type SiteFields = typeof noSite;
 export const placeGap = '请完善工程地址信息';
 
 interface Host {
-  form: RowForm<any>;
+  form: { values: SiteFields };
   readOnly: boolean;
 }
 
@@ -38,7 +37,7 @@ export function siteRows(
   { form, readOnly }: Host,
   { isNeeded = false, needsFiling, gap }: SiteSettings = {},
 ): Row<SiteFields>[] {
-  const { projectName, projectProvince, projectAddress } = form.values as SiteFields;
+  const { projectName, projectProvince, projectAddress } = form.values;
   const isAnyOf = (...given: string[]) => isNeeded || given.some((text) => text?.trim());
   // Who looks at a contract doesn't see what is missing of its place.
   const isShown = (part: string) => !readOnly || Boolean(part);

@@ -271,3 +271,13 @@ test('failures can keep the rows, and are told once the list has taken them in',
   expect(told).toEqual([['网络请求超时', 1, 10, false]]);
   expect(started.list.phase).toBe('ready');
 });
+
+test.each([
+  ['a record in place of rows is an empty list', undefined, 'empty'],
+  ["a reply that can't be read has failed", () => JSON.parse('<html>'), 'failed'],
+] as [string, PagedListOptions<number, Search, any>['rows'], string][])('%s', async (_, rows, phase) => {
+  const { list, answer } = start({ ...(rows && { rows }) });
+  void list.reload();
+  await answer(success({ list: {} }));
+  expect([list.phase, list.busy]).toEqual([phase, false]);
+});

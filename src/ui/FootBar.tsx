@@ -1,8 +1,9 @@
-import { use, type ReactNode } from 'react';
+import { Children, use, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { basestyle } from './basestyle';
 import { colours } from './colours';
+import { StandsAlone } from './press/FootButton';
 
 interface FootBarProps {
   /** A line of its own above the buttons, such as a note. */
@@ -20,11 +21,12 @@ interface FootBarProps {
 export const FootBar = ({ above, lead, children, flush, style }: FootBarProps) => {
   const inset = use(SafeAreaInsetsContext)?.bottom ?? basestyle.bottomPadding0.paddingBottom;
   const room = flush ? 0 : 8;
+  const isAlone = lead === undefined && Children.toArray(children).length === 1;
   return (
     <View style={[styles.bar, !flush && styles.roomy, { paddingBottom: room + inset }, style]}>
       {above && <View style={styles.above}>{above}</View>}
       {lead === undefined ? (
-        children
+        <StandsAlone value={isAlone}>{children}</StandsAlone>
       ) : (
         <>
           <View style={styles.lead}>{lead}</View>

@@ -1,4 +1,4 @@
-import { dayBefore } from '../../order/orders.ts';
+import { dayBefore } from '../../clock.ts';
 import type { Person } from '../../people.ts';
 import { records } from '../../records.ts';
 import { refuse, type Answer } from '../../service.ts';

@@ -1,4 +1,4 @@
-import { dayBefore } from '../../order/orders.ts';
+import { dayBefore } from '../../clock.ts';
 import { records } from '../../records.ts';
 import type { Answer } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';

@@ -1,5 +1,5 @@
+import { dayBefore } from '../../clock.ts';
 import type { Call } from '../../call.ts';
-import { dayBefore } from '../../order/orders.ts';
 import { on, pageOf, refuse, service } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
 import { inQuery, noToken } from '../../terms.ts';

@@ -1,4 +1,4 @@
-import { dayBefore } from '../../order/orders.ts';
+import { dayBefore } from '../../clock.ts';
 import { records } from '../../records.ts';
 import type { World } from '../../world.ts';
 

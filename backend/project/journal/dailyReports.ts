@@ -1,4 +1,4 @@
-import { dayBefore } from '../../order/orders.ts';
+import { dayBefore } from '../../clock.ts';
 import { records } from '../../records.ts';
 import { on, pageOf, refuse, service } from '../../service.ts';
 import { inQuery } from '../../terms.ts';

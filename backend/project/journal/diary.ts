@@ -1,3 +1,4 @@
+import { dayBefore } from '../../clock.ts';
 import type { Call } from '../../call.ts';
 import { records } from '../../records.ts';
 import { on, pageOf, refuse, service } from '../../service.ts';
@@ -14,12 +15,6 @@ interface JournalEntry {
   [field: string]: unknown;
 }
 
-const dayAgo = (days: number) => {
-  const date = new Date();
-  date.setDate(date.getDate() - days);
-  return `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, '0')}-${String(date.getDate()).padStart(2, '0')}`;
-};
-
 /** Most of today, so that the month has more than one page from its first day on. */
 const seed = (): JournalEntry[] =>
   Array.from({ length: 56 }, (_, index) => {
@@ -27,7 +22,7 @@ const seed = (): JournalEntry[] =>
     const category = categories[index % 3]!;
     const [height, width] = sizes[index % 20]!.split('*').map(Number);
     return {
-      day: dayAgo(index < 46 ? 0 : index),
+      day: dayBefore(index < 46 ? 0 : index),
       project_xh: site.project_xh,
       project_code: site.project_code,
       keshi: site.project_dept_name,
@@ -162,7 +157,7 @@ export const diary = service('/project/journal', projectSystem, (world) => {
       auth: { check: call.person?.role === 'staff' ? '2' : '1' },
     })),
     addUrl: (call) => {
-      entries.add(call, { ...call.body.data, day: dayAgo(0), modify: true, check: true });
+      entries.add(call, { ...call.body.data, day: dayBefore(0), modify: true, check: true });
     },
     editUrl: entries.save,
     deleteUrl: entries.remove,

@@ -1,3 +1,4 @@
+import { dayBefore } from '../../clock.ts';
 import { records } from '../../records.ts';
 import { on, service } from '../../service.ts';
 import { inQuery } from '../../terms.ts';
@@ -19,7 +20,7 @@ const givers = ['杭州绿城项目', "O'Neil & 合伙人（杭州）", '库存�
 
 /** This month's, as the screen asks for them first. */
 const seed = (): Transfer[] => {
-  const month = new Date().toISOString().slice(0, 8);
+  const month = dayBefore().slice(0, 8);
   return Array.from({ length: 26 }, (_, index) => ({
     batch: `DB2027${String(index + 1).padStart(4, '0')}`,
     project_xh: 'XH1',

@@ -1,4 +1,4 @@
-import { dayBefore } from '../../order/orders.ts';
+import { dayBefore } from '../../clock.ts';
 import type { World } from '../../world.ts';
 import { deliver } from '../deliveries.ts';
 import { findLine } from './contract.ts';

@@ -24,11 +24,17 @@ export const CaseEvidence = ({
   <View style={styles.evidence}>
     <CasePhotos title={titles[0]} photos={images} />
     <Text style={text.label}>{titles[1]}</Text>
-    <VideoPlayer videoUri={videos ?? ''} width={screenWidth - 60} height={160} />
-    {!isIOS && (
-      <PressText onPress={() => downLoadVideo(videos)} style={styles.link}>
-        下载视频
-      </PressText>
+    {videos?.trim() ? (
+      <>
+        <VideoPlayer videoUri={videos} width={screenWidth - 60} height={160} />
+        {!isIOS && (
+          <PressText onPress={() => downLoadVideo(videos)} style={styles.link}>
+            下载视频
+          </PressText>
+        )}
+      </>
+    ) : (
+      <Text style={text.value}>无</Text>
     )}
   </View>
 );

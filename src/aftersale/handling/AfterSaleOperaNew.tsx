@@ -112,7 +112,7 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
         missing: missingRating(handling),
         render: () => (
           <View style={styles.block}>
-            <Text style={text.heading}>{blockTitles.evaluation}</Text>
+            <Text style={[text.heading, styles.ratings]}>{blockTitles.evaluation}</Text>
             <Ratings values={handling} change={(rated) => this.form.set(rated)} />
           </View>
         ),
@@ -195,4 +195,5 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
 
 const styles = StyleSheet.create({
   block: { marginBottom: 1, padding: 10, backgroundColor: colours.white },
+  ratings: { marginBottom: 6 },
 });

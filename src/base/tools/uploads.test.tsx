@@ -33,13 +33,6 @@ test.each([
   expect(await storeFile(upload, '/documents/b.jpg', mode)).toMatchObject(expected);
 });
 
-test('a picture that went up as data is shown from it', async () => {
-  const data = 'data:image/png;base64,AAAA';
-  backend.faults.answer('/api/file/upload', replyWith(sent));
-  await storeFile(upload, data, 'base64');
-  expect(sourceOf(sent.url)).toBe(data);
-});
-
 test('in mode "all" a missing file stops no other and is told', async () => {
   render(<LayerToast />);
   const files = ['/documents/b.jpg', '/documents/missing.jpg', '/documents/%E5%A4%A7%E9%97%A8%20%231.jpg'];

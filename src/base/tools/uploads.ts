@@ -31,7 +31,6 @@ const isSent = (file: Uploadable) =>
 
 async function sendData(url: string, data: Uploadable): Promise<Outcome<Uploadable>> {
   const sent = await outcomeOf<FileRef>((done, fail) => post(url, { data }, done, fail));
-  if (sent.ok && typeof data === 'string' && isBase64Img(data)) rememberSource(data, [sent.data?.url]);
   return sent.ok ? success(sent.data?.url ?? '') : sent;
 }
 

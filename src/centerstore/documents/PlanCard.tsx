@@ -30,7 +30,7 @@ export const PlanCard = ({ plan, viewfile, onChange }: PlanCardProps) => {
         <Text selectable style={[text.heading, styles.number]}>
           {plan.planno}
         </Text>
-        <Text style={[text.note, styles.time]}>{plan.createTime}</Text>
+        <Text style={text.note}>{plan.createTime}</Text>
       </View>
       <Fields
         columns={2}
@@ -62,5 +62,4 @@ const styles = StyleSheet.create({
   card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 10 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   number: { flex: 1 },
-  time: { maxWidth: 100, textAlign: 'right' },
 });

@@ -1,4 +1,3 @@
-import type { RowForm } from '@/ui/form/RowForm';
 import type { Row } from '@/ui/form/rows';
 import { filingRows, noFiling } from '../filings';
 import { specialInstructions } from '../plainRows';
@@ -33,7 +32,7 @@ export function copyRow({ ccArr }: { ccArr: string[] }): Row<{ ccArr: string[] }
 }
 
 /** Whom the letter goes to, about which project. */
-export const addressRows = (host: { form: RowForm<any> }): Row<LetterFields>[] => [
+export const addressRows = (host: { form: { values: LetterFields } }): Row<LetterFields>[] => [
   { kind: 'text', title: '主送单位', field: 'sender' },
   copyRow(host.form.values),
   { kind: 'text', title: '项目名称', field: 'projectName' },

@@ -1,5 +1,5 @@
+import { dayBefore } from '../../../backend/clock';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { dayBefore } from '../../../backend/order/orders';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, loseReplyTo } from '../../../tests/backend';

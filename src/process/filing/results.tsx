@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colours } from '@/ui/colours';
+import { EvenText } from '@/ui/EvenText';
 import { text } from '@/ui/text';
 
 const good = '#08CFD1';
@@ -32,7 +33,7 @@ const condition =
         <Text style={text.title}>{number}</Text>
         <Text style={text.note}>条件</Text>
       </View>
-      <Text style={[text.value, styles.wording]}>{title}</Text>
+      <EvenText style={[text.value, styles.wording]}>{title}</EvenText>
       <Text style={[styles.result, { color: resultColor(content) }]}>{String(content || '-')}</Text>
     </View>
   );

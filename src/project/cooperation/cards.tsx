@@ -51,7 +51,7 @@ interface ProjectHeadProps {
 
 export const ProjectHead = ({ stamp, name, place, type }: ProjectHeadProps) => (
   <>
-    {stamp && <IconFont name={stamp.glyph} size={140} color={stamp.color} style={styles.stamp} />}
+    {stamp && <IconFont name={stamp.glyph} size={116} color={stamp.color} style={styles.stamp} />}
     <Text style={styles.name}>{name}</Text>
     <View style={styles.place}>
       <IconFont name="dizhiguanli" size={14} color={colours.faint} />
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start' },
   label: { ...text.value, minWidth: 90, maxWidth: '50%', color: '#5E70A2' },
   value: { ...text.value, flex: 1, textAlign: 'right' },
-  stamp: { position: 'absolute', top: -44, right: -30 },
+  stamp: { position: 'absolute', top: -28, right: -12 },
   // Neither runs into the stamp.
   name: { ...text.title, marginRight: 90 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 4, marginRight: 90 },

@@ -1,3 +1,4 @@
+import { sourceOf } from '@/base/files/sources';
 import { success } from '@/base/outcome';
 import type { MediaItem } from '../media/mediaItem';
 import { finishedNumber, typedNumber } from './numbers';
@@ -185,4 +186,6 @@ test('a file whose address is missing stays in the form, and goes up at the next
   expect(claim.values.files).toEqual(['/1.jpg']);
   expect(await claim.store()).toMatchObject({ ok: true });
   expect(claim.values.files).toEqual(['https://x.cn/1.jpg']);
+  // Nobody has to fetch it back to see it.
+  expect(sourceOf('https://x.cn/1.jpg')).toBe('/1.jpg');
 });

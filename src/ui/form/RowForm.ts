@@ -1,7 +1,9 @@
 import type { View } from 'react-native';
+import { rememberSource } from '@/base/files/sources';
 import { failure, success, type Outcome } from '@/base/outcome';
 import { notStored, type Uploadable } from '@/base/tools/uploads';
 import { Form } from '@/kit/Form';
+import { mediaAddress, type MediaItem } from '../media/mediaItem';
 import { finishedNumber } from './numbers';
 import { hasValue, problemOn } from './problems';
 import type { AnyRow, Row, RowOf } from './rows';
@@ -81,6 +83,7 @@ const filesOf = ({ field, store }: RowOf<'files'>, sheet: Sheet) =>
         const stored = await store(file, position);
         if (stored.ok && !hasValue(stored.data)) return failure(notStored);
         if (stored.ok && stored.data !== file) {
+          rememberSource(mediaAddress(file as MediaItem), [mediaAddress(stored.data as MediaItem)]);
           const files: unknown[] = sheet.values[field];
           sheet.set({ [field]: files.map((other) => (other === file ? stored.data : other)) });
         }

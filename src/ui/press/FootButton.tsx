@@ -1,5 +1,6 @@
+import { createContext, use } from 'react';
 import { StyleSheet, Text, type ColorValue } from 'react-native';
-import { screenWidth } from '@/base/constStr';
+import { screenWidth, Size } from '@/base/constStr';
 import { colours } from '../colours';
 import { text as texts } from '../text';
 import { buttonColour } from './buttonColour';
@@ -12,16 +13,20 @@ interface FootButtonProps extends Omit<TouchProps, 'children'> {
   color?: ColorValue;
 }
 
+/** Whether a button has its bar for itself. It then looks like a `CusBottomButton`. */
+export const StandsAlone = createContext(false);
+
 /** A button in a `FootBar`. */
 export function FootButton(props: FootButtonProps) {
   const { text, filled, color = buttonColour(props), style, ...touch } = props;
   const tone = touch.disabled ? colours.faint : color;
+  const isAlone = use(StandsAlone);
   return (
     <Touch
       {...touch}
       style={[styles.button, { borderColor: tone }, filled && { backgroundColor: tone }, style]}
     >
-      <Text numberOfLines={1} style={[texts.body, { color: filled ? colours.white : tone }]}>
+      <Text numberOfLines={1} style={[texts.body, isAlone && styles.large, { color: filled ? colours.white : tone }]}>
         {text}
       </Text>
     </Touch>
@@ -35,11 +40,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minWidth: 72,
-    // One that stands alone is as wide as a `CusBottomButton`.
     maxWidth: 0.7 * screenWidth,
     height: 40,
     paddingHorizontal: 12,
     borderWidth: 1,
     borderRadius: 5,
   },
+  large: { fontSize: Size(16), lineHeight: Size(22) },
 });

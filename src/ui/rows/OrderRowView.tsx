@@ -57,6 +57,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 45,
+    paddingRight: 5,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: '#faf7f7',
   },

@@ -24,6 +24,7 @@ function VideoField({ title = '', content, disabled, notRequired, onclick }: Par
         evidence={{ videoUri: mediaAddress(video, fileKeys), videoWidth, videoHeight }}
         locked={Boolean(disabled)}
         width={screenWidth - 34}
+        cell={{ column: 5, width: Math.min(screenWidth - 22, 370), hideAddText: true }}
         change={change}
       />
     </View>

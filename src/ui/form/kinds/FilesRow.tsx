@@ -28,5 +28,6 @@ export function FilesRow(props: RowProps<'files'>) {
 
 const styles = StyleSheet.create({
   box: { marginBottom: 1, backgroundColor: colours.white },
-  title: { paddingHorizontal: 10, paddingTop: 10 },
+  // The cells bring space of their own.
+  title: { marginBottom: -8, paddingHorizontal: 10, paddingTop: 10 },
 });

@@ -5,7 +5,7 @@ import { colours } from '../../colours';
 import { RowButton } from '../../press/RowButton';
 import { text } from '../../text';
 import { Toast } from '../../Toast';
-import { AttachmentPicker } from '../AttachmentPicker';
+import { AttachmentPicker, type AttachmentPickerProps } from '../AttachmentPicker';
 import type { MediaItem, MediaRecord } from '../mediaItem';
 import { VideoPlayer } from './VideoPlayer';
 
@@ -25,6 +25,8 @@ interface EvidenceVideoProps {
   locked?: boolean;
   /** Of the player; the screen's, but for a margin, by default. */
   width?: number;
+  /** How the cell is drawn that takes a video: like those of the pictures beside it. */
+  cell?: Pick<AttachmentPickerProps, 'width' | 'column' | 'hideAddText'>;
   change(video: ChosenVideo): void;
 }
 
@@ -39,6 +41,7 @@ export function EvidenceVideo({
   evidence,
   locked,
   width = screenWidth - 10,
+  cell,
   change,
 }: EvidenceVideoProps) {
   const selectVideo = async ([video]: MediaItem[]) => {
@@ -49,7 +52,7 @@ export function EvidenceVideo({
     change({ videoUri: uri, videoWidth, videoHeight });
   };
   return (
-    <View style={styles.box}>
+    <View style={[styles.box, Boolean(evidence.videoUri) && styles.filled]}>
       <Text style={[text.body, styles.title]}>
         {title}
         {note && <Text style={[text.note, locked && styles.warning]}>{note}</Text>}
@@ -73,7 +76,7 @@ export function EvidenceVideo({
         <AttachmentPicker
           mideaType="video"
           maxLength={1}
-          width={width}
+          {...cell}
           disabled={locked}
           callback={(videos) => void selectVideo(videos)}
         />
@@ -83,7 +86,8 @@ export function EvidenceVideo({
 }
 
 const styles = StyleSheet.create({
-  box: { marginBottom: 1, paddingBottom: 10, backgroundColor: colours.white },
+  box: { marginBottom: 1, backgroundColor: colours.white },
+  filled: { paddingBottom: 10 },
   title: { paddingHorizontal: 10, paddingTop: 10, color: colours.label },
   warning: { color: colours.red },
   player: { marginTop: 10, marginHorizontal: 5 },
