@@ -1,6 +1,6 @@
 /** Days and times as the services write them, by the clock of whoever looks at the demo. */
 
-const timeText = (moment: Date) => moment.toLocaleString('sv-SE');
+export const timeText = (moment: Date) => moment.toLocaleString('sv-SE');
 
 /** The time some minutes ago: "2027-01-31 09:20:00". */
 export const timeBefore = (minutes = 0) => timeText(new Date(Date.now() - minutes * 60_000));

@@ -1,10 +1,9 @@
+import { pick } from '../pick.ts';
 import { dayBefore } from '../clock.ts';
 import type { AfterSaleOrderLine, WorkOrderEntry } from '../../src/aftersale/orders/orderLine.ts';
 import type { Call } from '../call.ts';
 import { pageOf } from '../service.ts';
 import { customers } from './options.ts';
-
-const pick = <T>(values: T[], index: number) => values[index % values.length]!;
 
 const workOrder = (order: number, index: number, amount: number): WorkOrderEntry => ({
   number: `GD${240300 + order * 3 + index}`,

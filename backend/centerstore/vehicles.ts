@@ -5,6 +5,7 @@ import type {
   VehicleTypes,
 } from '../../src/centerstore/vehicles/vehicleRecords.ts';
 import type { Call } from '../call.ts';
+import { dayBefore } from '../clock.ts';
 import { records } from '../records.ts';
 import { pageOf, service, type Answer } from '../service.ts';
 import { inQuery } from '../terms.ts';
@@ -14,7 +15,7 @@ const drivers = ['王海', '李建国', '赵刚', '陈勇', '孙立', '吴大伟
 const models = ['4.2米厢车', '6.8米厢车', '9.6米高栏'];
 const plate = (index: number) => `浙G${60100 + index}`;
 const officeOf = (index: number) => offices[index % offices.length]!;
-const day = (index: number) => `2026-12-${String(31 - (index % 28)).padStart(2, '0')}`;
+const day = (index: number) => dayBefore(1 + (index % 28));
 
 const vehicles = () =>
   Array.from({ length: 45 }, (_, index) => ({

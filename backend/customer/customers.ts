@@ -7,6 +7,7 @@ import type {
   StoreSection,
 } from '../../src/customer/records.ts';
 import type { World } from '../world.ts';
+import { pick } from '../pick.ts';
 import {
   areaTree,
   departments,
@@ -31,8 +32,6 @@ export interface DemoCustomer
   business?: BusinessSection;
   relations: RelationRecord[];
 }
-
-const pick = <T>(values: T[], index: number) => values[index % values.length]!;
 
 const places = areaTree.flatMap(({ name: province, city: cities }) =>
   cities.flatMap(({ name: city, area }) => area.map((county) => ({ province, city, county }))),

@@ -1,12 +1,11 @@
 import type { ConfiguredProduct, ProductRow } from '../../src/order/records.ts';
+import { pick } from '../pick.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
 import type { World } from '../world.ts';
 import { priceOf } from './config.ts';
 import { attributes, doorTypes } from './doors.ts';
 import { orderSystem } from './system.ts';
-
-const pick = <T>(values: T[], index: number) => values[index % values.length]!;
 
 /** What every door of a type has in common. */
 export const frames: Record<string, ConfiguredProduct> = {

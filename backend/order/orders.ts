@@ -1,3 +1,4 @@
+import { pick } from '../pick.ts';
 import { dayBefore } from '../clock.ts';
 import type { FileRef } from '../../src/base/records.ts';
 import type { OrderH5Menu, OrderHeader, OrderLine } from '../../src/order/records.ts';
@@ -23,8 +24,6 @@ export interface DemoOrder extends OrderHeader {
   addtime: string;
   lines: OrderLine[];
 }
-
-const pick = <T>(values: T[], index: number) => values[index % values.length]!;
 
 /** How much of a line has passed each stage, in the four states. */
 const progress = {

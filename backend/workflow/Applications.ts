@@ -7,6 +7,8 @@ import type {
   WorkflowNode,
   WorkflowUser,
 } from '../../src/workflow/records.ts';
+import { textsIn } from '../records.ts';
+import { timeText } from '../clock.ts';
 import { refuse, type Refusal } from '../service.ts';
 import type { Decision, Design, Filled, Process, Sample, Step } from './Process.ts';
 
@@ -48,15 +50,11 @@ export interface Search {
 
 const has = (users: WorkflowUser[], { userId }: WorkflowUser) => users.some((user) => user.userId === userId);
 
-const timeText = (date: Date) =>
-  new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 19).replace('T', ' ');
-
 function lengthText(minutes: number) {
   const [days, hours] = [Math.floor(minutes / 1440), Math.floor((minutes % 1440) / 60)];
   return `${days ? `${days}天` : ''}${hours ? `${hours}小时` : ''}${Math.ceil(minutes % 60)}分钟`;
 }
 
-/** Every text in a value. */
 /** The applications of one process, and what may happen to them. */
 export class Applications {
   private readonly all: Application[] = [];

@@ -6,6 +6,7 @@ import { stateNames, states } from './Applications.ts';
 import { actions, instanceCalls, list, type Running } from './calls.ts';
 import { claims } from './processes/claims.ts';
 import { processes } from './processes/index.ts';
+import { exitNote, exitSlipOf } from './processes/partner.ts';
 import { goodsOf, stockScrap } from './processes/stockScrap.ts';
 import { runningIn } from './running.ts';
 import { applicantOf, staffOf, userOf } from './staff.ts';
@@ -74,6 +75,11 @@ const engine = service('/workflow', { token: { header: 'token' }, system: 'workf
       const { applications } = running().find(({ templateId }) => templateId === stockScrap.templateId)!;
       const found = applications.detail(value('instanceId'), userOf(person!));
       return 'form' in found ? goodsOf(found.form ?? {}) : found;
+    },
+    'api/exitSlip/electronicExitSlip': ({ body, person }) => {
+      const { applications } = running().find(({ templateId }) => templateId === exitNote.templateId)!;
+      const found = applications.detail(String(body.data?.instanceId), userOf(person!));
+      return 'form' in found ? exitSlipOf(found.form ?? {}) : found;
     },
     'api/comm/getDailyDeptPageList': (call) =>
       pageOf(

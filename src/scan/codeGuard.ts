@@ -59,7 +59,7 @@ interface GuardedField {
   value: string;
   /** Gives the field its text back. */
   restore(text: string): void;
-  /** Gets the code; without it the user is told to close the window first. */
+  /** Gets the code; without it the user is told to go back to where codes are taken. */
   onCode?(code: string): void;
   /** An Enter that ended no code. */
   onEnter?(): void;

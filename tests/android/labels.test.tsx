@@ -11,7 +11,7 @@ import { enter } from '../systems';
 
 registerModules(modules);
 
-test('the first tap asks for the leave to use Bluetooth, the second connects the printer', async () => {
+test('the first tap asks for permission to use Bluetooth, the second connects the printer', async () => {
   const phone = Object.assign(NativeModules.RNBluetoothClassic, {
     connectToDevice: jest.fn(async () => ({})),
     disconnectFromDevice: async () => true,

@@ -1,5 +1,6 @@
 import type { WorkflowTemplateField, WorkflowUser } from '../../../src/workflow/records.ts';
 import type { Call } from '../../call.ts';
+import { dayBefore } from '../../clock.ts';
 import { pageOf } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
@@ -195,7 +196,7 @@ function formOf(world: World, fields: WorkflowTemplateField[], by: WorkflowUser,
       lbGoodsUnitPrice: price,
       lbGoodsMoney: quantity * price,
       lbInternalShippingCompany: carriers[index % carriers.length],
-      lbLoadingDate: '2026-12-18',
+      lbLoadingDate: dayBefore(14),
       lbLoadingPhotos: [],
     };
   });
@@ -205,7 +206,7 @@ function formOf(world: World, fields: WorkflowTemplateField[], by: WorkflowUser,
     applyDept: by.dept,
     applyUserPhone: by.phone,
     wfType: tradeKinds[index % tradeKinds.length],
-    wfApplyDate: '2026-12-10',
+    wfApplyDate: dayBefore(22),
     wfPlaceOfShipment: bases[index % bases.length],
     customerSource: { id: '1', text: '客户系统' },
     customerName: customers[index % customers.length],
@@ -217,7 +218,7 @@ function formOf(world: World, fields: WorkflowTemplateField[], by: WorkflowUser,
     wfCurrency: '人民币',
     wfExchangeRate: 7.12,
     wfGoodsKind: { id: '1', text: '门类', children: { id: '1', text: '防盗门' } },
-    wfShippingPeriod: { startDate: '2026-12-20', endDate: '2027-01-15' },
+    wfShippingPeriod: { startDate: dayBefore(12), endDate: dayBefore(-14) },
     lbGoodsList: listBox(columnsOf('lbGoodsList'), goods),
     lbCostList: listBox(columnsOf('lbCostList'), [
       { lbCostName: { id: '1', text: '海运费' }, lbCostMoney: 12600, lbCostInternal: null },

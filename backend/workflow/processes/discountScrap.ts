@@ -1,4 +1,5 @@
 import type { WorkflowUser } from '../../../src/workflow/records.ts';
+import { dayBefore } from '../../clock.ts';
 import { pageOf } from '../../service.ts';
 import { newerProductOf } from '../../stock/products.ts';
 import { filesOf } from '../../system/files.ts';
@@ -104,7 +105,7 @@ function sample(world: World, index: number): Sample {
       applyUser: applicantOf(by),
       applyDept: by.dept,
       wfApplyUserPhone: by.phone,
-      wfApplyDate: `2026-12-${String(1 + (index % 28)).padStart(2, '0')}`,
+      wfApplyDate: dayBefore(1 + (index % 28)),
       lbScrapDetail: listBox(columnsAt(), scrapped),
       wfTotalQuantity: index % 2 ? scrapped.reduce((sum, line) => sum + line.lbScrapQuantity, 0) : null,
       wfProcessingMethod: ways[index % ways.length],

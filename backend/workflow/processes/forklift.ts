@@ -1,4 +1,5 @@
 import type { Call } from '../../call.ts';
+import { dayBefore } from '../../clock.ts';
 import { pageOf } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
@@ -14,8 +15,8 @@ const orders = Array.from({ length: 45 }, (_, index) => ({
   orderNo: `DD${20270001 + index}`,
   customer: ['丽水莲都店', '杭州余杭旗舰店', '义乌门业中心'][index % 3],
   orderAmount: 6 + ((index * 7) % 30),
-  orderDate: `2026-12-${String(1 + (index % 28)).padStart(2, '0')}`,
-  shipDate: '2027-01-08',
+  orderDate: dayBefore(1 + (index % 28)),
+  shipDate: dayBefore(-7),
   orderItemList: [{ orderItem: 1 }],
 }));
 

@@ -1,5 +1,6 @@
 import type { WorkflowUser } from '../../../src/workflow/records.ts';
 import type { Call } from '../../call.ts';
+import { dayBefore } from '../../clock.ts';
 import { pageOf } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
@@ -84,7 +85,7 @@ const returnOf = (world: World, lookups: string) => (by: WorkflowUser, index: nu
   return {
     wfApplyUserName: by.username.replace(/\(.*/, ''),
     wfApplyUserPhone: by.phone,
-    wfReturnDate: `2026-12-${String(1 + (index % 28)).padStart(2, '0')}`,
+    wfReturnDate: dayBefore(1 + (index % 28)),
     wfFirstLevelDept: '销售中心',
     wfSecondLevelDept: by.dept,
     wfOffice: index % 2 ? '' : '余杭经营部',

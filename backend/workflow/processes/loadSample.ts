@@ -1,4 +1,5 @@
 import type { Choice, WorkflowUser } from '../../../src/workflow/records.ts';
+import { dayBefore } from '../../clock.ts';
 import { pageOf } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
@@ -88,7 +89,7 @@ const formOf = (world: World) => (by: WorkflowUser, index: number) => ({
   wfSigningColour: colours[index % 4],
   wfProductCategory: categories[index % 4],
   wfPatrolShop: yesNo[index % 3 ? 0 : 1],
-  wfSigningDate: `2026-12-${String(1 + (index % 28)).padStart(2, '0')}`,
+  wfSigningDate: dayBefore(1 + (index % 28)),
   wfAgreementImages: files(world, index % 3),
   wfSampleImages: files(world, 1 + (index % 5)),
   wfShopImages: files(world, index % 3 ? 0 : 7),

@@ -1,14 +1,13 @@
 import type { WorkflowTemplateField, WorkflowUser } from '../../../src/workflow/records.ts';
-import type { Call } from '../../call.ts';
-import { refuse } from '../../service.ts';
+import { dayBefore } from '../../clock.ts';
 import { filesOf } from '../../system/files.ts';
 import { applicant, block, field, listBox, options, required } from '../fields.ts';
-import type { Process } from '../Process.ts';
-import { applicantOf, colleague } from '../staff.ts';
+import type { Filled, Process } from '../Process.ts';
+import { applicantOf } from '../staff.ts';
 import { samplesAlong, straightWay } from '../straightWay.ts';
 
 const companies = ['永康市恒达安装有限公司', '杭州城北门业安装部', '义乌市远航运输有限公司'];
-const dayOf = (index: number) => `2026-12-${String(1 + (index % 28)).padStart(2, '0')}`;
+const dayOf = (index: number) => dayBefore(1 + (index % 28));
 
 // Exit notes
 
@@ -86,25 +85,22 @@ export const exitNote: Process = {
       }),
     };
   },
-  answers: () => ({
-    'api/exitSlip/electronicExitSlip': ({ body }: Call) => {
-      const number = Number(body.data?.instanceId);
-      if (!number) return refuse('出门条不存在');
-      return {
-        exitSlipNo: `CMT${number}`,
-        exitSlipDate: '2026-12-28 09:30',
-        driver: '义乌市远航运输有限公司',
-        plateNumber: '浙G20371',
-        goodsDetail: [
-          { lbLbGoodsName: doors[number % 4], lbLbGoodsQuality: '8樘' },
-          { lbLbGoodsName: '门套线', lbLbGoodsQuality: '4件' },
-        ],
-        consignor: colleague(number).username,
-        remark: null,
-      };
-    },
-  }),
 };
+
+/** The note that the guard at the gate sees. */
+export function exitSlipOf(form: object) {
+  const { id, createUser, wfDeliveryDate, wfDriver, wfPlateNumber, lbGoodsDetails } = form as Filled;
+  const { data = [] } = (lbGoodsDetails ?? {}) as Partial<ReturnType<typeof listBox>>;
+  return {
+    exitSlipNo: `CMT${String(id)}`,
+    exitSlipDate: wfDeliveryDate,
+    driver: wfDriver,
+    plateNumber: wfPlateNumber,
+    goodsDetail: data,
+    consignor: createUser,
+    remark: null,
+  };
+}
 
 // Payments of partner companies
 

@@ -1,5 +1,6 @@
 import type { WorkflowTemplateField, WorkflowUser } from '../../../src/workflow/records.ts';
 import type { Call } from '../../call.ts';
+import { dayBefore } from '../../clock.ts';
 import { pageOf, refuse, type Answer } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
@@ -293,7 +294,7 @@ const caseOf = (base: string, world: World) => (by: WorkflowUser, index: number)
 const middleCaseOf = (base: string, world: World) => (by: WorkflowUser, index: number) => ({
   applyUser: applicantOf(by),
   applyDept: by.dept,
-  applyDate: '2026-12-18',
+  applyDate: dayBefore(14),
   wfType: { id: '23', text: '中间产品' },
   wfCategory: { id: '1', text: '中间产品' },
   productCategory: productCategories[index % 3],

@@ -1,5 +1,6 @@
 import type { WorkflowUser } from '../../../src/workflow/records.ts';
 import type { Call } from '../../call.ts';
+import { dayBefore } from '../../clock.ts';
 import { on, pageOf, refuse } from '../../service.ts';
 import { newerProductOf } from '../../stock/products.ts';
 import { filesOf } from '../../system/files.ts';
@@ -110,7 +111,7 @@ const goodsFrom = (source: string) => (call: Call) => {
   if (source !== sources.getSentProduct) return pageOf(found, call);
   return {
     ...pageOf(
-      found.map((line) => ({ ...line, date: '2026-12-08' })),
+      found.map((line) => ({ ...line, date: dayBefore(24) })),
       call,
     ),
     header: sentColumns,
@@ -152,7 +153,7 @@ const scrapOf = (world: World) => (by: WorkflowUser, index: number) => {
     applyUser: { id: by.userId, text: by.username },
     applierPhone: by.phone,
     applyDept: by.dept,
-    applyDate: `2026-12-${String(1 + (index % 28)).padStart(2, '0')}`,
+    applyDate: dayBefore(1 + (index % 28)),
     savePlace: dictionary.savePlace![index % 3],
     applyDetail: listBox(columns, lines),
     customer: '杭州余杭旗舰店',

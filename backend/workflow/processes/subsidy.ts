@@ -1,3 +1,4 @@
+import { dayBefore } from '../../clock.ts';
 import type { WorkflowUser } from '../../../src/workflow/records.ts';
 import type { World } from '../../world.ts';
 import { applicant, block, field, listBox, options, required } from '../fields.ts';
@@ -59,7 +60,7 @@ const fieldsAt = (base: string) => [
 const subsidyOf = (base: string, world: World) => (by: WorkflowUser, index: number) => ({
   applyUser: applicantOf(by),
   applyUserDept: by.dept,
-  applyDate: '2026-12-20',
+  applyDate: dayBefore(12),
   productType: ['防盗门', '室内门', '防火门'][index % 3],
   orderBase: ['永康基地', '武义基地'][index % 2],
   subsidyMethods: methods[index % 2],

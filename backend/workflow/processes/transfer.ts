@@ -1,5 +1,6 @@
 import type { WorkflowTemplateField, WorkflowUser } from '../../../src/workflow/records.ts';
 import type { Call } from '../../call.ts';
+import { dayBefore } from '../../clock.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
 import { block, field, listBox, options, required } from '../fields.ts';
@@ -25,7 +26,7 @@ export const paymentTypes = options('全款', '定金', '尾款');
 const debts = options('预收款', '收回欠款');
 export const yesNo = options('是', '否');
 
-export const dayOf = (index: number) => `2026-12-${String(1 + (index % 28)).padStart(2, '0')}`;
+export const dayOf = (index: number) => dayBefore(1 + (index % 28));
 
 /** The kind of a record; its template is the only one that it can have. */
 export const kindField = (id: number, text: string) =>

@@ -197,6 +197,7 @@ export class AfterSaleAddOut extends DeclarationForm<SporadicCaseRow> {
   private goProgressQuery() {
     const { urls, doortype } = this.params;
     this.form.reset({ applyUser: this.form.values.applyUser });
+    this.scrollToTop();
     this.push('ProgressQuery', { urls, doortype });
   }
 }

@@ -1,4 +1,5 @@
 import { daysFrom } from '@/base/tools/days';
+import { tokenInPath } from '@/kit/Api';
 import { loadInTurn } from '@/kit/loadInTurn';
 import { needed } from '@/kit/needed';
 import type { Row } from '@/ui/form/rows';
@@ -8,8 +9,6 @@ import { HandlingForm, type LoadedStep } from './HandlingForm';
 import type { Handling } from './handling';
 import { stepStates } from './steps';
 
-const inPath = { token: { path: 'token' } };
-
 /** The form that `AfterSaleOperaNew` replaced. It knows fewer blocks. */
 export class AfterSaleOpera extends HandlingForm<Omit<HandlingParams, 'doortype'>> {
   protected override readonly nothing = '';
@@ -18,7 +17,7 @@ export class AfterSaleOpera extends HandlingForm<Omit<HandlingParams, 'doortype'
     () => {
       const { apply_id: applyid, step_id: stepid } = this.row;
       return loadInTurn<LoadedStep>({
-        step: () => needed(this.api.get('dropDown', { applyid, stepid }, inPath)),
+        step: () => needed(this.api.get('dropDown', { applyid, stepid }, tokenInPath)),
       });
     },
     { later: true },
@@ -45,6 +44,6 @@ export class AfterSaleOpera extends HandlingForm<Omit<HandlingParams, 'doortype'
   }
 
   protected override postStep(body: object) {
-    return this.api.post('check', body, inPath);
+    return this.api.post('check', body, tokenInPath);
   }
 }

@@ -76,13 +76,14 @@ export class AfterSaleIndex extends CaseListsScreen<AfterSaleIndexParams> {
           baseInfo: this.user!,
           callback: this.doRefreshPage,
         },
-        this.keep,
+        this.lists.keep,
       ),
   });
 
   private sporadic = (tabLabel = '零星问题'): TabPage => ({
     title: tabLabel,
-    render: () => this.renderPart(SporadicProblemList, { tabLabel, doortype: this.doortype }, this.keep),
+    render: () =>
+      this.renderPart(SporadicProblemList, { tabLabel, doortype: this.doortype }, this.lists.keep),
   });
 
   protected override renderContent() {

@@ -54,7 +54,7 @@ export class AfterSaleDoorMiddleMy extends CaseListsScreen<DoorMiddleMyParams> {
           stateDatas: this.params.stateDatas ?? getFilterList(this.dropList.data, '流程状态'),
           callback: this.doRefreshPage,
         },
-        this.keep,
+        this.lists.keep,
       ),
   });
 

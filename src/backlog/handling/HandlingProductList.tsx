@@ -17,6 +17,7 @@ import { DepartmentLine, type AddedProducts } from './products';
 const PriceLine = ({ selling_cost, now_price, sales_price, color }: BacklogProduct & { color: string }) => (
   <Fields
     columns={2}
+    style={styles.prices}
     valueStyle={{ color }}
     fields={[
       ['成本单价', `￥${(isDataValid(selling_cost) ? selling_cost : now_price) ?? ''}`],
@@ -104,4 +105,5 @@ const styles = StyleSheet.create({
   head: { gap: 8, paddingHorizontal: 12, paddingVertical: 8, backgroundColor: '#EEF7FE' },
   name: { flex: 1 },
   lines: { gap: 4, padding: 12 },
+  prices: { marginBottom: 4 },
 });

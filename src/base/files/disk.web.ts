@@ -1,6 +1,6 @@
 import { unfinished, type Disk, type LocalEntry } from './entry';
 import { decoded, getFileNameByPath, joinPath, localPath, namedAddress } from './localPath';
-import { memoryFolder, type Folder, type StoredFile } from './memoryFolder';
+import { memoryFolder, type Folder, type FileHandle } from './memoryFolder';
 
 /** Browsers give pages real folders of their own, but only on a safe address and not in every version. */
 const keepsFiles =
@@ -31,7 +31,7 @@ async function placeOf(path: string, create = false) {
   return { folder: await folderAt(plain.slice(0, -name.length), create), name };
 }
 
-async function entryOf(item: Folder | StoredFile, path: string): Promise<LocalEntry> {
+async function entryOf(item: Folder | FileHandle, path: string): Promise<LocalEntry> {
   if (item.kind === 'directory') return { name: item.name, path, isDir: true, size: 0, changed: 0 };
   const { size, lastModified } = await item.getFile();
   return { name: item.name, path, isDir: false, size, changed: lastModified };

@@ -2,13 +2,13 @@
 export interface Folder {
   kind: 'directory';
   name: string;
-  values(): AsyncIterable<Folder | StoredFile>;
+  values(): AsyncIterable<Folder | FileHandle>;
   getDirectoryHandle(name: string, options?: { create?: boolean }): Promise<Folder>;
-  getFileHandle(name: string, options?: { create?: boolean }): Promise<StoredFile>;
+  getFileHandle(name: string, options?: { create?: boolean }): Promise<FileHandle>;
   removeEntry(name: string, options?: { recursive?: boolean }): Promise<void>;
 }
 
-export interface StoredFile {
+export interface FileHandle {
   kind: 'file';
   name: string;
   getFile(): Promise<File>;
@@ -20,22 +20,22 @@ export interface StoredFile {
 
 /** Folders that last as long as the page: for tests, and where the browser keeps none. */
 export function memoryFolder(folderName = ''): Folder {
-  const items = new Map<string, Folder | StoredFile>();
+  const items = new Map<string, Folder | FileHandle>();
 
   function get<Kind extends 'file' | 'directory'>(
     name: string,
     kind: Kind,
-    make?: () => Folder | StoredFile,
+    make?: () => Folder | FileHandle,
   ) {
     const item = items.get(name) ?? make?.();
     if (item?.kind !== kind) throw new DOMException(name, item ? 'TypeMismatchError' : 'NotFoundError');
     items.set(name, item);
-    return item as Extract<Folder | StoredFile, { kind: Kind }>;
+    return item as Extract<Folder | FileHandle, { kind: Kind }>;
   }
 
-  function memoryFile(name: string): StoredFile {
+  function memoryFile(name: string): FileHandle {
     let content = new File([], name);
-    const file: StoredFile = {
+    const file: FileHandle = {
       kind: 'file',
       name,
       getFile: async () => content,

@@ -8,7 +8,7 @@ import type { BluetoothBridge } from './bridge';
 
 let isOn = false;
 
-/** An iPhone would ask the user for his leave. */
+/** An iPhone would ask the user for permission. */
 const readState = async () => !isIOS && Bluetooth.isBluetoothEnabled();
 
 function follow(on: boolean) {

@@ -1,6 +1,6 @@
 import { emitEvent } from '../events';
 import type { NetTraceBridge } from './bridge';
-import { within } from './within';
+import { failAfter } from '../failAfter';
 
 const tries = 4;
 /** The number of the newest diagnosis. Older ones say nothing any more. */
@@ -10,7 +10,7 @@ let newest = 0;
 async function probe(url: string) {
   const start = Date.now();
   // `no-cors` lets a browser ask servers that don't expect it. It hides their status, which then reads 0.
-  const { status } = await within(3000, fetch(url, { method: 'HEAD', mode: 'no-cors' }));
+  const { status } = await failAfter(3000, fetch(url, { method: 'HEAD', mode: 'no-cors' }));
   return { url, status, time: Date.now() - start };
 }
 

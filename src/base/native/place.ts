@@ -2,7 +2,7 @@ import * as Location from 'expo-location';
 import { Platform } from 'react-native';
 import type { Place } from './bridge';
 import { findPosition } from './position';
-import { within } from './within';
+import { failAfter } from '../failAfter';
 
 const isBrowser = Platform.OS === 'web';
 
@@ -49,4 +49,4 @@ export async function mayFindPlace() {
   }
 }
 
-export const findPlace = () => within(8000, askPhone());
+export const findPlace = () => failAfter(8000, askPhone());

@@ -6,7 +6,7 @@ import { failure, success } from '../outcome';
 import { tell } from '../tell';
 import { checkAndroidPermissions, checkAndroidRequestPermissions } from '../tools/permissions';
 import type { PrinterBridge, PrinterDevice } from './printerBridge';
-import { within } from './within';
+import { failAfter } from '../failAfter';
 
 /** Before Android 12 nobody has to be asked for a link, but a search tells where the user is. */
 const isOld = !isIOS && Number(Platform.Version) < 31;
@@ -108,7 +108,7 @@ export const EscPrinterModule: PrinterBridge = {
   async GetStatus(wait) {
     const asked = device;
     if (!asked) return -1;
-    const isConnected = within(wait, Bluetooth.isDeviceConnected(asked.address));
+    const isConnected = failAfter(wait, Bluetooth.isDeviceConnected(asked.address));
     if (await isConnected.catch(() => false)) return 0;
     lose(asked);
     return -1;

@@ -2,7 +2,7 @@ import * as Notifications from 'expo-notifications';
 import { isIOS } from '../constStr';
 import { emitEvent, type AppEvents } from '../events';
 import type { PushBridge } from './bridge';
-import { within } from './within';
+import { failAfter } from '../failAfter';
 
 const setBadge = (count: number) => void Notifications.setBadgeCountAsync(count).catch(() => undefined);
 
@@ -24,7 +24,7 @@ export const push: PushBridge = {
   },
   /** A phone without Google's services has no push service of its own. */
   getPushToken: (callback) =>
-    void within(3000, Notifications.getDevicePushTokenAsync()).then(
+    void failAfter(3000, Notifications.getDevicePushTokenAsync()).then(
       ({ data }) => callback({ ixtoken: String(data) }),
       () => callback({}),
     ),

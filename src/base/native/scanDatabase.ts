@@ -1,5 +1,5 @@
 import { failure, success, type Outcome } from '../outcome';
-import type { SqlValue } from '../sqlite/DatabaseFile';
+import { rowsOf, type SqlValue } from '../sqlite/DatabaseFile';
 import { SQLiteHelper } from '../sqlite/SQLiteHelper';
 import type { ScanDatabaseBridge } from './bridge';
 
@@ -48,8 +48,8 @@ class ScanDatabase extends SQLiteHelper {
     const written = this.open().transact(async (connection) => {
       take();
       const answers: Outcome<unknown[]>[] = [];
-      for (const { sql, values = [] } of statements) {
-        answers.push(await connection.getAllAsync(sql, values as never).then(success, failed));
+      for (const { sql, values } of statements) {
+        answers.push(await rowsOf(connection, sql, values).then(success, failed));
       }
       return answers;
     });

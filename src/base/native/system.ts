@@ -14,7 +14,7 @@ declare module '../events' {
   }
 }
 
-/** The app keeps its files in a folder of its own, for which it needs nobody's leave. */
+/** The app keeps its files in a folder of its own, for which it needs no permission. */
 const folders: Folders = { DOCUMENTS_PATH: disk.documents };
 
 export const system: SystemBridge = {

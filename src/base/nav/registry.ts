@@ -1,5 +1,5 @@
 import { addLabels, type LabelTable } from '../labels';
-import type { ScreenLoader, TabName, TabParams } from './routes';
+import type { ScreenLoader, ScreenOf, TabName, TabParams } from './routes';
 
 /** What a module of the app states of itself. */
 export interface Feature {
@@ -21,7 +21,9 @@ export const tabScreens = new Map<TabName, ScreenLoader<TabParams>>();
 
 export function registerModules(modules: Module[]) {
   for (const { screens: load, routes = {}, tabs = {}, labels = {} } of modules) {
-    const loaderOf = (screen: string) => async () => ({ default: ((await load()) as never)[screen] });
+    const loaderOf = (screen: string) => async () => ({
+      default: ((await load()) as Record<string, ScreenOf<any>>)[screen]!,
+    });
     for (const [name, screen] of Object.entries(routes)) screens.set(name, loaderOf(screen));
     for (const [name, screen] of Object.entries(tabs)) tabScreens.set(name as TabName, loaderOf(screen));
     addLabels(labels);

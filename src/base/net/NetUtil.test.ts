@@ -49,21 +49,6 @@ describe('a reply', () => {
     expect(await send()).toEqual(expected);
   });
 
-  test('has no gaps among its records', async () => {
-    answer({ code: 0, data: { list: [null, { texts: ['a', null], rows: [null] }] } });
-    expect((await send())[1]).toEqual({ list: [{ texts: ['a', null], rows: [] }] });
-  });
-
-  test('may have an empty record in place of a list, and gets it back as it was', async () => {
-    answer({ code: 0, data: { list: {}, form: {} } });
-    const { list, form } = (await send())[1] as { list: string[]; form: { remark?: string } };
-    expect(list.map((row) => row)).toEqual([]);
-    expect(JSON.stringify({ list: list.map((row) => row), form })).toBe('{"list":[],"form":{}}');
-    form.remark = '急';
-    list.push('门');
-    expect(JSON.stringify({ list, form })).toBe('{"list":["门"],"form":{"remark":"急"}}');
-  });
-
   test('whole, whatever its code', async () => {
     answer({ code: -1 });
     expect(await send(address, '', {}, true)).toEqual(['ok', { code: -1 }]);

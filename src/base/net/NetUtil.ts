@@ -1,6 +1,6 @@
 import { isDataValid } from '../isDataValid';
 import { getAsyncStorage, getStorage, removeStorage } from '../storage/store';
-import { codeOf, hasCode, messageOf, parseReply, statusErrMap, type ResponseEnvelope } from './envelope';
+import { codeOf, hasCode, messageOf, statusErrMap, type ResponseEnvelope } from './envelope';
 import {
   aborted,
   fetch_request,
@@ -46,7 +46,7 @@ function request<T = any>(
   };
   const succeed = (text: string) => {
     try {
-      if (returnAll) (onSuccess as (reply: unknown) => void)(parseReply(text));
+      if (returnAll) (onSuccess as (reply: unknown) => void)(JSON.parse(text));
       else doResult(text, onSuccess, onFailure, url, data, tokenAtStart);
     } catch (error) {
       SyntaxError(url, text, error, onFailure, data);
@@ -87,7 +87,7 @@ function doResult<T = any>(
   if (!text) return onFailure('请求返回为空，请联系客服！', null, -1, true);
   if (text.includes('503 Service Unavailable')) return onFailure('服务器繁忙，请稍后重试');
 
-  const reply: ResponseEnvelope<T> = parseReply(text) ?? {};
+  const reply: ResponseEnvelope<T> = JSON.parse(text) ?? {};
   const code = codeOf(reply);
   const message = messageOf(reply) ?? '';
   if (code >= 0) {

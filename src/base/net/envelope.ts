@@ -21,28 +21,6 @@ export function codeOf(reply: ResponseEnvelope): number {
 export const messageOf = (reply: ResponseEnvelope) =>
   reply.resultmsg !== undefined ? reply.resultmsg : reply.message;
 
-/**
- * Some servers write an empty list as `{}`, and only the reader knows whether he was owed a list or a record. This is
- * an empty list, reads like an empty record too, and goes back to the server as it came.
- */
-const nothing = () =>
-  Object.defineProperty([], 'toJSON', {
-    value(this: unknown[]) {
-      return this.length ? [...this] : { ...this };
-    },
-  });
-
-function mend(_: string, value: unknown) {
-  if (value === null || typeof value !== 'object') return value;
-  if (!Array.isArray(value)) return Object.keys(value).length ? value : nothing();
-  // A gap among records is no record. Among texts and numbers it stays, for there the place may count.
-  return value.every((item) => typeof item === 'object') ? value.filter((item) => item !== null) : value;
-}
-
-/** Reads a reply so that nobody trips over how a server writes that there is nothing. */
-export const parseReply = (text: string) =>
-  JSON.parse(text, /[[,]\s*null|\{\s*\}/.test(text) ? mend : undefined);
-
 export const statusErrMap: Record<number, string> = {
   301: '请求的页面已转移',
   302: '请求的页面已临时转移',

@@ -1,4 +1,4 @@
-import type { SQLiteDatabase } from 'expo-sqlite';
+import type { SQLiteBindValue, SQLiteDatabase } from 'expo-sqlite';
 
 export type SqlValue = string | number | boolean | null | undefined;
 
@@ -21,6 +21,10 @@ export const resultOf = <Row>(rows: Row[]) =>
   ({
     rows: Object.defineProperty(rows, 'item', { value: (index: number) => rows[index] }),
   }) as ResultSet<Row>;
+
+/** The rows that a statement gives. A missing value is bound as NULL, which the library does without its types saying so. */
+export const rowsOf = <Row = any>(connection: SQLiteDatabase, sql: string, values: SqlValue[] = []) =>
+  connection.getAllAsync<Row>(sql, values as SQLiteBindValue[]);
 
 /** A file with the one connection that all caches in it share. Whatever it is asked runs one after another. */
 export class DatabaseFile {
@@ -64,9 +68,9 @@ export class DatabaseFile {
     return this.transact(async (connection) => {
       const statements: (() => Promise<void>)[] = [];
       const transaction: Transaction = {
-        executeSql: (sql, args = [], onSuccess, onFailure) =>
+        executeSql: (sql, args, onSuccess, onFailure) =>
           void statements.push(async () => {
-            const rows = await connection.getAllAsync<any>(sql, args as never).catch((error) => {
+            const rows = await rowsOf(connection, sql, args).catch((error) => {
               // A caller that takes the failure goes on with the others.
               if (!onFailure) throw error;
               onFailure(error);

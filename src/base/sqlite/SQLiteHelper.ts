@@ -1,4 +1,11 @@
-import { DatabaseFile, resultOf, type ResultSet, type SqlValue, type Transaction } from './DatabaseFile';
+import {
+  DatabaseFile,
+  resultOf,
+  rowsOf,
+  type ResultSet,
+  type SqlValue,
+  type Transaction,
+} from './DatabaseFile';
 
 export type { ResultSet, SqlValue, Transaction };
 
@@ -66,7 +73,7 @@ export class SQLiteHelper implements Transaction {
     onFailure: (error: Error) => void = log,
   ) {
     this.open()
-      .run((connection) => connection.getAllAsync<Row>(sql, args as never))
+      .run((connection) => rowsOf<Row>(connection, sql, args))
       .then(
         (rows) => onSuccess(this, resultOf(rows)),
         (error) => this.failed(error, onFailure),

@@ -1,7 +1,7 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
 import { failure, success, type Outcome } from '../outcome';
 import { ownKey } from '../storage/store';
-import { DatabaseFile, type SqlValue } from './DatabaseFile';
+import { DatabaseFile, rowsOf, type SqlValue } from './DatabaseFile';
 
 export interface CacheSettings<Table extends string> {
   /** Its name in the table of versions that the caches of a file share. */
@@ -41,8 +41,8 @@ export class SqlCache<Table extends string = string> {
   }
 
   /** One statement, with the rows that it gives. */
-  run<Row = any>(sql: string, values: SqlValue[] = []): Promise<Outcome<Row[]>> {
-    return this.carryOut('run', (connection) => connection.getAllAsync<Row>(sql, values as never));
+  run<Row = any>(sql: string, values?: SqlValue[]): Promise<Outcome<Row[]>> {
+    return this.carryOut('run', (connection) => rowsOf<Row>(connection, sql, values));
   }
 
   /** The rows of a query. One that fails is as good as one that finds nothing. */
@@ -60,8 +60,8 @@ export class SqlCache<Table extends string = string> {
   /** Several statements that count together: one that fails undoes all, unless the others `goOn`. */
   together(statements: Statement[], { goOn = false } = {}): Promise<Outcome<void>> {
     return this.carryOut('transact', async (connection) => {
-      for (const [sql, values = []] of statements) {
-        await connection.getAllAsync(sql, values as never).catch((error) => {
+      for (const [sql, values] of statements) {
+        await rowsOf(connection, sql, values).catch((error) => {
           if (!goOn) throw error;
           this.log(error);
         });

@@ -1,5 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { parseReply } from '../net/envelope';
 import { isEncrypted, type StorageKey, type StorageRecords } from './keys';
 import { vault } from './vault';
 
@@ -42,11 +41,11 @@ export async function removeStorage(key: StorageKey): Promise<void> {
   await store.removeItem(name).catch(() => undefined);
 }
 
-/** A record kept as JSON text, such as a reply; null when there is none or the text is broken. */
+/** A record kept as JSON text; null when there is none or the text is broken. */
 export async function getRecord<K extends StorageKey>(key: K): Promise<StorageRecords[K] | null> {
   const text = await getAsyncStorage(key);
   try {
-    return text ? parseReply(text) : null;
+    return text ? JSON.parse(text) : null;
   } catch {
     return null;
   }

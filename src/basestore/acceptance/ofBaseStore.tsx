@@ -85,7 +85,10 @@ export function ofBaseStore<Lines extends LinesClass>(Lines: Lines) {
 
     protected override rowLook({ regionPrice }: PendingAcceptItem): Partial<PendingAcceptRowProps> {
       const prices = regionPrice as AreaPrice[] | undefined;
-      return { onEdit: undefined, below: (isOpen) => isOpen && <AreaPriceTable data={prices} /> };
+      return {
+        onEdit: undefined,
+        below: (isOpen) => isOpen && <AreaPriceTable data={prices} style={{ marginTop: 8 }} />,
+      };
     }
   }
   return BaseStoreLines;

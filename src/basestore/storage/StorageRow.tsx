@@ -67,7 +67,7 @@ export function StorageRow({ goods, kind, onEdit }: StorageRowProps) {
               ))}
             </View>
           )}
-          {isOpen && <AreaPriceTable data={goods.regionPrice} />}
+          {isOpen && <AreaPriceTable data={goods.regionPrice} style={styles.areas} />}
         </>
       )}
     />
@@ -76,6 +76,7 @@ export function StorageRow({ goods, kind, onEdit }: StorageRowProps) {
 
 const styles = StyleSheet.create({
   prices: { flexDirection: 'row', flexWrap: 'wrap' },
+  areas: { marginTop: 8 },
   // Side by side only where a long price has room.
   price: { flexGrow: 1, flexBasis: 200 },
 });

@@ -1,4 +1,5 @@
 import type { TokenRecord } from '@/base/records';
+import { OpenPages } from '@/ui/screen/OpenPages';
 import type { PagedScreen } from '@/ui/screen/PagedScreen';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
@@ -25,13 +26,7 @@ export class SaleParadigmIndex extends Screen {
     tokenUrl: this.params.urls?.mainenter ?? '',
     table: ({ routes }) => routes,
   });
-  private readonly pages = new Set<PagedScreen<any, any>>();
-
-  private readonly keep = (page: PagedScreen<any, any> | null) => {
-    if (!page) return;
-    this.pages.add(page);
-    return () => void this.pages.delete(page);
-  };
+  private readonly pages = new OpenPages<PagedScreen<any, any>>();
 
   /** An application that was sent or changed may stand in another list than before. */
   private readonly refresh = () =>
@@ -47,14 +42,13 @@ export class SaleParadigmIndex extends Screen {
   }
 
   protected override renderContent() {
-    const { refresh, keep } = this;
     return (
       <TabPages
         pages={[
-          { title: '合同审核情况', render: () => this.renderPart(StatisticsPage, {}, keep) },
+          { title: '合同审核情况', render: () => this.renderPart(StatisticsPage, {}, this.pages.keep) },
           ...reviews.map(({ title, status }) => ({
             title,
-            render: () => this.renderPart(ContractPage, { status, refresh }, keep),
+            render: () => this.renderPart(ContractPage, { status, refresh: this.refresh }, this.pages.keep),
           })),
         ]}
       />

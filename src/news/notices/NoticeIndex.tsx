@@ -4,6 +4,7 @@ import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { basestyle } from '@/ui/basestyle';
+import { OpenPages } from '@/ui/screen/OpenPages';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { text } from '@/ui/text';
@@ -30,15 +31,9 @@ export class NoticeIndex extends Screen<NoticeParams> {
     table: (reply) => reply.new_route,
   });
   private readonly categories = this.loads<NoticeCategory[]>(() => this.api.get('classurl'));
-  private readonly pages = new Set<NoticePage>();
+  private readonly pages = new OpenPages<NoticePage>();
   /** Search and favourites change what the pages show. */
   private mayDiffer = false;
-
-  private holdPage = (page: NoticePage | null) => {
-    if (!page) return;
-    this.pages.add(page);
-    return () => void this.pages.delete(page);
-  };
 
   protected override shown() {
     if (this.mayDiffer) for (const { list } of this.pages) void list.reloadShown();
@@ -78,7 +73,7 @@ export class NoticeIndex extends Screen<NoticeParams> {
           initialPage={Math.max(first, 0)}
           pages={categories.map(({ id, name }) => ({
             title: name,
-            render: () => this.renderPart(NoticePage, { classid: id }, this.holdPage),
+            render: () => this.renderPart(NoticePage, { classid: id }, this.pages.keep),
           }))}
         />
       </>

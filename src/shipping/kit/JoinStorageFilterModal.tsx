@@ -131,7 +131,7 @@ export class JoinStorageFilterModal extends Holder<JoinStorageFilterModalProps, 
                 ))}
               </ScrollView>
               <FootBar>
-                <FootButton text="重置" color={colours.label} onPress={this.reset} />
+                <FootButton text="重置" onPress={this.reset} />
                 <FootButton filled text="筛选" onPress={this.confirm} />
               </FootBar>
               <LoadingOverlay loading={this.fields === baseStockFields && !this.state.bases} text="" />

@@ -14,5 +14,6 @@ export const DriverPhone = ({ phone = '' }: { phone?: string | null }) => (
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
+  // The button is higher than its line: the phone stays level with its label.
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10, marginVertical: -5 },
 });

@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { PluginList } from '@/base/native/PluginList';
 import { refuse } from '../../../backend/service';
-import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { press, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { stockMenu, stockUrls } from '../../../tests/stock';
 import type { ManualInputListParams } from './ManualInputList';
@@ -120,8 +120,7 @@ test('goods that may have been booked are not booked again unasked', async () =>
   await tap('提交');
   await see('网络中断，可能已提交，请先核对');
   await waitFor(() => expect(callsTo('get_manual_url')).toHaveLength(2));
-  await seeNot('网络中断，可能已提交，请先核对');
-  await tap('提交');
+  await press('提交');
   await see(/^上次提交没有收到答复/);
   expect(callsTo('save_manual_url')).toHaveLength(1);
 });

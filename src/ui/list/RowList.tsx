@@ -10,7 +10,7 @@ import {
 } from 'react';
 import { StyleSheet, type RefreshControlProps } from 'react-native';
 import type { PlatformProps } from './listProps';
-import { namesOf, RowState } from './rowState';
+import { rowKeys, RowState } from './rowState';
 
 export interface Scroller {
   scrollTo(point: { x?: number; y?: number; animated?: boolean }): void;
@@ -55,7 +55,7 @@ export function RowList<Row>({
 }: RowsProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
   const [states] = useState(() => new Map<string, Map<string, unknown>>());
-  const names = useMemo(() => namesOf(rows), [rows]);
+  const keys = useMemo(() => rowKeys(rows), [rows]);
   useImperativeHandle(ref, () => ({
     scrollTo: ({ x = 0, y = 0, animated = true }) =>
       list.current?.scrollToOffset({ offset: horizontal ? x : y, animated }),
@@ -69,7 +69,7 @@ export function RowList<Row>({
       keyExtractor={keyExtractor ?? byIndex}
       // The list would use a row that left the screen for another one. With a key each has a state of its own.
       renderItem={({ item, index }) => {
-        const key = keyExtractor?.(item, index) ?? names?.[index] ?? byIndex(item, index);
+        const key = keyExtractor?.(item, index) ?? keys?.[index] ?? byIndex(item, index);
         const state = states.get(key) ?? new Map<string, unknown>();
         states.set(key, state);
         return (

@@ -16,7 +16,7 @@ export function useRowState<T>(name: string, start: T) {
 }
 
 /** By their ids, where each row has its own: who deletes a row must not find the next one unfolded in its place. */
-export function namesOf(rows: readonly unknown[]) {
+export function rowKeys(rows: readonly unknown[]) {
   const ids = rows.map((row) => (row as { id?: unknown } | null)?.id);
   const isKnown = ids.every(isDataValid) && new Set(ids).size === ids.length;
   return isKnown ? ids.map((id) => `id${id}`) : undefined;

@@ -26,7 +26,10 @@ export function FootButton(props: FootButtonProps) {
       {...touch}
       style={[styles.button, { borderColor: tone }, filled && { backgroundColor: tone }, style]}
     >
-      <Text numberOfLines={1} style={[texts.body, isAlone && styles.large, { color: filled ? colours.white : tone }]}>
+      <Text
+        numberOfLines={1}
+        style={[texts.body, isAlone && styles.large, { color: filled ? colours.white : tone }]}
+      >
         {text}
       </Text>
     </Touch>
@@ -39,10 +42,10 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    minWidth: 72,
+    minWidth: 64,
     maxWidth: 0.7 * screenWidth,
     height: 40,
-    paddingHorizontal: 12,
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderRadius: 5,
   },

@@ -4,6 +4,7 @@ import { basestyle } from '../basestyle';
 import type { NavBarProps } from '../NavBar';
 import { NavSearchBar } from '../NavSearchBar';
 import { RowSearchBox } from '../rows/RowSearchBox';
+import { OpenPages } from './OpenPages';
 import type { PagedScreen, SearchBox } from './PagedScreen';
 import { Screen } from './Screen';
 
@@ -18,18 +19,16 @@ type Page = PagedScreen<any, any, any>;
 export abstract class SearchScreen<Params extends object = {}, State = {}> extends Screen<Params, State> {
   /** Stands above the pages, and the bar stays as it is. */
   protected readonly searchBox?: SearchBox;
-  protected readonly pages = new Set<Page>();
+  protected readonly pages = new OpenPages<Page>();
   private isSearching = false;
   private typed = '';
   /** What the pages were searched for. */
   private searchKey = '';
 
   protected readonly searched = (page: Page | null) => {
-    if (!page) return;
-    this.pages.add(page);
     // It may have been opened while the others show what was found.
-    if (this.searchKey) page.search(this.searchKey);
-    return () => void this.pages.delete(page);
+    if (this.searchKey) page?.search(this.searchKey);
+    return this.pages.keep(page);
   };
 
   private search(searchKey: string) {

@@ -63,7 +63,7 @@ export function mayBeTall(table: ScrollTableProps, { column, width }: Leaf, row:
 }
 
 /** What is typed goes straight into the row; only this cell draws it anew. */
-function RowInput({ column, row, style }: { column: TableColumn; row: TableRow; style: TextStyle }) {
+function TypedCell({ column, row, style }: { column: TableColumn; row: TableRow; style: TextStyle }) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   return (
     <CellInput
@@ -119,7 +119,7 @@ export function TableCell({ table, leaf, row, position, fixedStyle }: TableCellP
   const own = ownContent(table, column, row, position);
   let content = own ? own(StyleSheet.flatten(textStyle)) : textOf(row[field!]);
   if (!own && row.isEdit && column.editInput) {
-    content = <RowInput column={column} row={row} style={StyleSheet.flatten(textStyle)} />;
+    content = <TypedCell column={column} row={row} style={StyleSheet.flatten(textStyle)} />;
   } else if (typeof content === 'string' || typeof content === 'number') {
     content = text(content);
   }

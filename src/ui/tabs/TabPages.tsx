@@ -43,7 +43,7 @@ const usualBar = (pager: Pager) =>
   );
 
 /** A place in the navigation for each page, so that only the chosen one is in front. */
-function usePlaces(chosen: number) {
+function usePagePlaces(chosen: number) {
   const outer = useContext(LinkContext);
   const [places] = useState(() => new Map<number, PagePlace>());
   useLayoutEffect(() => {
@@ -73,7 +73,7 @@ export function TabPages({
 
   const [held, setHeld] = useState(false);
 
-  const placeOf = usePlaces(index);
+  const placeOf = usePagePlaces(index);
 
   const told = useRef(initialPage);
   const change = (next: number) => {

@@ -1,7 +1,7 @@
+import { OpenPages } from '@/ui/screen/OpenPages';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import type { BuildingParams } from '../building/building';
-import { OpenPages } from '../OpenPages';
 import { askToSave } from './askToSave';
 import type { OfflineCode } from './OfflineCodeCache';
 import { OfflineCodeTab } from './OfflineCodeTab';

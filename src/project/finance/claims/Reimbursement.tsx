@@ -157,7 +157,10 @@ export class Reimbursement extends RowFormScreen<ProjectMenuParams> {
       return this.api.post('submitApply', { data }, { path: { projectid: this.params.pjId } });
     },
     done: '提交成功',
-    then: () => this.form.reset({ approvers: this.form.values.approvers }),
+    then: () => {
+      this.form.reset({ approvers: this.form.values.approvers });
+      this.scrollToTop();
+    },
   });
 
   protected override renderFooter() {

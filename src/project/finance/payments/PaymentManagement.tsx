@@ -2,6 +2,7 @@ import { Keyboard } from 'react-native';
 import { isReversed, type Period, type PeriodEnd } from '@/kit/period';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { NavSearchDateBar } from '@/ui/NavSearchDateBar';
+import { OpenPages } from '@/ui/screen/OpenPages';
 import { periodEnds } from '@/ui/screen/PagedScreen';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
@@ -13,19 +14,13 @@ import { PaymentTab } from './PaymentTab';
 export class PaymentManagement extends Screen<ProjectMenuParams<unknown>, Period> {
   override title = '款项管理';
   override state: Period = {};
-  private readonly pages = new Set<PaymentTab>();
+  private readonly pages = new OpenPages<PaymentTab>();
 
   /** A menu without tabs hands on its own entry in their place. */
   private get tabs(): PaymentTabEntry[] {
     const { submenus } = this.params;
     return Array.isArray(submenus) ? submenus : [];
   }
-
-  private keep = (page: PaymentTab | null) => {
-    if (!page) return;
-    this.pages.add(page);
-    return () => void this.pages.delete(page);
-  };
 
   private changeDate = async (end: PeriodEnd) => {
     const { title, refusal } = periodEnds[end];
@@ -62,7 +57,11 @@ export class PaymentManagement extends Screen<ProjectMenuParams<unknown>, Period
         pages={this.tabs.map((tab) => ({
           title: tab.menuname ?? '',
           render: () =>
-            this.renderPart(PaymentTab, { urls: { ...urls, ...tab.url }, tab, pjXh, pjName }, this.keep),
+            this.renderPart(
+              PaymentTab,
+              { urls: { ...urls, ...tab.url }, tab, pjXh, pjName },
+              this.pages.keep,
+            ),
         }))}
       />
     );

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
@@ -43,8 +43,11 @@ export const ArrivalCodeRow = ({
       mayCorrect={type === 2}
       onDelete={isWaiting ? undefined : onDelete}
     >
-      {isWaiting && <Text style={text.note}>查询中…</Text>}
+      {isWaiting && <Text style={styles.waiting}>查询中…</Text>}
       {type === 0 && !isWaiting && <RowButton text="重试" onPress={onRetry} />}
     </CodeRow>
   );
 };
+
+// Where the mark that deletes would end.
+const styles = StyleSheet.create({ waiting: { ...text.note, marginRight: 8 } });

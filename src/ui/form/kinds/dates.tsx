@@ -14,7 +14,7 @@ export function DateRow({ row, values, host, change }: RowProps<'date'>) {
   const pick = async () => {
     const picked = await host.pickDate(value, {
       mode: row.time ? 'datetime' : 'date',
-      titleIOS: row.title,
+      titleIOS: row.title?.replace(/[:：]$/, ''),
       minimumDate: row.earliest,
       maximumDate: row.latest,
     });
