@@ -1,3 +1,4 @@
+import { demoOrigin } from '@/base/demoOrigin';
 import { createBackend, type Backend } from '../backend';
 
 /** The demo backend of the running test. Each test gets a new one. */
@@ -15,6 +16,7 @@ export const bodiesTo = (part: string): Promise<any[]> =>
 
 export function startBackend() {
   backend = createBackend();
+  backend.world.origin = demoOrigin;
   requests = [];
   globalThis.fetch = async (...args) => {
     const request = new Request(...args);

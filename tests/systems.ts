@@ -16,6 +16,5 @@ export async function enter(system: BackendName, service: string, as: string): P
   const token = `${system}-${as}.1`;
   const record = JSON.stringify({ token, expiration: Date.now() + 3600_000 });
   await setStorage(key, kept === 'text' ? token : record);
-  backend.world.origin = 'http://localhost';
   return backend.world.urls(service);
 }

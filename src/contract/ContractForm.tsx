@@ -174,7 +174,7 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
             })
           : this.api.post(this.calls.add, recordOf(values)),
       done: isEdit ? '修改成功' : (done ?? '已提交'),
-      otherwise: () => void (this.wasRefused = isEdit),
+      otherwise: (code) => void (this.wasRefused = isEdit && code !== undefined),
       then: (contractNo, values) => {
         this.wasRefused = false;
         refresh?.();

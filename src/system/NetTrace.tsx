@@ -10,7 +10,7 @@ import { saveImgToCamera } from '@/base/tools/files';
 import { checkAndroidPermissions } from '@/base/tools/permissions';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { DialogModal } from '@/ui/DialogModal';
+import { DialogModal } from '@/ui/overlay/DialogModal';
 import { IconFont } from '@/ui/IconFont';
 import { ClearMark } from '@/ui/marks/ClearMark';
 import { SharePanel } from '@/ui/media/SharePanel';

@@ -8,8 +8,11 @@ import { text } from './text';
 /** One with `open` leads to more about it. */
 export type Field = [label: string, value: ReactNode, open?: () => void];
 
+/** Something false stands in the place of a field that isn't there: `note && ['备注', note]`. */
+export type FieldList = readonly (Field | false | '' | 0 | null | undefined)[];
+
 interface FieldsProps {
-  fields: Field[];
+  fields: FieldList;
   /** Side by side; a long value takes the room that it needs. */
   columns?: 1 | 2;
   /** Stands for a value that is missing. */
@@ -33,7 +36,9 @@ export const Fields = ({
   style,
 }: FieldsProps) => (
   <View style={[columns === 2 ? styles.columns : styles.lines, style]}>
-    {fields.map(([label, value, open], index) => {
+    {fields.map((one, index) => {
+      if (!one) return null;
+      const [label, value, open] = one;
       const place = [styles.field, columns === 2 && styles.half];
       const field = (
         <>

@@ -18,7 +18,7 @@ import { askForm, type FormQuestion } from './form/askForm';
 import { hasDialog } from './overlay/LayerHost';
 import type { Opened } from './overlay/openOnTop';
 import type { DateSettings } from './pickers/DatePickerModal';
-import { askDate, askUser, informUser } from './questions';
+import { askDate, askUser, informUser } from './overlay/questions';
 import { Toast } from './Toast';
 
 export interface LoadSettings<T> {

@@ -19,7 +19,7 @@ import { DropSearchBar } from './popups/DropSearchBar';
 import { MenuTriggerView } from './popups/MenuTriggerView';
 import { PopupSelect } from './popups/PopupSelect';
 import { AttrDetailTable, ProAttrTable, ProductAttr } from './ProductAttrViews';
-import { OrderRowView } from './rows/OrderRowView';
+import { OrderRowView } from './orders/OrderRowView';
 import { PersonRow } from './rows/PersonRow';
 import { ScrollViewPager } from './ScrollViewPager';
 import { ScrollTable } from './table/ScrollTable';

@@ -19,7 +19,7 @@ export { GridView } from './fields/GridView';
 export { ImageView } from './fields/ImageView';
 export { ItemView } from './fields/ItemView';
 export { rowKey } from './fields/listBox';
-export { OrderNoInputModal } from '@/ui/OrderNoInputModal';
+export { OrderNoInputModal } from '@/ui/orders/OrderNoInputModal';
 export { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
 export { SelectView } from './fields/choices/SelectView';
 export { WorkFlowFormView } from './fields/WorkFlowFormView';

@@ -5,12 +5,8 @@ import { fingerOn, logIn, openApp } from './phone.ts';
 
 test('a new customer waits for his audit, gets his sections with a photo, and one of them is changed', async () => {
   const { page, failures, served, close } = await openApp('');
-  const { see, tap, choose, fill, attach } = fingerOn(page);
-  const confirm = async () => {
-    // The buttons at the foot of a screen rest for a while after a tap.
-    await page.waitForTimeout(3000);
-    await tap('确认');
-  };
+  const { see, choose, fill, submit, attach } = fingerOn(page);
+  const confirm = () => submit('确认');
   /** Fills the open inputs that have this hint, from top to bottom. */
   const fillAll = async (hint: string, ...texts: string[]) => {
     const inputs = page.getByPlaceholder(hint, { exact: true }).locator('visible=true');

@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { logIn, openApp } from './phone.ts';
+import { liftFinger, logIn, openApp } from './phone.ts';
 
 test('a guest logs in on his way to a module, searches one, and logs out again', async () => {
   const { page, failures, served, close } = await openApp('');
   const see = (text: string) => page.getByText(text, { exact: true }).locator('visible=true').last();
   const press = async (text: string) => {
-    // What is quicker, and at the same place, is a double tap.
-    await page.waitForTimeout(500);
+    await liftFinger(page);
     await see(text).click();
   };
   try {

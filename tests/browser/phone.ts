@@ -61,10 +61,10 @@ export const fingerOn = (page: Page) => {
     }
   };
   const fill = (hint: string, text: string) => page.getByPlaceholder(hint).fill(text);
-  /** All buttons at the foot of a screen rest for a while after a tap. */
-  const submit = async () => {
+  /** The buttons at the foot of a screen rest for a while after a tap. */
+  const submit = async (button = '提交') => {
     await page.waitForTimeout(3000);
-    await tap('提交');
+    await tap(button);
   };
   const attach = async (...files: string[]) => {
     const chooser = page.waitForEvent('filechooser');

@@ -1,17 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { logIn, openApp } from './phone.ts';
+import { fingerOn, logIn, openApp } from './phone.ts';
 
 test('the doors of a building are ordered, arrive, and are fitted step by step', async () => {
   const { page, failures, served, close } = await openApp('');
   const shown = (text: string | RegExp) => page.getByText(text, { exact: true }).locator('visible=true');
   const see = (text: string | RegExp) => shown(text).first().waitFor();
   const tap = (text: string | RegExp) => shown(text).first().tap();
-  /** All buttons at the foot of a screen rest for a while after a tap. */
-  const submit = async (text: string) => {
-    await page.waitForTimeout(3000);
-    await shown(text).last().tap();
-  };
+  const { submit } = fingerOn(page);
   const back = async (screens: number) => {
     for (let screen = 0; screen < screens; screen += 1) await page.keyboard.press('Escape');
   };

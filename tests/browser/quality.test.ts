@@ -6,11 +6,6 @@ import { fingerOn, liftFinger, logIn, openApp, openPhone } from './phone.ts';
 /** Somebody who has opened the cases of doors from his home. */
 async function clerk(page: Page, phone: string) {
   const hand = fingerOn(page);
-  /** The button at the foot of a form rests for a while after a tap. */
-  const press = async (button: string) => {
-    await page.waitForTimeout(3000);
-    await hand.tap(button);
-  };
   /** Taps the first of these on the list in front. */
   const open = async (text: string | RegExp) => {
     const first = page.getByText(text).locator('visible=true').first();
@@ -21,7 +16,7 @@ async function clerk(page: Page, phone: string) {
   await logIn(page, phone);
   await page.keyboard.press('Escape');
   await hand.choose('客户售后', '新质量售后', '门产品');
-  return { ...hand, press, open };
+  return { ...hand, open };
 }
 
 test('a door case is sent, refused, mended, sent again and approved with what was repaired', async () => {
@@ -30,9 +25,9 @@ test('a door case is sent, refused, mended, sent again and approved with what wa
   try {
     const zhou = await clerk(page, '13800000001');
     const send = async () => {
-      await zhou.press('保存');
+      await zhou.submit('保存');
       await zhou.choose('请选择下一步', '售后服务处理', '请选择下一步审核人', '孙丽(华东销售部)');
-      await zhou.press('确认');
+      await zhou.submit('确认');
       await zhou.see('操作成功').waitFor();
     };
     await page.getByLabel('添加', { exact: true }).tap();
@@ -62,7 +57,7 @@ test('a door case is sent, refused, mended, sent again and approved with what wa
     await sun.open(/^【售后服务处理-孙丽/);
     await sun.choose('不同意');
     await sun.fill('请输入会签意见', '数量不符');
-    await sun.press('确认');
+    await sun.submit('确认');
     await sun.see('操作成功').waitFor();
 
     // The list is as old as the case.
@@ -76,10 +71,10 @@ test('a door case is sent, refused, mended, sent again and approved with what wa
     await sun.choose('同意');
     await sun.fill('请输入人工费', '100');
     await sun.fill('请输入维修总量', '5');
-    await sun.press('确认');
+    await sun.submit('确认');
     await sun.choose('关闭');
     await sun.fill('请输入维修总量', '2');
-    await sun.press('确认');
+    await sun.submit('确认');
     await sun.see('操作成功').waitFor();
 
     await zhou.choose('待填制', '全部');

@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { logIn, openApp } from './phone.ts';
+import { liftFinger, logIn, openApp } from './phone.ts';
 
 test('going back from a half-filled form asks, and who stays sends it', async () => {
   const { page, failures, served, close } = await openApp('');
   const see = (text: string) => page.getByText(text, { exact: true }).locator('visible=true').last();
   const press = async (text: string) => {
-    // What is quicker, and at the same place, is a double tap.
-    await page.waitForTimeout(500);
+    await liftFinger(page);
     await see(text).tap();
   };
   const goBack = () => page.getByLabel('返回').locator('visible=true').last().tap();

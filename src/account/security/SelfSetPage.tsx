@@ -5,7 +5,7 @@ import { settings } from '@/base/settings';
 import { pause } from '@/kit/pause';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
-import { PromptModal } from '@/ui/PromptModal';
+import { PromptModal } from '@/ui/overlay/PromptModal';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';

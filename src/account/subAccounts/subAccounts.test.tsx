@@ -5,10 +5,7 @@ import { dealerAccountUrls } from '../../../backend/account/dealerAccounts';
 import { press, see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
 
-const urls = () => {
-  backend.world.origin = 'http://localhost';
-  return dealerAccountUrls(backend.world);
-};
+const urls = () => dealerAccountUrls(backend.world);
 
 test('the parent account comes with a fresh token in place of one that has expired', async () => {
   await setRecord('orderSysToken', { token: 'old', expiration: 1 });

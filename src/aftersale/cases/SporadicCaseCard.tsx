@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
-import { Fields, type Field } from '@/ui/Fields';
+import { Fields } from '@/ui/Fields';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import type { SporadicCaseRow } from './records';
@@ -38,7 +38,7 @@ export const SporadicCaseCard = ({ row, status, onStatus, onPress, buttons }: Sp
         ['申报人', row.applyUser],
         ['申报数量', row.applyCount],
         ['日期', row.createDate],
-        ...(row.handleCheckResult === refused ? [['处理意见', refused] as Field] : []),
+        row.handleCheckResult === refused && ['处理意见', refused],
       ]}
     />
     {buttons && <View style={styles.buttons}>{buttons}</View>}

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import type { Values } from '@/base/net/address';
 import { failure, pending, success, type Failure } from '@/base/outcome';
 import { today } from '@/base/tools/days';
-import { DialogModal } from '@/ui/DialogModal';
+import { DialogModal } from '@/ui/overlay/DialogModal';
 import type { AfterSaleCaseRow } from '../cases/records';
 import type { AfterSaleEntryReply } from '../service';
 import type { BatchDeclaration } from './batchDeclaration';

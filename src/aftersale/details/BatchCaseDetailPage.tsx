@@ -2,7 +2,6 @@ import { ScrollView, Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import type { Field } from '@/ui/Fields';
 import { text } from '@/ui/text';
 import type { BatchCaseRecord } from '../cases/records';
 import type { CaseDetailParams } from '../params';
@@ -95,7 +94,7 @@ export class BatchCaseDetailPage extends CaseDetailScreen<CaseDetailParams> {
             ['期望现场处理方式', row.apply_handle_method],
             ['预估损失(元)', row.estimated_loss],
             ['质量事故等级', row.accident_level],
-            ...(row.other_handle_remark ? [['其它处理', row.other_handle_remark] satisfies Field] : []),
+            row.other_handle_remark && ['其它处理', row.other_handle_remark],
           ]}
         />
         {this.renderSecond(row)}
@@ -117,7 +116,7 @@ export class BatchCaseDetailPage extends CaseDetailScreen<CaseDetailParams> {
           title="二次反馈"
           fields={[
             ['申报总量(樘)', row.second_apply_count],
-            ...(texts.length ? [['质量问题', getShowProblem(texts)] satisfies Field] : []),
+            texts.length > 0 && ['质量问题', getShowProblem(texts)],
             ['补充说明', row.second_footnote],
           ]}
         >

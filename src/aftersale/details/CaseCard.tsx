@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
-import { Fields, type Field } from '@/ui/Fields';
+import { Fields, type FieldList } from '@/ui/Fields';
 import { text } from '@/ui/text';
 
 interface CaseCardProps {
   title?: string;
-  fields?: Field[];
+  fields?: FieldList;
   /** How many characters the longest label of the page has. */
   letters?: number;
   /** Stands for a value that is missing. */

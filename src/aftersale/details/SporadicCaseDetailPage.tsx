@@ -43,7 +43,7 @@ export class SporadicCaseDetailPage extends CaseDetailScreen<SporadicDetailParam
           ['质量问题', getShowProblem(row.classInfo)],
           ['质量问题描述', row.footnote || '无'],
           ['期望解决办法', row.handleRemark],
-          ...(row.handleRemarkOther ? [['其他方式', row.handleRemarkOther] satisfies Field] : []),
+          row.handleRemarkOther && ['其他方式', row.handleRemarkOther],
         ]}
       >
         {renderOrders(row.problemAndOrder)}

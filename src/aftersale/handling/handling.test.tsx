@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react';
-import * as questions from '@/ui/questions';
+import * as questions from '@/ui/overlay/questions';
 import { refuse } from '../../../backend/service';
 import { enterAfterSale } from '../../../tests/aftersale';
 import { pickPhotos } from '../../../tests/album';

@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react';
-import * as questions from '@/ui/questions';
+import * as questions from '@/ui/overlay/questions';
 import { refuse } from '../../../backend/service';
 import { pickPhotos } from '../../../tests/album';
 import { choose, press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';

@@ -1,5 +1,5 @@
 import { nav } from '@/base/nav/nav';
-import { OrderLines, type OrderLinesLook } from '@/ui/OrderLines';
+import { OrderLines, type OrderLinesLook } from '@/ui/orders/OrderLines';
 import { doors, type DoorUrls } from '../service';
 import { withShippingDate, type AfterSaleOrderLine } from './orderLine';
 

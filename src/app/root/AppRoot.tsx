@@ -12,12 +12,12 @@ import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storag
 import { setTheme } from '@/base/theme';
 import { setUnread } from '@/base/unread';
 import { Api } from '@/kit/Api';
-import { BarcodeScanner } from '@/ui/BarcodeScanner';
+import { BarcodeScanner } from '@/ui/barcode/BarcodeScanner';
 import { linkColor } from '@/ui/colours';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { SourceHost } from '@/ui/media/SourceSheet';
 import { LayerHost } from '@/ui/overlay/LayerHost';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/overlay/Popup';
 import { RetryView } from '@/ui/RetryView';
 import { ScreenBoundary } from '@/ui/ScreenBoundary';
 import { Toast } from '@/ui/Toast';

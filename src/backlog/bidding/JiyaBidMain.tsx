@@ -4,7 +4,7 @@ import { failure, Latest, pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
-import { DialogModal } from '@/ui/DialogModal';
+import { DialogModal } from '@/ui/overlay/DialogModal';
 import { AddressPicker, type OnAddress } from '@/ui/pickers/AddressPicker';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';

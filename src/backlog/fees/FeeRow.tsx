@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { Fields, type Field } from '@/ui/Fields';
+import { Fields } from '@/ui/Fields';
 import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
@@ -42,26 +42,29 @@ interface FeeRowProps {
 export const FeeRow = ({ application, isReviewer, onPress, on }: FeeRowProps) => {
   const { color, applicant, reviewer, isDue } = states[String(application.state)] ?? unknown;
   const step = isReviewer ? reviewer : applicant;
-  const fields: Field[] = [
-    ['申请部门', application.jxcdeptname],
-    ['申请人', application.createuser],
-    ['申请日期', application.createtime?.slice(0, 10)],
-    ['申请数量', application.num],
-  ];
-  if (!isExempt(application)) {
-    fields.push(['未完成数量', application.unfinshnum], ['预计产生费用', application.price]);
-  }
+  const isCharged = !isExempt(application);
   return (
     <Touch holdsButtons onPress={onPress} style={styles.card}>
       <View style={[basestyle.horizontal, styles.head]}>
         <StateTag text={application.stataname} color={color} />
-        {isExempt(application) && <ExemptionTag />}
+        {!isCharged && <ExemptionTag />}
         <Text numberOfLines={1} style={[basestyle.statusTitle, styles.title, isDue && styles.due]}>
           {application.title}
         </Text>
         {step && <RowButton text={step} filled={!isReviewer && isDue} onPress={on[step]} />}
       </View>
-      <Fields columns={2} empty="" fields={fields} />
+      <Fields
+        columns={2}
+        empty=""
+        fields={[
+          ['申请部门', application.jxcdeptname],
+          ['申请人', application.createuser],
+          ['申请日期', application.createtime?.slice(0, 10)],
+          ['申请数量', application.num],
+          isCharged && ['未完成数量', application.unfinshnum],
+          isCharged && ['预计产生费用', application.price],
+        ]}
+      />
     </Touch>
   );
 };

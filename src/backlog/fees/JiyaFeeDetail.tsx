@@ -3,7 +3,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { needed } from '@/kit/needed';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { Fields, type Field } from '@/ui/Fields';
+import { Fields } from '@/ui/Fields';
 import { RowList } from '@/ui/list/RowList';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
@@ -11,8 +11,6 @@ import { backlog } from '../calls';
 import { ExemptionTag } from './ExemptionTag';
 import { isExempt, type FeeDetail, type FeeInfo, type JiyaFeeApplication } from './fees';
 import { PickedCard } from './PickedCard';
-
-const progressOf = (info: FeeInfo): Field[] => (isExempt(info) ? [] : [['清理进度', info.isSaleout]]);
 
 const ApplicationCard = ({ info }: { info: FeeInfo }) => (
   <View style={styles.card}>
@@ -33,7 +31,7 @@ const ApplicationCard = ({ info }: { info: FeeInfo }) => (
         ['未完成数量', info.unfinish_num],
         ['预计产生费用', info.agefee],
         ['截止时间', info.endtime],
-        ...progressOf(info),
+        !isExempt(info) && ['清理进度', info.isSaleout],
       ]}
     />
   </View>

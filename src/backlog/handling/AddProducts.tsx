@@ -4,7 +4,7 @@ import { navheight, Size } from '@/base/constStr';
 import { TabsInBar } from '@/stock/parts';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
-import { keepsUnsent } from '@/ui/keepsUnsent';
+import { keepsUnsent } from '@/ui/overlay/keepsUnsent';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import type { Pager } from '@/ui/tabs/tabBar';

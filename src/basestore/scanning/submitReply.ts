@@ -1,3 +1,4 @@
+import { readJson } from '@/base/json';
 /** Barcodes of one product that were refused for one reason. */
 interface SubmitErrorEntry {
   errDetail?: string | null;
@@ -37,10 +38,6 @@ export function failGroups({ errType }: BaseStoreSubmitReply): FailGroup[] {
 export function attributeText(attribute?: string | number) {
   const text = String(attribute ?? '');
   if (!text.trim().startsWith('{')) return text;
-  try {
-    const { huase, kaixiang, guige } = JSON.parse(text);
-    return [huase, kaixiang, guige].join('');
-  } catch {
-    return text;
-  }
+  const product = readJson(text);
+  return product ? [product.huase, product.kaixiang, product.guige].join('') : text;
 }

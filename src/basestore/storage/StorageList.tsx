@@ -1,7 +1,7 @@
 import type { Urls } from '@/base/records';
 import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import { PricedGoods, StockHead, type EffectiveType, type PricedGoodsParams } from '@/stock/parts';
-import { keepsUnsent, losesGoods } from '@/ui/keepsUnsent';
+import { keepsUnsent, losesGoods } from '@/ui/overlay/keepsUnsent';
 import { PeriodBar } from '@/ui/PeriodBar';
 import type { StorageKind } from './BaseStoreStorage';
 import { StorageRow, type PriceEdits, type StoredGoods } from './StorageRow';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AttachmentPicker } from '@/ui/media/AttachmentPicker';
 import { mediaKeys } from '@/ui/media/mediaItem';
-import { askUser } from '@/ui/questions';
+import { askUser } from '@/ui/overlay/questions';
 
 /** Pictures in one line that scrolls sideways. What is added stands beside the add cell in front. */
 export class DocumentImageStrip extends AttachmentPicker {

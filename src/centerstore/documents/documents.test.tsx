@@ -8,7 +8,6 @@ import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend'
 jest.mock('expo-image-picker');
 
 const open = async () => {
-  backend.world.origin = 'http://localhost';
   const uploadfileurl = backend.world.at('/file/api/file/upload');
   const viewfile = backend.world.at('/file/api/file/view');
   const urls = { ...backend.world.urls('/centerstore'), uploadfileurl, viewfile };

@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { readJson } from '@/base/json';
 import type { AccessoryChangeEntry, PlanLogEntry } from '../records';
 
 /** What was changed, by name. */
@@ -20,11 +21,7 @@ function parsed(value: unknown): unknown {
   if (typeof value !== 'string' || !((text.includes(':') && text.includes('{')) || text.includes('['))) {
     return value;
   }
-  try {
-    return JSON.parse(text);
-  } catch {
-    return value;
-  }
+  return readJson(text) ?? value;
 }
 
 function sideOf(value: unknown, item: string): Side {

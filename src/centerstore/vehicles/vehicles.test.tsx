@@ -7,10 +7,7 @@ import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import type { CarRegistAddParams } from './CenterStorageCarRegistAdd';
 import type { VehicleRecord } from './vehicleRecords';
 
-const urlsOf = (service = '/centerstore'): Urls => {
-  backend.world.origin = 'http://localhost';
-  return backend.world.urls(service);
-};
+const urlsOf = (service = '/centerstore'): Urls => backend.world.urls(service);
 
 const submit = () => press('提交');
 

@@ -51,7 +51,7 @@ export function ContractCard({ row, onOpen, onDelete, onDownload, children }: Co
                   ['资料类型', contractTypeName],
                   ['合约审核人', checkUser],
                   ['合同编号', contractNo],
-                  ...(partyB ? [['对方', otherParty] satisfies [string, unknown]] : []),
+                  partyB && ['对方', otherParty],
                 ]}
               />
               {children}

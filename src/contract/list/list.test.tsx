@@ -12,7 +12,6 @@ afterEach(() => jest.restoreAllMocks());
 
 /** The list with only those applications of the demo. */
 async function open(isKept: (application: Application) => boolean) {
-  backend.world.origin = 'http://localhost';
   const all = applicationsIn(backend.world);
   all.splice(0, all.length, ...all.filter(isKept));
   const urls = { mainenter: backend.world.at('/sale/mainenter') };

@@ -171,7 +171,6 @@ test('the trips of a customer unfold', async () => {
 });
 
 test('a dealer finds his business managers without having been in the order system', async () => {
-  backend.world.origin = 'http://localhost';
   const { managers } = backend.world.urls('/order/customerAccount');
   const params = { tokenUrl: backend.world.at('/order/token'), url: managers! };
   await startApp({ as: 'u2', at: 'HandlerManagerList', params });

@@ -21,7 +21,7 @@ export class CustomerList extends ListScreen<CustomerFile> {
   });
 
   protected override opened() {
-    this.listen('updataCustomerList', () => void this.refreshData());
+    this.listen('updataCustomerList', this.refreshData);
   }
 
   protected override navBar(): NavBarProps {

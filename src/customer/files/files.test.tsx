@@ -239,7 +239,6 @@ test('who was found without his id gets his sections by that of the search', asy
 });
 
 test('a deleted customer leaves the list', async () => {
-  backend.world.origin = 'http://localhost';
   const urls = {
     queryurl: backend.world.at('/customer/files/routes'),
     tokenurl: backend.world.at('/order/token'),

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
-import { Fields, type Field } from '@/ui/Fields';
+import { Fields } from '@/ui/Fields';
 import { FoldToggle } from '@/ui/FoldCard';
 import { useRowState } from '@/ui/list/rowState';
 import { DashLine } from '@/ui/marks/DashLine';
@@ -48,7 +48,6 @@ interface ManagedCustomerRowProps {
 /** A customer in the list, with the state of his audit. */
 export function ManagedCustomerRow({ customer, onPress, onEdit }: ManagedCustomerRowProps) {
   const { customerName, typeName, status, auditStatusName, auditMemo, balace } = customer;
-  const memo: Field[] = auditMemo ? [['审核备注', <Text style={styles.memo}>{auditMemo}</Text>]] : [];
   return (
     <Touch holdsButtons onPress={onPress} style={styles.card}>
       <CustomerRowHead
@@ -66,7 +65,7 @@ export function ManagedCustomerRow({ customer, onPress, onEdit }: ManagedCustome
           ['微信号', customer.wechatId || '未填写'],
         ]}
       />
-      <Fields fields={memo} />
+      <Fields fields={[auditMemo && ['审核备注', <Text style={styles.memo}>{auditMemo}</Text>]]} />
       {Array.isArray(balace) && <Balances balances={balace} />}
     </Touch>
   );

@@ -10,10 +10,7 @@ const hint = '搜索业务经理名称 ...';
 const asked = '有未提交的内容，确定离开吗？';
 const newest = `${dayBefore(4)} 14:30`;
 
-const urls = () => {
-  backend.world.origin = 'http://localhost';
-  return backend.world.urls('/visits');
-};
+const urls = () => backend.world.urls('/visits');
 
 /** The dealer's list. Four of its visits are open, and the last of these has an opinion already. */
 const openList = async () => {

@@ -7,7 +7,7 @@ import { nav } from '@/base/nav/nav';
 import type { HomeMainData } from '@/base/records';
 import { isNewYear } from '@/base/theme';
 import { colours } from '@/ui/colours';
-import { DialogModal } from '@/ui/DialogModal';
+import { DialogModal } from '@/ui/overlay/DialogModal';
 import { Picture } from '@/ui/pictures/Picture';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { pickPhotos } from '../../../tests/album';
 import { choose, press, see, seeNot, startApp, tap } from '../../../tests/app';
@@ -53,4 +53,16 @@ test('a changed application goes back whole, and none of its photos a second tim
   const [{ data }] = await bodiesTo('/funds/update');
   expect(data).toMatchObject({ applyId: 7044, applyUserName: '周敏', state: 0, reply: null });
   expect(data.renovationImagesList).toHaveLength(3);
+});
+
+test('a change comes too late for what was reviewed meanwhile, and the list shows it', async () => {
+  const params = await enterInvest('funds', 'u1', 'insideUser');
+  await startApp({ as: 'u1', at: 'InvestBrundApplyList', params });
+  await tap('修改', 0);
+  await see('品牌规范性审核');
+  const loaded = callsTo('/funds/myList').length;
+  backend.faults.answer('/funds/update', refuse('该记录已审核'));
+  await press('提交');
+  await see('该记录已审核');
+  await waitFor(() => expect(callsTo('/funds/myList')).toHaveLength(loaded + 1));
 });

@@ -9,7 +9,6 @@ import { refusalOf, roleIn, routeOf, tilesOf, type InvestModule } from './module
 import { TwoLevelMenuPopup } from './TwoLevelMenuPopup';
 
 const open = (as?: string) => {
-  backend.world.origin = 'http://localhost';
   const urls = { mainEnter: backend.world.at('/invest/mainEnter') };
   return startApp({ as, at: 'InvestIndex', params: { urls } });
 };

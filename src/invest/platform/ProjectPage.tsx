@@ -32,7 +32,7 @@ export class ProjectPage extends ListScreen<LumpSumProject, ProjectPageParams> {
   });
 
   protected override opened() {
-    this.listen('lumpSumChange', () => void this.refreshData());
+    this.listen('lumpSumChange', this.refreshData);
   }
 
   renderRow = (row: LumpSumProject) => (

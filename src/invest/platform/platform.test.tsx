@@ -4,7 +4,6 @@ import { lookAround, see, seeNot, startApp, tap, tapLabel, tapTwice } from '../.
 import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 
 const open = async (menuType?: string) => {
-  backend.world.origin = 'http://localhost';
   const urls = backend.world.urls(menuType ? '/lumpsum/invest' : '/lumpsum/general');
   await startApp({ as: 'u1', at: 'ContractSystemIndex', params: { urls, menuType } });
   await see(door);

@@ -6,7 +6,7 @@ import { orRetry, untilLoaded } from '@/ui/form/orRetry';
 import type { RowForm } from '@/ui/form/RowForm';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
-import { keepsUnsent } from '@/ui/keepsUnsent';
+import { keepsUnsent } from '@/ui/overlay/keepsUnsent';
 import type { NavBarProps } from '@/ui/NavBar';
 import { Picture } from '@/ui/pictures/Picture';
 import type { PictureName } from '@/ui/pictures/pictures';
@@ -109,6 +109,8 @@ export abstract class ReviewedForm<Reviewed extends ReviewedRecord> extends RowF
         this.back();
       },
       unanswered: () => this.params.refreshCallback?.(),
+      // Somebody may have reviewed it meanwhile.
+      otherwise: (code) => code !== undefined && this.params.refreshCallback?.(),
     });
   }
 

@@ -86,8 +86,7 @@ export class AlbumShareList extends AlbumList {
     return {
       rightButtonTitle: '回收站',
       rightIconName: 'huishouzhan' as const,
-      onRightButtonPress: () =>
-        this.push('albumRecyle', { ...this.params, callback: () => void this.refreshData() }),
+      onRightButtonPress: () => this.push('albumRecyle', { ...this.params, callback: this.refreshData }),
     };
   }
 

@@ -19,10 +19,7 @@ import {
 import { logIn } from '../../../tests/systems';
 import { AlbumProducts } from './AlbumProducts';
 
-const urls = () => {
-  backend.world.origin = 'http://localhost';
-  return { ...backend.world.urls('/platform/products'), ...backend.world.urls('/album') };
-};
+const urls = () => ({ ...backend.world.urls('/platform/products'), ...backend.world.urls('/album') });
 
 /** The user's list for the next album. */
 const gather = (...ids: string[]) => {

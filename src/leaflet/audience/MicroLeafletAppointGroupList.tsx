@@ -24,7 +24,7 @@ export class MicroLeafletAppointGroupList extends ListScreen<LeafletGroupRecord,
   });
 
   protected override opened() {
-    this.listen('microLeafletGroupChange', () => void this.refreshData());
+    this.listen('microLeafletGroupChange', this.refreshData);
   }
 
   private edit = (rowData?: LeafletGroupRecord) =>

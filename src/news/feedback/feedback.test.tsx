@@ -54,7 +54,6 @@ test('a report begins with its reason', async () => {
 });
 
 test('a post is liked once, and a refused comment is not lost', async () => {
-  backend.world.origin = 'http://localhost';
   const { getcomment, addpraise, addcomment, del } = backend.world.urls('/platform/moments');
   const urls = {
     mom_getcomment: getcomment!,

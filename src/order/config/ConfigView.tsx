@@ -7,7 +7,7 @@ import type { FileRef } from '@/base/records';
 import { storeFile } from '@/base/tools/uploads';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { DialogModal } from '@/ui/DialogModal';
+import { DialogModal } from '@/ui/overlay/DialogModal';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { ImagePicker } from '@/ui/media/ImagePicker';

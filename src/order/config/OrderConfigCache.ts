@@ -1,5 +1,7 @@
+import { readJson } from '@/base/json';
 import type { SqlValue } from '@/base/sqlite/DatabaseFile';
 import { SqlCache, type Statement } from '@/base/sqlite/SqlCache';
+import { listOf } from '@/kit/listOf';
 import type { ConfigMode } from '../records';
 import type { AttributeClass, AttributeValue } from './records';
 
@@ -66,11 +68,7 @@ export class OrderConfigCache {
   /** The stored list; nothing where there is none, or an empty or broken one. */
   private async queryData<Entry>(sql: string, values: SqlValue[]): Promise<Entry[] | undefined> {
     const [row] = await this.sqlite.find<{ list: string }>(sql, values);
-    try {
-      const list = JSON.parse(row?.list ?? '[]');
-      return Array.isArray(list) && list.length ? list : undefined;
-    } catch {
-      return undefined;
-    }
+    const list = listOf<Entry>(readJson(row?.list));
+    return list.length ? list : undefined;
   }
 }

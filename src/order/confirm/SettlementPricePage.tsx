@@ -6,7 +6,7 @@ import { pending, success } from '@/base/outcome';
 import { getProvinceByStr } from '@/base/tools/provinces';
 import { validateSeltmentPrice } from '@/base/tools/settlementPrice';
 import { colours } from '@/ui/colours';
-import { DialogModal } from '@/ui/DialogModal';
+import { DialogModal } from '@/ui/overlay/DialogModal';
 import { FootBar } from '@/ui/FootBar';
 import { FormScreen } from '@/ui/screen/FormScreen';
 import { SubmitButton } from '@/ui/SubmitButton';

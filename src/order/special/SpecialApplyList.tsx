@@ -30,7 +30,7 @@ export class SpecialApplyList extends ListScreen<SpecialStartApplication, Specia
   });
 
   protected override opened() {
-    this.listen('refreshSpecialListData', () => void this.refreshData());
+    this.listen('refreshSpecialListData', this.refreshData);
   }
 
   private get mayAudit() {
@@ -43,7 +43,7 @@ export class SpecialApplyList extends ListScreen<SpecialStartApplication, Specia
       urls: this.params.urls,
       batchNumber: rowData.batchNumber,
       rowData,
-      callback: () => void this.refreshData(),
+      callback: this.refreshData,
     });
 
   private audit = (rowData: SpecialStartApplication) =>

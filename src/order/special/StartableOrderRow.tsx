@@ -4,7 +4,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { Fields, type Field } from '@/ui/Fields';
+import { Fields } from '@/ui/Fields';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
@@ -34,7 +34,7 @@ export const StartableOrderRow = ({ order, isChosen, onChoose }: StartableOrderR
         ['客   户', order.customer],
         ['订货部门', order.orderDeptName],
         ['订单量', order.orderDoorNumber],
-        ...(isDataValid(order.projectInfo) ? [['项目信息', order.projectInfo] satisfies Field] : []),
+        isDataValid(order.projectInfo) && ['项目信息', order.projectInfo],
       ]}
     />
   </View>

@@ -1,4 +1,4 @@
-import type { Field } from '@/ui/Fields';
+import type { FieldList } from '@/ui/Fields';
 import { getVlaue } from '@/workflow/parts';
 import type { AttributeForm } from './attributes';
 import { SearchedList, shortened } from './SearchedList';
@@ -25,13 +25,13 @@ export class ApplyAttributeList extends SearchedList<AttributeForm> {
     return templateId === board ? `${name}/ ${getVlaue(wfApplyReason)}` : name;
   }
 
-  protected override fieldsOf(form: AttributeForm): Field[] {
+  protected override fieldsOf(form: AttributeForm): FieldList {
     const { templateId } = this.params;
     const isApplication = templateId === application;
     return [
-      ...(templateId === board ? [['申请部门', getVlaue(form.wfApplyUserDept)] satisfies Field] : []),
+      templateId === board && ['申请部门', getVlaue(form.wfApplyUserDept)],
       ['联系电话', getVlaue(form.wfContacts)],
-      ...(isApplication ? [['申请事由', shortened(form.wfApplyReason)] satisfies Field] : []),
+      isApplication && ['申请事由', shortened(form.wfApplyReason)],
       [isApplication ? '申请事项' : '甲方色板', this.getDetailInfo(form)],
     ];
   }

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import type { Field } from '@/ui/Fields';
+import type { FieldList } from '@/ui/Fields';
 import { text } from '@/ui/text';
 import {
   getVlaue,
@@ -31,7 +31,7 @@ export abstract class SearchedList<Form extends InstanceForm> extends IndexList<
   protected abstract readonly searchFields: string[];
 
   protected abstract titleOf(form: Form): string;
-  protected abstract fieldsOf(form: Form): Field[];
+  protected abstract fieldsOf(form: Form): FieldList;
 
   protected override getData(page: number, pageSize: number, { searchKey, status }: ListQuery) {
     const searchKeyList = searchKey ? [{ keyword: searchKey, fieldList: this.searchFields }] : [];

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import type { Field } from '@/ui/Fields';
 import {
   plainBadgeColors,
   NodeLine,
@@ -56,7 +55,7 @@ class ClaimList extends TransferList<Claim> {
         title={form.billNo}
         fields={[
           ['申请时间', form.createTime],
-          ...(form.extraOriginalBillNo ? [['原单号', form.extraOriginalBillNo] satisfies Field] : []),
+          form.extraOriginalBillNo && ['原单号', form.extraOriginalBillNo],
         ]}
         onPress={open}
       >

@@ -53,7 +53,7 @@ export class ProductThumbnailList extends ListScreen<
       detailUrl: urls?.getProductDetail,
       fromPage: 'proThumbnail',
       productId: product.productid,
-      callback: () => void this.refreshData(),
+      callback: this.refreshData,
     });
   };
 
@@ -62,7 +62,7 @@ export class ProductThumbnailList extends ListScreen<
     this.push('addProductInfo', {
       urls: this.params.urls,
       rowData: product,
-      callback: () => void this.refreshData(),
+      callback: this.refreshData,
     });
   };
 
@@ -73,7 +73,7 @@ export class ProductThumbnailList extends ListScreen<
       wait: '删除中',
       send: () => this.api.post('delCustomizeProduct', { id }),
       done: '删除成功',
-      then: () => this.refreshData(),
+      then: this.refreshData,
     });
   };
 

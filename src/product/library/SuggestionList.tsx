@@ -30,7 +30,7 @@ export class SuggestionList extends ListScreen<SuggestionRecord, { rowData?: Par
         this.push('SuggestionDetail', {
           urls: this.params.urls,
           rowData: suggestion,
-          refresh: () => void this.refreshData(),
+          refresh: this.refreshData,
         })
       }
     >

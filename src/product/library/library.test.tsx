@@ -34,7 +34,6 @@ const productsAsked = () =>
   });
 
 async function openLibrary(as?: string) {
-  backend.world.origin = 'http://localhost';
   await startApp({ as, at: 'productLibrary', params: { urls: urls(), ...isNew } });
   await see('瑞安 甲级防盗门');
 }
@@ -132,7 +131,6 @@ test('a second tap on a class takes the choice back', async () => {
 });
 
 test('an own product keeps its pictures and their order when it is changed', async () => {
-  backend.world.origin = 'http://localhost';
   await startApp({ as: 'u2', at: 'addProductInfo', params: { urls: urls(), rowData: { id: 1 } } });
   await type('请输入产品名称', '展厅样门');
   await press('提交');
@@ -145,7 +143,6 @@ test('an own product keeps its pictures and their order when it is changed', asy
 });
 
 test('an own product that is gone is not replaced by an empty form', async () => {
-  backend.world.origin = 'http://localhost';
   backend.faults.answer('/getCustomizeProductDetail', replyWith({ product: null, attribue: null }));
   await startApp({ as: 'u2', at: 'addProductInfo', params: { urls: urls(), rowData: { id: 1 } } });
   await see('暂无数据');

@@ -46,7 +46,7 @@ export class PublicityListIndex extends ListScreen<PublicityItem, PublicityListP
       urls: this.params.urls,
       rowData,
       extraInfo: this.classes,
-      callback: () => void this.refreshData(),
+      callback: this.refreshData,
     });
   };
 
@@ -56,7 +56,7 @@ export class PublicityListIndex extends ListScreen<PublicityItem, PublicityListP
       wait: '删除中…',
       send: () => this.api.get('delPublicize', { id }, { changes: true }),
       done: '删除成功',
-      then: () => this.refreshData(),
+      then: this.refreshData,
       otherwise: () => this.list.reloadShown(),
     });
 

@@ -10,7 +10,6 @@ const extraInfo = [
 ];
 
 async function open(as?: string) {
-  backend.world.origin = 'http://localhost';
   const urls = backend.world.urls('/platform/products');
   await startApp({
     as,

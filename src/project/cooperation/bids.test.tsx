@@ -23,10 +23,7 @@ jest.mock('@/base/files/album', () => ({ saveToAlbum: jest.fn() }));
 const address = '/cooperation/getlist';
 const river = /^滨江花园三期/;
 
-const urls = () => {
-  backend.world.origin = 'http://localhost';
-  return backend.world.urls('/cooperation');
-};
+const urls = () => backend.world.urls('/cooperation');
 
 const open = async (params = {}) => {
   await startApp({ as: 'u1', at: 'projectYwList', params: { urls: urls(), ...params } });

@@ -6,10 +6,7 @@ import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 // Its page needs a real browser.
 jest.mock('@/ui/web/AutoResizeHeightWebView', () => ({ AutoResizeHeightWebView: () => null }));
 
-const urls = () => {
-  backend.world.origin = 'http://localhost';
-  return backend.world.urls('/cooperation');
-};
+const urls = () => backend.world.urls('/cooperation');
 
 const pathsTo = (name: string) =>
   callsTo(`/cooperation/${name}`).map(({ url }) =>

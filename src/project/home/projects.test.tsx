@@ -22,7 +22,6 @@ import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 const first = '金华万达广场二期';
 
 const open = async (login: { as?: string } = { as: 'u1' }) => {
-  backend.world.origin = 'http://localhost';
   const urls = {
     tokenurl: backend.world.at('/project/token'),
     getlisturl: backend.world.at('/project/list'),

@@ -1,5 +1,7 @@
+import { readJson } from '@/base/json';
 import { SqlCache } from '@/base/sqlite/SqlCache';
 import { ownKey } from '@/base/storage/store';
+import { listOf } from '@/kit/listOf';
 import type { FittingLine } from '../records';
 
 const day = 24 * 3600 * 1000;
@@ -21,12 +23,7 @@ export class FittingPlanCache {
       'SELECT listdata FROM tbPeijianFahuoPlanCache WHERE invoicenum = ?',
       [await this.sqlite.claim('tbPeijianFahuoPlanCache', 'invoicenum', number)],
     );
-    try {
-      const list = JSON.parse(row?.listdata ?? '[]');
-      return Array.isArray(list) ? list : [];
-    } catch {
-      return [];
-    }
+    return listOf(readJson(row?.listdata));
   }
 
   updateData = async (number: string, base: string, list: FittingLine[]) =>

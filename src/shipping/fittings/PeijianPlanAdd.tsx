@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { emitEvent } from '@/base/events';
 import { failure, pending, success } from '@/base/outcome';
 import { isNewYear } from '@/base/theme';
-import { DialogModal } from '@/ui/DialogModal';
+import { DialogModal } from '@/ui/overlay/DialogModal';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { FormScreen } from '@/ui/screen/FormScreen';

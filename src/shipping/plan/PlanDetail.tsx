@@ -3,7 +3,7 @@ import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { Fields, type Field } from '@/ui/Fields';
+import { Fields, type FieldList } from '@/ui/Fields';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import { Consignees } from '../kit/Consignees';
@@ -25,7 +25,7 @@ import {
 /** Room for five characters and the colon. */
 const labelWidth = Size(13 * 6.2);
 
-const Block = ({ title, fields }: { title?: string; fields: Field[] }) => (
+const Block = ({ title, fields }: { title?: string; fields: FieldList }) => (
   <View style={styles.block}>
     {title && <Text style={text.heading}>{title}</Text>}
     <Fields empty="" fields={fields} labelWidth={labelWidth} />

@@ -1,11 +1,8 @@
 import { Text } from 'react-native';
 import { colours } from '@/ui/colours';
-import type { Field } from '@/ui/Fields';
+import type { Field, FieldList } from '@/ui/Fields';
 import { text } from '@/ui/text';
 import type { Consignee, PlanCustomer, PlanDetailRecord, PlanFittings } from '../records';
-
-/** Only what has a value is shown. */
-const ifAny = (label: string, value?: string | number | null): Field[] => (value ? [[label, value]] : []);
 
 const regionOf = ({ province, city, county }: Consignee) => [province, city, county].join('');
 
@@ -28,11 +25,11 @@ export const secondCustomersOf = (plan: Customers) =>
 export const fittingsOf = ({ partInfo }: PlanDetailRecord): PlanFittings => [partInfo].flat()[0] ?? {};
 
 // The labels are as long as each other.
-export const orderInfoOf = (plan: PlanDetailRecord): Field[] => [
+export const orderInfoOf = (plan: PlanDetailRecord): FieldList => [
   ['片\u2003\u2003区 ', plan.area],
   ['经\u00a0 营\u00a0部', plan.deptName],
-  ...ifAny('客\u2003\u2003户', customersOf(plan)),
-  ...ifAny('次\u00a0\u00a0客\u00a0\u00a0户', secondCustomersOf(plan)),
+  customersOf(plan) && ['客\u2003\u2003户', customersOf(plan)],
+  secondCustomersOf(plan) && ['次\u00a0\u00a0客\u00a0\u00a0户', secondCustomersOf(plan)],
   ['装货日期', plan.loadDate],
   ['到厂时间', plan.arriveDate],
   ['找车要求', plan.findCarRemark],
@@ -42,11 +39,11 @@ export const orderInfoOf = (plan: PlanDetailRecord): Field[] => [
   ['卸货地址', plan.unloadAddress],
   ['运\u2003\u2003费', plan.freightPayType],
   ['转\u00a0基\u00a0地', plan.convertBaseName || '否'],
-  ...ifAny('计划单备注', plan.jhdRemark),
+  plan.jhdRemark && ['计划单备注', plan.jhdRemark],
 ];
 
-export const totalsInfoOf = (plan: PlanDetailRecord): Field[] => [
-  ...ifAny('总重量', Number(plan.totalWeight) ? `${plan.totalWeight} T` : ''),
+export const totalsInfoOf = (plan: PlanDetailRecord): FieldList => [
+  Number(plan.totalWeight) > 0 && ['总重量', `${plan.totalWeight} T`],
   ['总方量', `${plan.totalCube || '0'} m³`],
   ['总数量', plan.totalAmount || '0'],
   [

@@ -1,6 +1,6 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DialogModal } from '@/ui/DialogModal';
+import { DialogModal } from '@/ui/overlay/DialogModal';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
 import { JoinStorageFilterModal } from '../kit/JoinStorageFilterModal';

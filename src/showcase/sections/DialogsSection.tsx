@@ -1,10 +1,10 @@
 import { createRef } from 'react';
 import { Text } from 'react-native';
 import { colours } from '@/ui/colours';
-import { ConfirmModal } from '@/ui/ConfirmModal';
-import { DialogModal } from '@/ui/DialogModal';
-import { Popup } from '@/ui/Popup';
-import { PromptModal } from '@/ui/PromptModal';
+import { ConfirmModal } from '@/ui/overlay/ConfirmModal';
+import { DialogModal } from '@/ui/overlay/DialogModal';
+import { Popup } from '@/ui/overlay/Popup';
+import { PromptModal } from '@/ui/overlay/PromptModal';
 import { Toast } from '@/ui/Toast';
 import { Example, Press } from '../Example';
 import { FormQuestions } from './FormQuestions';

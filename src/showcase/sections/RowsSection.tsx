@@ -6,7 +6,7 @@ import { IDListRow } from '@/ui/rows/IDListRow';
 import { IDSingleBox } from '@/ui/rows/IDSingleBox';
 import { ListRow } from '@/ui/rows/ListRow';
 import { MultiLineInputBox } from '@/ui/rows/MultiLineInputBox';
-import { OrderRowView } from '@/ui/rows/OrderRowView';
+import { OrderRowView } from '@/ui/orders/OrderRowView';
 import { RowSearchBox } from '@/ui/rows/RowSearchBox';
 import { Toast } from '@/ui/Toast';
 import { View } from 'react-native';

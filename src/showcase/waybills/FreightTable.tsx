@@ -5,7 +5,6 @@ import { FootButton } from '@/ui/press/FootButton';
 import { TableScreen } from '@/ui/screen/TableScreen';
 import type { TableColumn } from '@/ui/table/columns';
 import { EditedCell } from '@/ui/table/EditedCell';
-import type { TablePage } from '@/ui/table/PagedTable';
 
 interface Freight {
   code: string;
@@ -19,7 +18,7 @@ interface Freight {
 export class FreightTable extends TableScreen<Freight> {
   override title = '运费核对';
 
-  list = this.paged<{}, TablePage>({ size: 20, load: (page) => this.api.get('freights', page) });
+  list = this.paged({ size: 20, load: (page) => this.api.get('freights', page) });
 
   protected override mayPick = ({ state }: Freight) => state === '待付款';
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import * as questions from '@/ui/questions';
+import * as questions from '@/ui/overlay/questions';
 import { refuse } from '../../../backend/service';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';

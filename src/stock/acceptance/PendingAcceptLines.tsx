@@ -4,7 +4,7 @@ import { underlineToHump } from '@/base/tools/keyCase';
 import type { CallOptions } from '@/kit/Api';
 import { changesOf } from '@/kit/changes';
 import type { Page } from '@/kit/PagedList';
-import { keepsUnsent, losesGoods } from '@/ui/keepsUnsent';
+import { keepsUnsent, losesGoods } from '@/ui/overlay/keepsUnsent';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScrollTable } from '@/ui/table/ScrollTable';
 import type { PendingAcceptGroup, ShowType } from '../contract';

@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { readJson } from '@/base/json';
 
 /** What the barcode lookup knows of a product, as it is kept on the phone. */
 export interface StockProduct {
@@ -20,12 +21,7 @@ export interface StockProduct {
 
 /** The product of a stored row, which holds its JSON text or the record itself; null when the text is broken. */
 export function parseProductContent(countent: unknown): StockProduct | null {
-  if (typeof countent !== 'string') return countent as StockProduct | null;
-  try {
-    return JSON.parse(countent);
-  } catch {
-    return null;
-  }
+  return typeof countent === 'string' ? (readJson(countent) ?? null) : (countent as StockProduct | null);
 }
 
 /** The key that the stock service gave the product. */

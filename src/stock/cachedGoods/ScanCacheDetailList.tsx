@@ -1,7 +1,7 @@
 import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import type { Urls } from '@/base/records';
 import { requireLogin } from '@/kit/requireLogin';
-import { keepsUnsent, losesGoods } from '@/ui/keepsUnsent';
+import { keepsUnsent, losesGoods } from '@/ui/overlay/keepsUnsent';
 import { PeriodBar } from '@/ui/PeriodBar';
 import type { EffectiveType } from '../contract';
 import { CachedGoodsRow, type CachedGoods, type PriceEdits } from './CachedGoodsRow';

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react';
-import * as questions from '@/ui/questions';
+import * as questions from '@/ui/overlay/questions';
 import { see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
 import { scan } from '../../../tests/stock';
 import { logIn } from '../../../tests/systems';

@@ -297,7 +297,6 @@ test('scans of the last month are cleared before anything is submitted', async (
 
 test('without the kinds of business the usual ones are offered, and the others can be asked for again', async () => {
   backend.faults.answer('/stock/menu', refuse('网络超时'));
-  backend.world.origin = 'http://localhost';
   await startApp({
     as: 'u1',
     at: 'invoicingindex',

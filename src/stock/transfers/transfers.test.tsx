@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import * as questions from '@/ui/questions';
+import * as questions from '@/ui/overlay/questions';
 import { refuse } from '../../../backend/service';
 import { see, startApp, tap } from '../../../tests/app';
 import { backend, callsTo, replyWith } from '../../../tests/backend';

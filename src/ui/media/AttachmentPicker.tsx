@@ -12,7 +12,7 @@ import { screenWidth } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import { spendTap } from '@/base/taps';
 import { getAndroidPermission } from '@/base/tools/permissions';
-import { DialogModal } from '../DialogModal';
+import { DialogModal } from '../overlay/DialogModal';
 import { gestureComponent } from '../gestureComponent';
 import type { GlyphName } from '../icons/glyphs';
 import { LoadingOverlay } from '../LoadingOverlay';

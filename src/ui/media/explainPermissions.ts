@@ -1,6 +1,6 @@
 import type { Permission } from 'react-native';
 import { checkAndroidPermissions, checkAndroidRequestPermissions } from '@/base/tools/permissions';
-import { askUser } from '../questions';
+import { askUser } from '../overlay/questions';
 
 /** How long the next dialog or window waits for the last one to be out of the way. */
 export const afterDialog = 500;

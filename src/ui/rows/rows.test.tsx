@@ -6,7 +6,7 @@ import { LayerHost } from '../overlay/LayerHost';
 import { ASListRow } from './ASListRow';
 import { IDListRow } from './IDListRow';
 import { ListRow } from './ListRow';
-import { OrderRowView } from './OrderRowView';
+import { OrderRowView } from '../orders/OrderRowView';
 import { RowSearchBox } from './RowSearchBox';
 
 const draw = (row: ReactNode) => render(<LayerHost>{row}</LayerHost>);

@@ -9,7 +9,7 @@ import type { Content, Loadable } from '@/kit/Content';
 import { basestyle } from '../basestyle';
 import { drawLoadable } from '../drawLoadable';
 import { Holder } from '../Holder';
-import { keepsUnsent } from '../keepsUnsent';
+import { keepsUnsent } from '../overlay/keepsUnsent';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { LoadingViews } from '../LoadingViews';
 import { looksSame } from '../looksSame';

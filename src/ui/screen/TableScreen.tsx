@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Choice } from '@/kit/Choice';
-import type { PagedList } from '@/kit/PagedList';
 import { colours } from '../colours';
 import { Tick } from '../marks/Tick';
 import { Touch } from '../press/Touch';
 import type { TableColumn, TableRow } from '../table/columns';
-import { columnsOf, PagedTable, type TablePage } from '../table/PagedTable';
+import { columnsOf, PagedTable } from '../table/PagedTable';
 import type { ScrollTableProps } from '../table/props';
 import { PagedScreen } from './PagedScreen';
 
@@ -25,7 +24,7 @@ const drawnByScreen = (columns: TableColumn[], fields: string[]): TableColumn[] 
  *
  *     export class FreightTable extends TableScreen<Freight> {
  *       override title = '运费核对';
- *       list = this.paged<{}, TablePage>({ load: (page) => this.api.get('freights', page) });
+ *       list = this.paged({ load: (page) => this.api.get('freights', page) });
  *       choice = this.uses(new Choice<Freight>(({ code }) => code));
  *       cells = { paid: (row, column) => <EditedCell choice={this.choice} {...{ row, column }} /> };
  *     }
@@ -35,8 +34,6 @@ export abstract class TableScreen<
   Params extends object = {},
   State = {},
 > extends PagedScreen<Row, Params, State> {
-  abstract override list: PagedList<Row, any, TablePage | null>;
-
   /** What the user ticks: with it a box stands in front of each row. */
   protected readonly choice?: Choice<Row, any>;
   /** Cells that show more than their value, by field. */

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { RouteName } from '@/base/nav/routes';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
@@ -47,7 +46,7 @@ export abstract class ProcessDetailView<
         void this.busy.during(this.formBlock.reload());
       },
     };
-    this.push(this.process.approval as RouteName, params as never);
+    this.openModule(this.process.approval, params);
   };
 
   protected override renderLog() {

@@ -14,7 +14,7 @@ import { getFileExtensionByPath, getFileIcon } from '@/base/tools/files';
 import { listOf } from '@/kit/listOf';
 import type { RemoteFile } from '@/kit/LocalFiles';
 import { basestyle } from '@/ui/basestyle';
-import { CommentBar } from '@/ui/CommentBar';
+import { CommentBar } from './CommentBar';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Screen } from '@/ui/screen/Screen';
 import { attachmentsIn, downloadZip } from '../attachments';

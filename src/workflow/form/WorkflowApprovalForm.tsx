@@ -1,7 +1,6 @@
 import { Platform } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
-import type { RouteName } from '@/base/nav/routes';
 import { inTurn, success, type Outcome } from '@/base/outcome';
 import { doDownload } from '@/base/tools/files';
 import { getStorageToken } from '@/base/tools/tokens';
@@ -313,7 +312,7 @@ export abstract class WorkflowApprovalForm<
       formWhere: 'approval',
       callback: () => void this.busy.during(this.loading.reload()),
     };
-    this.push(route as RouteName, params as never);
+    this.openModule(route, params);
   }
 
   protected override goBack(): void {

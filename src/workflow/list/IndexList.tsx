@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BackendName } from '@/base/backends';
 import { emitEvent } from '@/base/events';
-import type { RouteName } from '@/base/nav/routes';
 import type { Pending } from '@/base/outcome';
 import type { Question } from '@/kit/Actions';
 import { basestyle } from '@/ui/basestyle';
@@ -150,7 +149,7 @@ export abstract class IndexList<
           apiVer,
           callback: () => void this.refreshData(),
         };
-        this.push(route as RouteName, params as never);
+        this.openModule(route, params);
       },
     });
   }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
-import { Fields, type Field } from '@/ui/Fields';
+import { Fields, type FieldList } from '@/ui/Fields';
 import { Picture } from '@/ui/pictures/Picture';
 import type { PictureName } from '@/ui/pictures/pictures';
 import { Touch } from '@/ui/press/Touch';
@@ -18,7 +18,7 @@ export interface RowCardProps {
   aside?: ReactNode;
   /** What stands there is pressed for itself. */
   holdsButtons?: boolean;
-  fields?: Field[];
+  fields?: FieldList;
   onPress(): void;
   /** Stand below the part that is pressed. */
   children?: ReactNode;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { nav } from '@/base/nav/nav';
 import { success } from '@/base/outcome';
 import { listOf } from '@/kit/listOf';
-import { OrderLines } from '@/ui/OrderLines';
+import { OrderLines } from '@/ui/orders/OrderLines';
 import type { DrawnItem } from '../fields/FormItem';
 import { isRecord } from '../fields/shownValue';
 import { ordersWith, orderTable, type OrderLine } from './orderLine';

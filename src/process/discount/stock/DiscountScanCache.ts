@@ -1,3 +1,4 @@
+import { readJson } from '@/base/json';
 import { success, type Outcome } from '@/base/outcome';
 import { SqlCache } from '@/base/sqlite/SqlCache';
 import { parseDate } from '@/base/tools/parseDate';
@@ -33,13 +34,7 @@ interface ScanRow {
   content: string;
 }
 
-function productIn(content: string): ScannedProduct {
-  try {
-    return JSON.parse(content) ?? {};
-  } catch {
-    return {};
-  }
-}
+const productIn = (content: string): ScannedProduct => readJson(content) ?? {};
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {

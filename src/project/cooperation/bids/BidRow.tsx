@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
-import { Fields, type Field } from '@/ui/Fields';
+import { Fields } from '@/ui/Fields';
 import { PickMark } from '@/ui/marks/PickMark';
 import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
@@ -22,16 +22,7 @@ interface BidRowProps {
 
 export const BidRow = ({ bid, isMarked, isPicked, onPress, onJoin }: BidRowProps) => {
   const { text: state, color, textColor } = stateOf(bid);
-  const fields: Field[] = [
-    ['产品类别', bid.productType],
-    ['项目金额', bid.projectMoney],
-    ...(!isOpen(bid) && Number(bid.fjNum) > 0
-      ? ([
-          ['综合评分', bid.score],
-          ['飞检次数', bid.fjNum],
-        ] satisfies Field[])
-      : []),
-  ];
+  const isInspected = !isOpen(bid) && Number(bid.fjNum) > 0;
   return (
     <Touch holdsButtons onPress={onPress} style={styles.row}>
       <View style={styles.head}>
@@ -54,13 +45,16 @@ export const BidRow = ({ bid, isMarked, isPicked, onPress, onJoin }: BidRowProps
           />
         )}
       </View>
-      <Fields columns={2} fields={fields} />
       <Fields
+        columns={2}
         fields={[
-          ['项目地点', bid.projectPlace],
-          ...(isOpen(bid) ? [] : ([['中标人', bid.customercode]] as Field[])),
+          ['产品类别', bid.productType],
+          ['项目金额', bid.projectMoney],
+          isInspected && ['综合评分', bid.score],
+          isInspected && ['飞检次数', bid.fjNum],
         ]}
       />
+      <Fields fields={[['项目地点', bid.projectPlace], !isOpen(bid) && ['中标人', bid.customercode]]} />
     </Touch>
   );
 };

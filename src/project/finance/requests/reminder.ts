@@ -1,3 +1,5 @@
+import { readJson } from '@/base/json';
+import { listOf } from '@/kit/listOf';
 import type { MediaItem } from '@/ui/media/mediaItem';
 
 /** A reminder that money can be requested for a project, or the request that was made of it. */
@@ -26,10 +28,7 @@ export const mayChange = ({ editflag }: PaymentReminderRow) => String(editflag) 
 /** The attachments in either form. */
 export function attachmentsOf({ file_url }: PaymentReminderRow): MediaItem[] {
   if (typeof file_url !== 'string') return file_url ?? [];
-  try {
-    const files: unknown = JSON.parse(file_url);
-    return Array.isArray(files) ? files : [];
-  } catch {
-    return file_url ? [file_url] : [];
-  }
+  const files = readJson(file_url);
+  if (files !== undefined) return listOf(files);
+  return file_url ? [file_url] : [];
 }

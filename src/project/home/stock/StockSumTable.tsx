@@ -6,7 +6,7 @@ import { PluginList } from '@/base/native/PluginList';
 import type { Values } from '@/base/net/address';
 import type { Urls } from '@/base/records';
 import { colours } from '@/ui/colours';
-import { DialogModal } from '@/ui/DialogModal';
+import { DialogModal } from '@/ui/overlay/DialogModal';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { TableScreen } from '@/ui/screen/TableScreen';

@@ -1,7 +1,7 @@
 import { screenWidth } from '@/base/constStr';
-import { failure, pending } from '@/base/outcome';
 import { cheackInteger } from '@/base/tools/checks';
 import { tokenInQuery } from '@/kit/Api';
+import { needed } from '@/kit/needed';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
@@ -70,15 +70,10 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
 
   private readonly detail = this.loads<Partial<InstallDailyRecord>>(
     () =>
-      pending(async () => {
-        const { pjId: project_id } = this.params;
-        const detail = await this.api.get<Partial<InstallDailyRecord> | null>(
-          'daylogdetail',
-          { project_id, batch: this.batch },
-          tokenInQuery,
-        );
-        return detail.ok && !detail.data ? failure('该日报不存在') : (detail as any);
-      }),
+      needed(
+        this.api.get('daylogdetail', { project_id: this.params.pjId, batch: this.batch }, tokenInQuery),
+        '该日报不存在',
+      ),
     { later: true },
   );
   protected override entry = this.params.rowData ? this.detail : undefined;

@@ -11,7 +11,7 @@ import { wholeNumber } from '@/kit/money';
 import { ScanBar, ScanQueue, scanWords, useCodeGuard } from '@/scan';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
-import { DialogModal } from '@/ui/DialogModal';
+import { DialogModal } from '@/ui/overlay/DialogModal';
 import { Fields } from '@/ui/Fields';
 import { NumberStepper } from '@/ui/NumberStepper';
 import { MultiLineInputBox } from '@/ui/rows/MultiLineInputBox';

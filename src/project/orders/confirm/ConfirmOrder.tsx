@@ -8,7 +8,7 @@ import { tokenInQuery } from '@/kit/Api';
 import { ReceiptAddressRow, type ReceiptAddress } from '@/order/parts';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
-import { Fields, type Field } from '@/ui/Fields';
+import { Fields, type FieldList } from '@/ui/Fields';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { ProjectOrderHead, ProjectOrderLine } from '../records';
 import { orderInfoOf, setDefaultSelOption, termRows, type ConfirmInfoReply, type OrderTerms } from './terms';
@@ -80,14 +80,14 @@ export class ConfirmOrder extends RowFormScreen<ConfirmOrderParams> {
     const { total_amount, customer_name, sell_user, project_address, project_xh, handlerVos } =
       this.entry.data ?? {};
     const { floorName, contract_type, pjName } = this.head;
-    const facts: Field[] = [
+    const facts: FieldList = [
       ['总数', total_amount],
       ['订货客户', customer_name],
       ['订货部门', dept],
-      ...(handlerVos?.length ? [] : [['业务员', sell_user] satisfies Field]),
+      !handlerVos?.length && ['业务员', sell_user],
       ['楼栋信息', floorName],
       ['合同清单', contract_type],
-      ...(project_address ? [['工程地址', project_address] satisfies Field] : []),
+      project_address && ['工程地址', project_address],
       ['工程名称', pjName],
       ['项目序号', project_xh],
     ];

@@ -74,8 +74,8 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
         onSelect={(option) => change(kept(option), option)}
         renderOptionRow={row.draw && ((option, _, isCurrent) => row.draw!(option, isCurrent))}
         showSearchBox={options && options.length > searchFrom}
-        // "选择资料类型" is searched for a "资料类型".
-        placeholderSearch={`搜索${title?.replace(/^选择/, '') ?? ''}`}
+        // "选择资料类型:" is searched for a "资料类型".
+        placeholderSearch={`搜索${title?.replace(/^选择|[:：]$/g, '') ?? ''}`}
         closeClearFilter
         // Two options leave no gap below them.
         minHeight={options?.length ? 0 : undefined}

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { ButtonWords, Question } from '@/kit/Actions';
-import { linkColor } from './colours';
-import { MessageDialog, type MessageButton } from './overlay/MessageDialog';
-import { openOnTop } from './overlay/openOnTop';
-import { DatePickerModal, type DateSettings } from './pickers/DatePickerModal';
+import { linkColor } from '../colours';
+import { MessageDialog, type MessageButton } from './MessageDialog';
+import { openOnTop } from './openOnTop';
+import { DatePickerModal, type DateSettings } from '../pickers/DatePickerModal';
 
 function button(words: ButtonWords, callback: () => void, usualColor?: string): MessageButton {
   const { text, color = usualColor, backgroundColor } = typeof words === 'string' ? { text: words } : words;

@@ -3,13 +3,13 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { spendTap } from '@/base/taps';
-import { colours } from './colours';
-import { IconFont } from './IconFont';
-import { DialogBox } from './overlay/DialogBox';
-import { OverlayModal } from './overlay/OverlayModal';
-import { Touch } from './press/Touch';
-import { text } from './text';
-import { Toast } from './Toast';
+import { colours } from '../colours';
+import { IconFont } from '../IconFont';
+import { DialogBox } from '../overlay/DialogBox';
+import { OverlayModal } from '../overlay/OverlayModal';
+import { Touch } from '../press/Touch';
+import { text } from '../text';
+import { Toast } from '../Toast';
 
 export interface TypedOrder {
   orderId?: string;

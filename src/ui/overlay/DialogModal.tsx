@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import type { DialogButton } from './overlay/DialogBox';
-import { MessageDialog, type Message, type MessageButton, type MessageLook } from './overlay/MessageDialog';
-import { OpenedByRef } from './overlay/OpenedByRef';
+import type { DialogButton } from './DialogBox';
+import { MessageDialog, type Message, type MessageButton, type MessageLook } from './MessageDialog';
+import { OpenedByRef } from './OpenedByRef';
 
 interface DialogModalProps extends MessageLook {
   /** False where the user must answer with a button: neither a tap beside the box nor the back key closes it. */

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef, type Ref } from 'react';
-import { pressBack, see, seeNot, tap } from '../../tests/app';
+import { pressBack, see, seeNot, tap } from '../../../tests/app';
 import { ConfirmModal } from './ConfirmModal';
 import { DialogModal } from './DialogModal';
-import { LayerHost } from './overlay/LayerHost';
+import { LayerHost } from './LayerHost';
 import { Popup } from './Popup';
 import { PromptModal } from './PromptModal';
 import { askUser } from './questions';
-import { Toast } from './Toast';
+import { Toast } from '../Toast';
 
 function mount<T>(draw: (ref: Ref<T>) => React.ReactNode) {
   const ref = createRef<T>();

@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
-import { colours } from './colours';
-import { DialogBox } from './overlay/DialogBox';
-import { OpenedByRef } from './overlay/OpenedByRef';
-import { OverlayModal } from './overlay/OverlayModal';
+import { colours } from '../colours';
+import { DialogBox } from './DialogBox';
+import { OpenedByRef } from './OpenedByRef';
+import { OverlayModal } from './OverlayModal';
 
 /** Asks before something is deleted or taken back. */
 export class ConfirmModal extends OpenedByRef<{ tipText?: string }, () => void> {

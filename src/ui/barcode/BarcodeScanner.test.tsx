@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { act } from 'react';
 import { PluginList } from '@/base/native/PluginList';
-import { pressBack, see, seeNot, tap, type } from '../../tests/app';
+import { pressBack, see, seeNot, tap, type } from '../../../tests/app';
 import { BarcodeScanner } from './BarcodeScanner';
 
 const scan = (callback: (code: string) => void) => act(async () => PluginList.startBarCode(callback));

@@ -3,14 +3,14 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { navheight, navTop, Size } from '@/base/constStr';
 import { onEvent } from '@/base/events';
 import { AppColor } from '@/base/theme';
-import { basestyle } from './basestyle';
-import { colours } from './colours';
-import { IconFont } from './IconFont';
-import { lazyPart } from './lazyPart';
-import { OverlayModal } from './overlay/OverlayModal';
-import { Touch } from './press/Touch';
+import { basestyle } from '../basestyle';
+import { colours } from '../colours';
+import { IconFont } from '../IconFont';
+import { lazyPart } from '../lazyPart';
+import { OverlayModal } from '../overlay/OverlayModal';
+import { Touch } from '../press/Touch';
 
-const BarcodeCamera = lazyPart(() => import('./barcode/BarcodeCamera'));
+const BarcodeCamera = lazyPart(() => import('./BarcodeCamera'));
 
 /**
  * The scanner of the whole app, which `PluginList.startBarCode` opens: the camera, and a field for codes that no camera

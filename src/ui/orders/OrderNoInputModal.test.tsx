@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
-import { see, tap, type } from '../../tests/app';
+import { see, tap, type } from '../../../tests/app';
 import { OrderNoInputModal } from './OrderNoInputModal';
-import { LayerHost } from './overlay/LayerHost';
+import { LayerHost } from '../overlay/LayerHost';
 
 test('typed orders are complete, and five at most', async () => {
   const modal = createRef<OrderNoInputModal>();

@@ -2,11 +2,11 @@ import type { Ref } from 'react';
 import { StyleSheet, Text, TextInput } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
-import { colours } from './colours';
-import { FootBar } from './FootBar';
-import { IconFont } from './IconFont';
-import { Touch } from './press/Touch';
-import { text } from './text';
+import { colours } from '@/ui/colours';
+import { FootBar } from '@/ui/FootBar';
+import { IconFont } from '@/ui/IconFont';
+import { Touch } from '@/ui/press/Touch';
+import { text } from '@/ui/text';
 
 interface CommentBarProps {
   /** The input, which keeps its text until it is cleared. */

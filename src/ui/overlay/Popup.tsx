@@ -9,11 +9,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
-import { colours } from './colours';
-import { DialogBox, type DialogButton } from './overlay/DialogBox';
-import { OpenedByRef } from './overlay/OpenedByRef';
-import { OverlayModal } from './overlay/OverlayModal';
-import { text } from './text';
+import { colours } from '../colours';
+import { DialogBox, type DialogButton } from './DialogBox';
+import { OpenedByRef } from './OpenedByRef';
+import { OverlayModal } from './OverlayModal';
+import { text } from '../text';
 
 interface PopupContent {
   title?: string;

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import type { DialogButton } from './overlay/DialogBox';
-import { OpenedByRef } from './overlay/OpenedByRef';
-import { OverlayModal } from './overlay/OverlayModal';
-import { PromptBox } from './overlay/PromptBox';
+import type { DialogButton } from './DialogBox';
+import { OpenedByRef } from './OpenedByRef';
+import { OverlayModal } from './OverlayModal';
+import { PromptBox } from './PromptBox';
 
 export type PromptButton = DialogButton;
 

@@ -2,13 +2,13 @@ import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { success, type Outcome } from '@/base/outcome';
 import { spendTap } from '@/base/taps';
-import { colours } from './colours';
-import { Holder } from './Holder';
-import { LoadingOverlay } from './LoadingOverlay';
+import { colours } from '../colours';
+import { Holder } from '../Holder';
+import { LoadingOverlay } from '../LoadingOverlay';
 import { OrderNoInputModal, type TypedOrder } from './OrderNoInputModal';
-import { RowButton } from './press/RowButton';
-import { OrderRowView, type OrderRow } from './rows/OrderRowView';
-import { text } from './text';
+import { RowButton } from '../press/RowButton';
+import { OrderRowView, type OrderRow } from './OrderRowView';
+import { text } from '../text';
 
 export interface OrderLinesLook {
   title?: string;
