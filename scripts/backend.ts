@@ -1,4 +1,6 @@
 import { serveApp } from '../backend/serve.ts';
 
 /** `npm run backend`: the demo backend alone, for a phone or the development server. */
-await serveApp(Number(process.env.PORT || 8090), 'dist');
+const port = Number(process.env.PORT || 8090);
+await serveApp(port, 'dist');
+console.log(`演示后端已启动：http://localhost:${port}`);

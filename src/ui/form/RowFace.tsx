@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
   star: { color: colours.red },
   marked: { color: colours.red },
   title: { marginBottom: 8, color: colours.label },
-  untitled: { color: colours.ink, textAlign: 'left' },
+  // It begins where the titles of other rows do.
+  untitled: { marginLeft: -10, color: colours.ink, textAlign: 'left' },
   hint: { color: colours.hint },
 });

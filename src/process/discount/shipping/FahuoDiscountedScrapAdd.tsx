@@ -95,6 +95,7 @@ export class FahuoDiscountedScrapAdd extends ScrapForm<ShippingScrap> {
                 onPress={() => this.push('FahuoDiscountedScrapInputOrder', this.source)}
               />
               <RowButton
+                filled
                 text="选择订单"
                 onPress={() => this.push('FahuoDiscountedScrapSelectOrder', this.source)}
               />
