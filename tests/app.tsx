@@ -7,6 +7,9 @@ import type { RouteName, Routes, ScreenOf } from '@/base/nav/routes';
 import { setStorage } from '@/base/storage/store';
 import { backend } from './backend';
 import { listHeight } from './setup/lists';
+import { forgetToasts, see } from './toasts';
+
+export { see };
 
 /** A small language in which tests act as the user does. */
 
@@ -55,21 +58,25 @@ export async function startApp<Name extends RouteName>({ as, at, params, overHom
 /** The user has seen what opened. The next tap is none of a double tap, however quick the test is. */
 export const lookAround = () => void (lastShown.time = 0);
 
-/** Waits until a text shows. */
-export const see = (text: string | RegExp) => screen.findByText(text);
+/** What the user does. */
+function does(action: () => unknown) {
+  forgetToasts();
+  return act(async () => void action());
+}
+
 export const seeNot = (text: string | RegExp) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
 
 /** Taps the last that has the text, or another one of several. */
 export const tap = async (text: string | RegExp, which = -1) => {
   const target = (await screen.findAllByText(text)).at(which)!;
-  await act(async () => void fireEvent.click(target));
+  await does(() => fireEvent.click(target));
 };
 
 /** A double tap: its second half meets what lies under the finger by then, such as a dialog that has opened. */
 export const tapTwice = async (text: string | RegExp, then = text) => {
   for (const part of [text, then]) {
     const [target] = (await screen.findAllByText(part)).slice(-1);
-    await act(async () => void fireEvent.click(target!, { clientX: 100, clientY: 100 }));
+    await does(() => fireEvent.click(target!, { clientX: 100, clientY: 100 }));
   }
 };
 
@@ -89,19 +96,19 @@ export const press = (text: string | RegExp, which?: number) => {
 /** Taps what has a label and no text, such as a glyph: the last one, or another of several. */
 export const tapLabel = async (label: string | RegExp, which = -1) => {
   const target = (await screen.findAllByLabelText(label)).at(which)!;
-  await act(async () => void fireEvent.click(target));
+  await does(() => fireEvent.click(target));
 };
 
 /** Opens a menu and takes the option of this name. The page behind it may have the same words. */
 export const choose = async (placeholder: string | RegExp, option: string | RegExp) => {
   await tap(placeholder);
   const [entry] = await screen.findAllByText(option, { selector: '[role=menuitem] *' });
-  await act(async () => entry!.click());
+  await does(() => entry!.click());
 };
 
 export const type = async (placeholder: string | RegExp, text: string) => {
   const [input] = (await screen.findAllByPlaceholderText(placeholder)).slice(-1);
-  await act(async () => void fireEvent.change(input!, { target: { value: text } }));
+  await does(() => fireEvent.change(input!, { target: { value: text } }));
 };
 
 /** Scrolls the top list to its end, or another one of several. */
@@ -111,12 +118,15 @@ export const scrollToEnd = async (which = -1) => {
     parseFloat(style.height),
   );
   const scrollTop = Math.max(...heights.filter(Boolean)) - listHeight;
-  await act(async () => void fireEvent.scroll(list, { target: { scrollTop } }));
+  await does(() => fireEvent.scroll(list, { target: { scrollTop } }));
 };
 
-export const pressBack = () => act(async () => void fireEvent.keyDown(window, { key: 'Escape' }));
+export const pressBack = () => does(() => fireEvent.keyDown(window, { key: 'Escape' }));
 
-afterEach(() => {
+afterEach(async () => {
   cleanup();
   freeButtons();
+  await null;
+  // Those that went with the app.
+  forgetToasts();
 });

@@ -2,7 +2,6 @@ import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { TableScreen } from '@/ui/screen/TableScreen';
 import type { TableRow } from '@/ui/table/columns';
-import type { TablePage } from '@/ui/table/PagedTable';
 import type { Id } from '../records';
 
 interface ReportParams {
@@ -25,7 +24,7 @@ const widths = {
 export class ReportTableTab extends TableScreen<TableRow, ReportParams> {
   protected override backend = 'customer' as const;
 
-  list = this.paged<{}, TablePage | null>({
+  list = this.paged({
     size: 20,
     load: ({ page, pagesize: pageSize }) => {
       const { status, subject } = this.params;

@@ -6,7 +6,6 @@ import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { TableScreen } from '@/ui/screen/TableScreen';
 import type { TableRow } from '@/ui/table/columns';
-import type { TablePage } from '@/ui/table/PagedTable';
 import type { OrderRouteTable } from '../records';
 
 const widths = { telephone: 120, createDate: 135, materialPlanDate: 110, materialDetails: 120 };
@@ -22,7 +21,7 @@ export class MaterialSupplyStatus extends TableScreen<TableRow, MaterialSupplyPa
   override title = '订单材料供应状况信息';
   protected override backend = 'order' as const;
 
-  list = this.paged<{}, TablePage | null>({
+  list = this.paged({
     size: 40,
     load: ({ page, pagesize: rows }) => {
       const { orderNo: orderNumber, xiangci: orderItem } = this.params;

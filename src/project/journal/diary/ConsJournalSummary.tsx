@@ -1,7 +1,6 @@
 import { tokenInQuery } from '@/kit/Api';
 import { TableScreen } from '@/ui/screen/TableScreen';
 import type { TableRow } from '@/ui/table/columns';
-import type { TablePage } from '@/ui/table/PagedTable';
 import type { SummaryFilter } from './ConsJournalSummaryFilter';
 import type { JournalParams } from './record';
 
@@ -19,7 +18,7 @@ const everything = {
 export class ConsJournalSummary extends TableScreen<TableRow, JournalParams> {
   protected override backend = 'project' as const;
 
-  list = this.paged<typeof everything, TablePage | null>({
+  list = this.paged({
     size: 20,
     query: everything,
     load: ({ shigongType: constructionType, ...page }) =>
