@@ -74,9 +74,10 @@ export const tap = async (text: string | RegExp, which = -1) => {
 
 /** A double tap: its second half meets what lies under the finger by then, such as a dialog that has opened. */
 export const tapTwice = async (text: string | RegExp, then = text) => {
+  forgetToasts();
   for (const part of [text, then]) {
     const [target] = (await screen.findAllByText(part)).slice(-1);
-    await does(() => fireEvent.click(target!, { clientX: 100, clientY: 100 }));
+    await act(async () => void fireEvent.click(target!, { clientX: 100, clientY: 100 }));
   }
 };
 

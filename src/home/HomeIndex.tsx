@@ -9,7 +9,7 @@ import type { TabParams } from '@/base/nav/routes';
 import { Latest, pending, success } from '@/base/outcome';
 import type { HomeMainData, MenuItem, TodoCount } from '@/base/records';
 import { ownKey, setRecord } from '@/base/storage/store';
-import { readHome } from '@/base/tools/homeModules';
+import { homeArrives, keptHome } from '@/base/tools/homeModules';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { PagedList, type Page } from '@/kit/PagedList';
 import { drawLoadable } from '@/ui/drawLoadable';
@@ -105,7 +105,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   }
 
   private load = async () => {
-    await this.home.reload();
+    await homeArrives(this.home.reload());
     this.setState({ pulled: false });
     clearTimeout(this.rest);
     // The modules are drawn first.
@@ -135,7 +135,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
     });
 
   private async loadLocalMainData() {
-    const stored = await readHome(this.params.tabId);
+    const stored = await keptHome(this.params.tabId);
     return stored ? this.updateDatas(stored) : undefined;
   }
 

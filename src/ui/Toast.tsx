@@ -29,12 +29,14 @@ export class ToastView extends Component<{}, { message?: Message }> {
     if (!text) return;
     clearTimeout(this.hiding);
     this.newest = { text, option, shownAt: Date.now() };
-    this.setState({ message: { text: String(text), bottom: option === 'bottom' } });
     this.fadingIn = true;
-    this.fade(1, 500, () => {
-      this.fadingIn = false;
-      this.hiding = setTimeout(this.hide, typeof option === 'number' ? option : readingTime(String(text)));
-    });
+    // A busy phone may draw it late. Its time begins then.
+    this.setState({ message: { text: String(text), bottom: option === 'bottom' } }, () =>
+      this.fade(1, 500, () => {
+        this.fadingIn = false;
+        this.hiding = setTimeout(this.hide, typeof option === 'number' ? option : readingTime(String(text)));
+      }),
+    );
   };
 
   /** The same, but a text that is just coming in is left alone. */

@@ -1,9 +1,23 @@
+import { failAfter } from '../failAfter';
 import { labels } from '../labels';
 import type { MenuItem } from '../records';
 import { getRecord, ownKey } from '../storage/store';
 
-/** The home as its user was served it last. */
-export const readHome = async (tab = 'vkq') => getRecord(await ownKey(`maindata_${tab}`));
+let arrival: Promise<unknown> = Promise.resolve();
+
+/** Tells that the home is on its way. */
+export const homeArrives = (load: Promise<unknown>) => (arrival = load);
+
+/** The home that the phone keeps of its user. */
+export const keptHome = async (tab = 'vkq') => getRecord(await ownKey(`maindata_${tab}`));
+
+/** The home as its user was served it last. That of somebody who has just logged in is waited for. */
+export async function readHome(tab = 'vkq') {
+  const kept = await keptHome(tab);
+  if (kept) return kept;
+  await failAfter(5000, arrival).catch(() => undefined);
+  return keptHome(tab);
+}
 
 /** Completes a menu item that a message or a screen knows by its label alone from the stored home menu. */
 export async function findLocalModuleMaindata<T extends Pick<MenuItem, 'label'>>(

@@ -2,6 +2,7 @@ import { createRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
+import { afterLogin } from '@/base/nav/loginGuard';
 import { withQuery } from '@/base/net/address';
 import { failure, pending, success } from '@/base/outcome';
 import { readHome } from '@/base/tools/homeModules';
@@ -153,13 +154,13 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
   };
 
   /** The home of a guest does not have the orders, and that of a user comes with his login. */
-  private openOrders = async () => {
-    if (!(await requireLogin())) return;
-    const home = await readHome();
-    const orders = home?.function?.find(({ label }) => label === 'ddfw');
-    if (orders) toItemModule('ddfw', orders.url, orders);
-    else this.tell('无该模块菜单');
-  };
+  private openOrders = () =>
+    afterLogin(async () => {
+      const home = await this.busy.during(readHome(), '');
+      const orders = home?.function?.find(({ label }) => label === 'ddfw');
+      if (orders) toItemModule('ddfw', orders.url, orders);
+      else this.tell('无该模块菜单');
+    });
 
   protected override navBar() {
     return {

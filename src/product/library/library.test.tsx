@@ -1,6 +1,5 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { nav, navigationRef } from '@/base/nav/nav';
-import { readHome } from '@/base/tools/homeModules';
 import { refuse } from '../../../backend/service';
 import {
   addScreens,
@@ -183,10 +182,10 @@ describe('the detail of a product', () => {
     const params = { productId: 'p1', detailUrl: `${centre}/detail` };
     await startApp({ at: 'RecommedProDetail', params, overHome: true });
     await tap('下单');
+    const release = backend.faults.hold('Home/index');
     await logIn();
     await seeNot('登录');
-    await waitFor(async () => expect((await readHome())?.isInnerUser).toBe(false));
-    await tap('下单');
+    release();
     await see(/^订单 http/);
   });
 });
