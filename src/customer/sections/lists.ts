@@ -10,6 +10,8 @@ export const idsOf = (ticked: Ticked[]) => ticked.map((one) => optionId(one, { s
 export const joined = (entries: (Id | undefined)[] = []) => entries.join(',') || undefined;
 
 export function split(text?: string | null) {
-  const entries = String(text ?? '').split(',').filter(Boolean);
+  const entries = String(text ?? '')
+    .split(',')
+    .filter(Boolean);
   return entries.length > 0 ? entries : undefined;
 }
