@@ -74,7 +74,7 @@ export const nav = {
   },
 
   backToTabs(tab?: TabName) {
-    if (navigationRef.canGoBack()) navigationRef.dispatch(StackActions.popToTop());
+    if ((topRoute()?.name ?? 'tabmain') !== 'tabmain') navigationRef.dispatch(StackActions.popToTop());
     if (tab) navigationRef.navigate('tabmain', { screen: tab });
   },
 
