@@ -1,5 +1,6 @@
 import type { StorageKey, StorageRecords } from '@/base/storage/keys';
 import { getRecord, ownKey, setRecord } from '@/base/storage/store';
+import { listOf } from './listOf';
 import { Model } from './Model';
 
 type OrderKey = { [K in StorageKey]: StorageRecords[K] extends string[] ? K : never }[StorageKey];
@@ -28,7 +29,7 @@ export class OwnOrder extends Model {
 
   private async read() {
     const stored: unknown = await getRecord(await ownKey(this.key));
-    this.take(Array.isArray(stored) ? stored : []);
+    this.take(listOf(stored));
   }
 
   private take(ids: string[]) {

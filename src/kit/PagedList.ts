@@ -1,5 +1,6 @@
 import { Latest, pending, success, type Pending } from '@/base/outcome';
 import type { Loadable, Phase } from './Content';
+import { listOf } from './listOf';
 import { Model } from './Model';
 
 /**
@@ -230,9 +231,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
       const outcome = await request;
       if (!outcome.ok) return outcome;
       const reply = (outcome.data ?? []) as never;
-      const rows = rowsOf(reply);
-      // Some servers write an empty list as `{}`.
-      const fresh = Array.isArray(rows) ? (rows as Row[]) : [];
+      const fresh = listOf<Row>(rowsOf(reply) as unknown);
       return success({ reply: outcome.data, fresh, total: Number(totalOf(reply)) });
     });
     return Object.assign(read, { abort: () => request.abort() });

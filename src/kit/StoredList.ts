@@ -1,5 +1,6 @@
 import type { StorageKey, StorageRecords } from '@/base/storage/keys';
 import { getRecord, ownKey, setRecord } from '@/base/storage/store';
+import { listOf } from './listOf';
 import { Model } from './Model';
 
 type ListKey<Item> = { [K in StorageKey]: StorageRecords[K] extends Item[] ? K : never }[StorageKey];
@@ -52,7 +53,7 @@ export class StoredList<Item> extends Model {
 
   private async read() {
     const stored: unknown = await getRecord(await this.place);
-    this.take(Array.isArray(stored) ? stored : []);
+    this.take(listOf<Item>(stored));
   }
 
   private async store(items: Item[]) {

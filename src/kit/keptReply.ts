@@ -1,7 +1,7 @@
 import { pending, success, type Pending } from '@/base/outcome';
 import type { StorageKey, StorageRecords } from '@/base/storage/keys';
 import { getRecord, ownKey, setRecord } from '@/base/storage/store';
-import { within } from './within';
+import { within } from '@/base/within';
 
 /**
  * The reply to a call, of which the last good one stays on the phone for its user. That one serves while no answer

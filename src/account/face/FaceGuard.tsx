@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import { guardWith } from '@/base/nav/loginGuard';
 import { sessionSettled } from '@/base/net/session';
 import { checkLogin, readMainToken } from '@/base/tools/tokens';
-import { within } from '@/kit/within';
+import { within } from '@/base/within';
 import { Holder } from '@/ui/Holder';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { InLayer } from '@/ui/overlay/InLayer';

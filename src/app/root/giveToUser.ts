@@ -1,5 +1,12 @@
 import type { StorageKey } from '@/base/storage/keys';
-import { getAsyncStorage, getRecord, ownKey, removeStorage, setRecord } from '@/base/storage/store';
+import {
+  getAsyncStorage,
+  getRecord,
+  ownKey,
+  removeStorage,
+  setRecord,
+  storedKeys,
+} from '@/base/storage/store';
 
 /** Who it belongs to stood inside of some. */
 type Kept = { user?: string; uid?: string; loginPhone?: string; reply?: unknown };
@@ -46,5 +53,7 @@ export async function giveToUser() {
     if (!(await getAsyncStorage(place))) await setRecord(place, (kept.reply ?? kept) as never);
     await removeStorage(key);
   };
-  await Promise.all(keys.map(give));
+  // Nearly every start finds none.
+  const stored = await storedKeys();
+  await Promise.all(keys.filter((key) => stored.includes(key.toLowerCase())).map(give));
 }

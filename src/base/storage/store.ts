@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { readJson } from '../json';
 import { isEncrypted, type StorageKey, type StorageRecords } from './keys';
 import { vault } from './vault';
 
@@ -7,6 +8,9 @@ function place(key: string) {
   const name = key.toLowerCase();
   return { name, store: isEncrypted(name) ? vault : AsyncStorage };
 }
+
+/** What the ordinary storage holds, in lower case. */
+export const storedKeys = () => AsyncStorage.getAllKeys().catch((): readonly string[] => []);
 
 /** The stored text, or null when there is none or it can't be read. */
 export async function getAsyncStorage(key: StorageKey): Promise<string | null> {
@@ -43,12 +47,7 @@ export async function removeStorage(key: StorageKey): Promise<void> {
 
 /** A record kept as JSON text; null when there is none or the text is broken. */
 export async function getRecord<K extends StorageKey>(key: K): Promise<StorageRecords[K] | null> {
-  const text = await getAsyncStorage(key);
-  try {
-    return text ? JSON.parse(text) : null;
-  } catch {
-    return null;
-  }
+  return readJson(await getAsyncStorage(key)) ?? null;
 }
 
 export const setRecord = <K extends StorageKey>(key: K, record: StorageRecords[K]) =>

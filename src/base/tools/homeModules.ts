@@ -1,7 +1,7 @@
-import { failAfter } from '../failAfter';
 import { labels } from '../labels';
 import type { MenuItem } from '../records';
 import { getRecord, ownKey } from '../storage/store';
+import { within } from '../within';
 
 let arrival: Promise<unknown> = Promise.resolve();
 
@@ -15,7 +15,7 @@ export const keptHome = async (tab = 'vkq') => getRecord(await ownKey(`maindata_
 export async function readHome(tab = 'vkq') {
   const kept = await keptHome(tab);
   if (kept) return kept;
-  await failAfter(5000, arrival).catch(() => undefined);
+  await within(arrival);
   return keptHome(tab);
 }
 

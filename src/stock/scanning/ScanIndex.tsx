@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import type { Urls } from '@/base/records';
-import { within } from '@/kit/within';
+import { within } from '@/base/within';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { Screen } from '@/ui/screen/Screen';
 import type { Pager } from '@/ui/tabs/tabBar';

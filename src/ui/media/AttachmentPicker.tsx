@@ -12,6 +12,7 @@ import { screenWidth } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import { spendTap } from '@/base/taps';
 import { getAndroidPermission } from '@/base/tools/permissions';
+import { listOf } from '@/kit/listOf';
 import { DialogModal } from '../overlay/DialogModal';
 import { gestureComponent } from '../gestureComponent';
 import type { GlyphName } from '../icons/glyphs';
@@ -114,7 +115,7 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
 
   /** The list as the owner gives it. */
   protected itemsOf({ imageArray }: Props): MediaItem[] {
-    return Array.isArray(imageArray) ? imageArray : [];
+    return listOf(imageArray);
   }
 
   /** The owner's settings with their defaults. `defaultProps` would make each of our own redraws look like his. */

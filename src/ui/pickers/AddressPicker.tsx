@@ -5,6 +5,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { failure, pending, success } from '@/base/outcome';
 import { getRecord } from '@/base/storage/store';
 import { openApi } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { optionText } from '@/kit/options';
 import { colours } from '../colours';
 import { IconFont } from '../IconFont';
@@ -100,7 +101,7 @@ export class AddressPicker extends Component<AddressPickerProps, AddressPickerSt
 
   private async load() {
     const outcome = await this.fetched;
-    const fetched = outcome?.ok && Array.isArray(outcome.data) ? outcome.data : [];
+    const fetched = listOf<Region>(outcome?.ok && outcome.data);
     const tree = fetched.length ? fetched : await RegionData.load();
     this.setState(({ titles }) => ({ tree, level: this.deepestLevel(tree, titles) }));
   }

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { Latest } from '@/base/outcome';
 import { Api } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import type { Option } from '@/kit/options';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -28,7 +29,7 @@ class SearchMenu extends MenuTriggerView {
 
   private async searchService(searchUrl: string, searchKey: string) {
     const reply = await this.search.run(service.get<Option[]>(searchUrl, { searchKey }));
-    this.showFound(reply.ok && Array.isArray(reply.data) ? reply.data : []);
+    this.showFound(listOf(reply.ok && reply.data));
   }
 
   override componentWillUnmount() {

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { optionText } from '@/kit/options';
 import { IconFont } from '@/ui/IconFont';
 import { glyphOf } from '@/ui/icons/glyphs';
@@ -27,9 +28,7 @@ const tones: Record<number, Tones> = {
 function checkedEntries(data: unknown, content: unknown, resultKey: string): CheckEntry[] {
   if (!Array.isArray(data)) return [];
   const idOf = (entry: CheckEntry, index: number) => String(entry.id ?? index);
-  const results = new Map(
-    (Array.isArray(content) ? content : []).map((entry, at) => [idOf(entry, at), entry]),
-  );
+  const results = new Map(listOf<CheckEntry>(content).map((entry, at) => [idOf(entry, at), entry]));
   return data.map((entry, index) => {
     const known = results.get(idOf(entry, index));
     if (!known) return entry;

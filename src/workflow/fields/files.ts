@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { mediaAddress, mediaName, type MediaItem, type MediaRecord } from '@/ui/media/mediaItem';
 
 /** Where the entries of attachment fields hold their address and their name. */
@@ -6,7 +7,7 @@ export const fileKeys = { label: 'downloadUrl', fileNameLable: 'originalFilename
 
 /** The entries as the components show them. What lies on the file service is read from there. */
 export const shownFiles = (content: unknown): MediaItem[] =>
-  (Array.isArray(content) ? content : []).map((file) => {
+  listOf<MediaRecord>(content).map((file) => {
     const { fileId, originalFilename } = file ?? {};
     return fileId ? { ...file, downloadUrl: mediaAddress({ fileId, originalFilename }, fileKeys) } : file;
   });

@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import type { FieldValues } from '../records';
 import type { FormItem } from './FormItem';
 import { chosenText } from './shownValue';
@@ -26,7 +27,7 @@ export function fillRows({ content, listFiled = [] }: FormItem) {
     (item) => (isDrawn(item) || item.showOrHide === 1) && isDataValid(item.initValue),
   );
   let filled = false;
-  for (const row of Array.isArray(content) ? (content as FieldValues[]) : []) {
+  for (const row of listOf<FieldValues>(content)) {
     for (const { postLabel = '', initValue } of items) {
       // A text that the user has emptied stays empty.
       if (row[postLabel] === '' || isDataValid(row[postLabel])) continue;

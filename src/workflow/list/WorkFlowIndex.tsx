@@ -4,6 +4,7 @@ import { withQuery } from '@/base/net/address';
 import type { ScreenProps } from '@/base/nav/routes';
 import { pending, success, type Pending } from '@/base/outcome';
 import type { MenuItem } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { fetchHttpData } from '../fetchHttpData';
@@ -79,7 +80,7 @@ export abstract class WorkFlowIndex<
       const { urls: workflow, userInfo } = login.data;
       const statuses = await this.getSelectData(workflow);
       if (!statuses.ok) return statuses;
-      const statusArr = Array.isArray(statuses.data) ? statuses.data : [];
+      const statusArr = listOf(statuses.data);
       // A copy: the forms add addresses, which are not for the next process of the same menu.
       const urls = { ...this.params.urls, workflow };
       return success({ urls, userInfo: { ...userInfo, statusArr } });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AppColor } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { optionText, type Option } from '@/kit/options';
 import { Toast } from '@/ui/Toast';
 import { FieldRow } from '../FieldRow';
@@ -18,9 +19,7 @@ export function MultiChipField(item: MultiChipFieldProps) {
   const textOf = (option: Option) => optionText(option, { label });
   const options = optionsOf(item);
   const [chosen, setChosen] = useState<Option[]>(() =>
-    (Array.isArray(value) ? value : []).filter((one) =>
-      options.some((option) => textOf(option) === textOf(one)),
-    ),
+    listOf<Option>(value).filter((one) => options.some((option) => textOf(option) === textOf(one))),
   );
 
   const press = (option: Option) => {

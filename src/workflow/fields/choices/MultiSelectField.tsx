@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { isSameOption, optionText, type Option } from '@/kit/options';
 import { ChoiceRow } from '../FieldRow';
 import type { FormItem } from '../FormItem';
@@ -9,7 +10,7 @@ import { besideRow } from './SelectField';
 export function MultiSelectField(item: Partial<FormItem>) {
   const { labelName: label = 'text', content } = item;
   const options = optionsOf(item);
-  const chosen: Option[] = Array.isArray(content) ? content : [];
+  const chosen: Option[] = listOf(content);
   return (
     <RecordPopupSelect
       multiCheck

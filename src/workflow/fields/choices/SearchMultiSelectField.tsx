@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { optionText, type Option } from '@/kit/options';
 import { ChoiceRow } from '../FieldRow';
 import type { FormItem } from '../FormItem';
@@ -8,7 +9,7 @@ import { RemotePopupSelect } from './RemotePopupSelect';
 export function SearchMultiSelectField(item: Partial<FormItem>) {
   const { labelName: label = 'text' } = item;
   const options = optionsOf(item);
-  const chosen: Option[] = Array.isArray(item.content) ? item.content : [];
+  const chosen: Option[] = listOf(item.content);
   return (
     <RemotePopupSelect
       {...item}

@@ -3,6 +3,7 @@ import { StyleSheet, TextInput } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { AppColor } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { optionText, type Option } from '@/kit/options';
 import { colours } from '@/ui/colours';
 import { fetchHttpData } from '../../fetchHttpData';
@@ -84,7 +85,7 @@ function useOptions(item: Partial<FormItem>) {
   useEffect(() => {
     if (!address) return;
     let isCurrent = true;
-    void load(address).then((options) => isCurrent && setLoaded(Array.isArray(options) ? options : []));
+    void load(address).then((options) => isCurrent && setLoaded(listOf(options)));
     return () => void (isCurrent = false);
   }, [address]);
   return own.length ? own : loaded;

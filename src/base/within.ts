@@ -1,4 +1,4 @@
-import { failAfter } from '@/base/failAfter';
+import { failAfter } from './failAfter';
 
 /** For so long the user waits for a server before what the phone knows has to do. */
 const patience = 5000;
