@@ -12,6 +12,9 @@ const features = readdirSync('src', { withFileTypes: true })
 
 const within = (folders) => folders.flatMap((name) => [`@/${name}`, `@/${name}/**`]);
 
+const noAlert = { name: 'alert', message: 'Use `showAlert`.' };
+const noFetch = { name: 'fetch', message: 'Servers are called through `Api`.' };
+
 /** Forbids imports below `files`; each pattern has the names it means and the reason. */
 const restrict = (files, patterns) => {
   const real = patterns.filter(({ group }) => group.length);
@@ -30,7 +33,7 @@ const libraries = [
 ];
 
 const pastApi = {
-  group: ['@/base/net/NetUtil', '@/base/tools/requests'],
+  group: ['@/base/net/NetUtil', '@/base/tools/requests', '@/ui/Tools'],
   allowTypeImports: true,
   message: 'Servers are called through `Api` of src/kit/Api.ts.',
 };
@@ -49,7 +52,7 @@ module.exports = ts.config(
       '@typescript-eslint/no-explicit-any': 'off',
       '@typescript-eslint/no-empty-object-type': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
-      'no-restricted-globals': ['error', { name: 'alert', message: 'Use `showAlert`.' }],
+      'no-restricted-globals': ['error', noAlert],
       'no-restricted-syntax': [
         'error',
         {
@@ -60,6 +63,11 @@ module.exports = ts.config(
           selector:
             'MemberExpression[object.name="basestyle"][property.name=/^bottom/]:not(:function *, PropertyDefinition *)',
           message: 'Read it while drawing: the phone may tell its insets later than this file loads.',
+        },
+        {
+          selector:
+            'Identifier[name="AppColor"]:not(ImportSpecifier *, ExportNamedDeclaration *, :function *, PropertyDefinition *)',
+          message: 'Read it while drawing: it changes with the theme.',
         },
         {
           selector: 'ObjectExpression > SpreadElement > ObjectExpression',
@@ -99,4 +107,9 @@ module.exports = ts.config(
     ),
   ),
   restrict([`src/${roof}/**`], [pastApi]),
+  ...features.map((feature) => ({
+    files: [`src/${feature}/**`],
+    ignores: ['**/*.test.*'],
+    rules: { 'no-restricted-globals': ['error', noAlert, noFetch] },
+  })),
 );

@@ -27,7 +27,17 @@ export const addScreens = (screens: Record<string, ScreenOf<any>>) =>
   ]);
 
 // On a busy machine a screen takes more than the usual second to come.
-configure({ asyncUtilTimeout: 5000 });
+configure({
+  asyncUtilTimeout: 5000,
+  getElementError: (message) => {
+    const texts = [...document.querySelectorAll('body *')].filter(
+      (one) => !one.children.length && one.textContent,
+    );
+    return new Error(
+      `${message?.split('. This could')[0]}\nOn the screen: ${texts.map((one) => one.textContent).join(' | ')}`,
+    );
+  },
+});
 
 interface Start<Name extends RouteName> {
   /** The `uid` of one of the demo's people; nobody is logged in without it. */

@@ -38,7 +38,9 @@ export const outcomeOf = <T>(
 ) =>
   new Promise<Outcome<T>>((done) =>
     call(
-      (data, message, reply) => done({ ok: true, data, message, reply }),
+      // Where there is nothing, a server may send an empty text.
+      (data, message, reply) =>
+        done({ ok: true, data: (data as unknown) === '' ? (null as T) : data, message, reply }),
       (text, data, code, unanswered) =>
         done({ ok: false, text, data, code, ...(changes && unanswered && { unanswered }) }),
     ),

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { pending, success, type Pending } from '@/base/outcome';
 import { getAsyncStorage } from '@/base/storage/store';
 import { tokenInQuery, type Api } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import type { FilledRow, OptionSource, Row } from '@/ui/form/rows';
 import { StateTag } from '@/ui/marks/StateTag';
@@ -65,7 +66,7 @@ const loadFilings = (api: Api, { queryKey }: Record<string, unknown>): Pending<{
     if (!reply.ok) return reply;
     // Forms keep the id as a text.
     return success({
-      list: (reply.data?.list ?? []).map((filing) => ({ ...filing, id: String(filing.id) })),
+      list: listOf(reply.data?.list).map((filing) => ({ ...filing, id: String(filing.id) })),
     });
   });
 

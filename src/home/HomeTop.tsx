@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { nav } from '@/base/nav/nav';
 import type { HomeMainData, MenuItem } from '@/base/records';
 import { isNewYear } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { MediaSwiper, type SwiperItem } from '@/ui/media/MediaSwiper';
 import { TilePages } from '@/ui/menu/TilePages';
 import type { FollowUp } from './FollowUp';
@@ -96,7 +97,8 @@ interface NoticeAboveProps {
 
 /** Its place is kept from the start: the modules below must not move away from under a finger. */
 function NoticeAbove({ notice: { value, isKnown }, modules = [] }: NoticeAboveProps) {
-  const mayCome = !isKnown && modules.some(({ label, urls }) => label === 'salesNotice' && urls?.noticeList);
+  const mayCome =
+    !isKnown && listOf(modules).some(({ label, urls }) => label === 'salesNotice' && urls?.noticeList);
   if (!value) return mayCome && <SalesNoticeStrip title="" />;
   const { title, typeId, module } = value;
   return (

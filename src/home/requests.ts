@@ -4,6 +4,7 @@ import type { HomeMainData, MenuItem, TodoCount, Urls } from '@/base/records';
 import { getAsyncStorage, ownKey, setRecord } from '@/base/storage/store';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { tokenInQuery, type Api } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { WorkflowTools } from '@/workflow';
 import { homeTab } from './labels';
 
@@ -55,7 +56,7 @@ const forUser = <T>(ask: () => Promise<Outcome<T>>) =>
 
 /** What the home asks for beside its main data, whose addresses it uses. */
 export const homeRequests = (api: Api, home: () => HomeMainData) => {
-  const moduleOf = (code: string) => home().function?.find(({ label }) => label === code);
+  const moduleOf = (code: string) => listOf(home().function).find(({ label }) => label === code);
 
   return {
     /** Unread notices. */

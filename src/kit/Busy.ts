@@ -1,5 +1,8 @@
 import { Model } from './Model';
 
+/** A look-up may hang for minutes. Its answer then still counts, but nobody is kept from his form for as long. */
+const patience = 20_000;
+
 /** The blocking overlay of a screen. */
 export class Busy extends Model {
   loadingWait = false;
@@ -22,9 +25,11 @@ export class Busy extends Model {
   async during<T>(work: Promise<T>, text?: string): Promise<T> {
     this.show(text);
     this.shownFor = work;
+    const timer = setTimeout(() => this.shownFor === work && this.clear(), patience);
     try {
       return await work;
     } finally {
+      clearTimeout(timer);
       if (this.shownFor === work) this.clear();
     }
   }

@@ -1,5 +1,6 @@
 import { readHome } from '@/base/tools/homeModules';
 import { ensureToken } from '@/kit/enterBackend';
+import { listOf } from '@/kit/listOf';
 
 /**
  * Prices are worked out by the order system. Its token is handed out where the home has the orders, and the user may
@@ -7,6 +8,6 @@ import { ensureToken } from '@/kit/enterBackend';
  */
 export async function bringOrderToken() {
   const home = await readHome();
-  const tokenUrl = home?.function?.find(({ label }) => label === 'ddfw')?.url;
+  const tokenUrl = listOf(home?.function).find(({ label }) => label === 'ddfw')?.url;
   if (tokenUrl) await ensureToken('order', { tokenUrl });
 }

@@ -69,8 +69,13 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
     return (this.props as { urls?: Urls }).urls;
   }
 
+  /** `backend`, unless it is known only once the screen is made. */
+  protected get calledAs(): AnyBackend {
+    return this.backend;
+  }
+
   protected get api() {
-    this.ownApi ??= new Api(this.backend, () => this.endpoints, this.whyNoCalls);
+    this.ownApi ??= new Api(this.calledAs, () => this.endpoints, this.whyNoCalls);
     return this.ownApi;
   }
 
@@ -240,8 +245,9 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
     });
   }
 
-  protected begin() {
-    for (const loadable of this.first) void loadable.reload();
+  /** `loaded` is there already. */
+  protected begin(loaded?: Loadable) {
+    for (const loadable of this.first) if (loadable !== loaded) void loadable.reload();
     this.opened();
   }
 

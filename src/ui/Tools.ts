@@ -24,8 +24,8 @@ import * as refresh from './list/intiRefresh';
 import * as chooseImg from './media/chooseImg';
 
 /**
- * The functions that nearly every screen calls, under one name. They keep nothing between calls. Each lives in a
- * module of its own beside this file, and new code may import it from there.
+ * The small functions of the house under one name, for trying them out and for their tests. Each lives in a file of its
+ * own, and a screen imports it from there: with `Tools` it would bring all others along, and ways past `Api`.
  */
 export const Tools = {
   isDataValid,

@@ -1,6 +1,7 @@
 import { labels } from '@/base/labels';
 import type { MenuItem, Urls } from '@/base/records';
 import { readHome } from '@/base/tools/homeModules';
+import { listOf } from '@/kit/listOf';
 
 /** By home module code: the workflow templates whose to-do counts belong to that module. */
 export const workflowTemplateIdMap: Record<string, number[]> = {
@@ -50,8 +51,8 @@ export async function goWorkFlowMoudle(
   const code = Object.keys(workflowTemplateIdMap).find((key) =>
     workflowTemplateIdMap[key]!.includes(templateId),
   );
-  const module = home?.function?.find(({ label, workflow }) =>
-    code ? label === code : workflow?.templateId?.some((id) => Number(id) === templateId),
+  const module = listOf(home?.function).find(({ label, workflow }) =>
+    code ? label === code : listOf(workflow?.templateId).some((id) => Number(id) === templateId),
   );
   if (!module) return;
   const isWebPage = Number(module.module_type) === 1;
@@ -60,7 +61,7 @@ export async function goWorkFlowMoudle(
   if (!name) return;
   const title = own?.title ?? module.name;
   const { url, urls, navColor } = module;
-  const others = module.workflow?.templateId?.filter((id) => Number(id) !== templateId) ?? [];
+  const others = listOf(module.workflow?.templateId).filter((id) => Number(id) !== templateId);
   // Several may share a screen, which takes the first.
   const workflow = module.workflow && { ...module.workflow, templateId: [templateId, ...others] };
   const instanceId = row.otherid || row.instanceId;

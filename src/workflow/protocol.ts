@@ -1,3 +1,4 @@
+import { isDataValid } from '@/base/isDataValid';
 import { withQuery } from '@/base/net/address';
 import { failure, pending, success, type Pending } from '@/base/outcome';
 import { fetchHttpData } from './fetchHttpData';
@@ -67,6 +68,16 @@ export function callWorkflow<T>(protocol: Protocol, call: WorkflowCall, forms: C
   return fetchHttpData<T>(address, protocol.tokenKey, body ? 'post' : 'get', '', body);
 }
 
+const numbers = ['showOrHide', 'showContent', 'onlyRead'] as const;
+
+/** The marks of a field and of its columns as numbers, also where the service sends "0" for 0. */
+function withNumbers(field: WorkflowTemplateField): WorkflowTemplateField {
+  const marks = numbers.filter((name) => isDataValid(field[name])).map((name) => [name, Number(field[name])]);
+  const { fieldOptionalValue: columns } = field;
+  const read = field.fieldType === 'listBox' && Array.isArray(columns) && columns.map(withNumbers);
+  return { ...field, ...Object.fromEntries(marks), ...(read && { fieldOptionalValue: read }) };
+}
+
 /** The fields of a template. Without any an empty application could be sent, so a reply that has none has failed. */
 export const loadTemplate = (protocol: Protocol, templateId: string, instanceId?: string | number) =>
   pending<WorkflowTemplateField[]>(async () => {
@@ -75,5 +86,5 @@ export const loadTemplate = (protocol: Protocol, templateId: string, instanceId?
       data: { templateId },
     });
     if (!fields.ok) return fields;
-    return fields.data?.length ? success(fields.data) : failure('数据格式错误');
+    return fields.data?.length ? success(fields.data.map(withNumbers)) : failure('数据格式错误');
   });

@@ -1,5 +1,6 @@
 import { isIOS, Size } from '@/base/constStr';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import type { GlyphName } from '@/ui/icons/glyphs';
 
 /** An entry of the my-account tab. */
@@ -47,6 +48,6 @@ export const localNeedShow: MyMenuEntry[] = [
 /** The entries that a server's list holds, in the app's order and with the app's look. */
 export const inLocalOrder = (items: Partial<MyMenuEntry>[]): MyMenuEntry[] =>
   localListData.flatMap(({ name, ...local }) => {
-    const item = items.find(({ label }) => label === local.label);
+    const item = listOf(items).find(({ label }) => label === local.label);
     return item ? [{ ...item, ...local, name: item.name ?? name }] : [];
   });

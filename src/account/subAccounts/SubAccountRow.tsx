@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import type { SubAccount } from './accounts';
@@ -25,7 +26,7 @@ export const SubAccountRow = ({ account, onDelete, onEdit }: SubAccountRowProps)
     <View style={styles.rights}>
       <Text style={styles.caption}>权限</Text>
       <View style={styles.chips}>
-        {(account.customerRole ?? []).map(({ id, roleName }) => (
+        {listOf(account.customerRole).map(({ id, roleName }) => (
           <View key={id} style={styles.chip}>
             <Text style={styles.chipText}>{roleName}</Text>
           </View>

@@ -34,8 +34,7 @@ export class AfterSaleListView extends ListScreen<AfterSaleCaseRow, AfterSaleLis
 
   protected override listLook = () => ({ footerStyle: basestyle.underFloating });
 
-  private openDetail = (rowData: AfterSaleCaseRow) =>
-    this.push('AfterSaleDetail', { urls: this.params.urls, rowData });
+  private openDetail = (rowData: AfterSaleCaseRow) => this.push('AfterSaleDetail', { rowData });
 
   private handle = (rowData: AfterSaleCaseRow) => {
     const { urls, doortype, callback } = this.params;

@@ -58,11 +58,11 @@ export class SporadicProblemList extends ListScreen<SporadicCaseRow, SporadicLis
   }
 
   private accept = ({ applyId }: SporadicCaseRow) =>
-    this.push('AfterSaleAcceptance', { urls: this.params.urls, applyId, callback: this.changed });
+    this.push('AfterSaleAcceptance', { applyId, callback: this.changed });
 
   private review = (rowData: SporadicCaseRow) => {
     const { applyId } = rowData;
-    this.push('AfterSaleReview', { urls: this.params.urls, rowData, applyId, callback: this.changed });
+    this.push('AfterSaleReview', { rowData, applyId, callback: this.changed });
   };
 
   /** What the user can do with a case now. */
@@ -97,7 +97,6 @@ export class SporadicProblemList extends ListScreen<SporadicCaseRow, SporadicLis
         onStatus={status.text === '验收' ? () => this.accept(row) : undefined}
         onPress={() =>
           this.push('AfterSaleDetailExternal', {
-            urls: this.params.urls,
             rowData: row,
             isShowFee: !this.isDeclarer,
           })

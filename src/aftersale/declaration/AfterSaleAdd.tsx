@@ -57,9 +57,7 @@ const handlesItself = '销售自行处理';
 
 /** An applicant declares a batch of faulty doors, edits the case, or follows up one that was handled. */
 export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
-  private readonly options = this.loads<Options>(() => loadInTurn<Options>(this.getSelectData()), {
-    later: true,
-  });
+  private readonly options = this.loads<Options>(() => loadInTurn<Options>(this.getSelectData()));
   protected override entry = this.options;
   private readonly evidence = this.evidenceSection(evidenceOf.declaration, () => this.params.urls.upload);
 

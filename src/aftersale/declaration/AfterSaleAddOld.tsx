@@ -53,9 +53,7 @@ interface Options {
 
 /** The form that `AfterSaleAdd` replaced. Problems and evidence come with a stored case and stay as they are. */
 export class AfterSaleAddOld extends BatchDeclarationForm {
-  private readonly options = this.loads<Options>(() => loadInTurn<Options>(this.getSelectData()), {
-    later: true,
-  });
+  private readonly options = this.loads<Options>(() => loadInTurn<Options>(this.getSelectData()));
   protected override entry = this.options;
   private readonly evidence = this.evidenceSection(
     evidenceOf.olderDeclaration,

@@ -44,13 +44,11 @@ const empty: ExternalDeclaration = {
 
 /** An external user declares a faulty door, corrects what he declared, or says that a repair solved nothing. */
 export class AfterSaleAddOut extends DeclarationForm<SporadicCaseRow> {
-  private readonly options = this.loads<Options>(
-    () =>
-      loadInTurn<Options>({
-        tree: () => this.api.get('classInfoDropDownOut'),
-        ...(!this.secondFlag && { reviewers: () => this.api.get('handlerDropDownOut') }),
-      }),
-    { later: true },
+  private readonly options = this.loads<Options>(() =>
+    loadInTurn<Options>({
+      tree: () => this.api.get('classInfoDropDownOut'),
+      ...(!this.secondFlag && { reviewers: () => this.api.get('handlerDropDownOut') }),
+    }),
   );
   protected override entry = this.options;
 

@@ -141,7 +141,7 @@ export abstract class BatchDeclarationForm<
   }
 
   private showCase(apply_id?: string) {
-    this.push('AfterSaleDetail', { urls: this.params.urls, rowData: apply_id ? { apply_id } : undefined });
+    this.push('AfterSaleDetail', { rowData: apply_id ? { apply_id } : undefined });
   }
 
   protected override goOtherPage() {

@@ -1,5 +1,6 @@
 import { ScrollView, Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
@@ -83,7 +84,7 @@ export class BatchCaseDetailPage extends CaseDetailScreen<CaseDetailParams> {
             ['申报总量(樘)', row.apply_count],
           ]}
         />
-        {row.detailsOfQualityProblems?.map(renderProblem)}
+        {listOf(row.detailsOfQualityProblems).map(renderProblem)}
         <CaseCard>
           <CaseEvidence images={row.images} videos={row.videos} downLoadVideo={this.downLoadVideo} />
         </CaseCard>
@@ -99,7 +100,9 @@ export class BatchCaseDetailPage extends CaseDetailScreen<CaseDetailParams> {
         />
         {this.renderSecond(row)}
         {row.cc_user && (
-          <CaseCard fields={row.cc_user.map(({ username }, index) => [`抄送人员${index + 1}`, username])} />
+          <CaseCard
+            fields={listOf(row.cc_user).map(({ username }, index) => [`抄送人员${index + 1}`, username])}
+          />
         )}
         <CaseLog log={row.log} />
       </ScrollView>
@@ -109,7 +112,7 @@ export class BatchCaseDetailPage extends CaseDetailScreen<CaseDetailParams> {
   private renderSecond(row: LoggedCase) {
     if (!isDataValid(row.second_apply_count)) return null;
     const problems = row.second_class_info ?? [];
-    const texts = problems.filter((problem) => typeof problem === 'string');
+    const texts = listOf(problems).filter((problem) => typeof problem === 'string');
     return (
       <>
         <CaseCard
@@ -126,7 +129,9 @@ export class BatchCaseDetailPage extends CaseDetailScreen<CaseDetailParams> {
             downLoadVideo={this.downLoadVideo}
           />
         </CaseCard>
-        {problems.filter((problem) => typeof problem !== 'string').map(renderProblem)}
+        {listOf(problems)
+          .filter((problem) => typeof problem !== 'string')
+          .map(renderProblem)}
       </>
     );
   }

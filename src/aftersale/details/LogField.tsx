@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { LocalFiles } from '@/kit/LocalFiles';
 import type { Field } from '@/ui/Fields';
 import { FileTiles } from '@/ui/media/FileTiles';
@@ -24,7 +25,12 @@ const problemFields = (problem: StoredProblemDetail): Field[] => {
   const { appearance_class, product_position, standard_name, order_info, total_repair_fee } = problem;
   return [
     ['质量问题', [appearance_class, product_position, standard_name].join('-')],
-    ['订单信息', order_info?.map(({ orderNum }) => orderNum).join(';')],
+    [
+      '订单信息',
+      listOf(order_info)
+        .map(({ orderNum }) => orderNum)
+        .join(';'),
+    ],
     ['产品类别', problem.product_type],
     ['对应问题维修数量', problem.apply_amount],
     ['处理具体措施', problem.description],
@@ -66,7 +72,7 @@ export function LogField({ label, name, content }: LogFieldProps): ReactNode {
     case 'start_date':
       return <LogFields title="事故处理周期" fields={[[name, String(value)]]} />;
     case 'detailsOfQualityProblems':
-      return content.detailsOfQualityProblems!.map((problem, index) => (
+      return listOf(content.detailsOfQualityProblems).map((problem, index) => (
         <LogFields key={index} title={`${name}${index + 1}`} fields={problemFields(problem)} />
       ));
     case 'class_info':

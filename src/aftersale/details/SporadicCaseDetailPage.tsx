@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native';
 import { NumberToChinese } from '@/base/tools/chineseNumbers';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import type { Field } from '@/ui/Fields';
 import type { SporadicCaseRow } from '../cases/records';
@@ -53,7 +54,7 @@ export class SporadicCaseDetailPage extends CaseDetailScreen<SporadicDetailParam
   }
 
   private renderFeedbacks() {
-    return this.row.second?.map((feedback, index) => (
+    return listOf(this.row.second).map((feedback, index) => (
       <CaseCard
         key={index}
         title={`${NumberToChinese(index + 2)}次反馈`}

@@ -1,2 +1,4 @@
+import { listOf } from '@/kit/listOf';
+
 /** A line for each problem. */
-export const getShowProblem = (problems?: string[] | null) => (problems ?? []).join('\n');
+export const getShowProblem = (problems?: string[] | null) => listOf(problems).join('\n');

@@ -13,15 +13,12 @@ import { stepStates } from './steps';
 export class AfterSaleOpera extends HandlingForm<Omit<HandlingParams, 'doortype'>> {
   protected override readonly nothing = '';
 
-  protected override readonly entry = this.loads<LoadedStep>(
-    () => {
-      const { apply_id: applyid, step_id: stepid } = this.row;
-      return loadInTurn<LoadedStep>({
-        step: () => needed(this.api.get('dropDown', { applyid, stepid }, tokenInPath)),
-      });
-    },
-    { later: true },
-  );
+  protected override readonly entry = this.loads<LoadedStep>(() => {
+    const { apply_id: applyid, step_id: stepid } = this.row;
+    return loadInTurn<LoadedStep>({
+      step: () => needed(this.api.get('dropDown', { applyid, stepid }, tokenInPath)),
+    });
+  });
 
   /** At these steps only the way of handling counts. */
   private get wantsWayAlone() {

@@ -28,9 +28,7 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
   protected override readonly nothing = null;
   private readonly picker = createRef<QualityProblemPicker>();
 
-  protected override readonly entry = this.loads<Loaded>(() => loadInTurn<Loaded>(this.getData()), {
-    later: true,
-  });
+  protected override readonly entry = this.loads<Loaded>(() => loadInTurn<Loaded>(this.getData()));
 
   private readonly details: RepairDetails = new RepairDetails({
     urls: this.params.urls,

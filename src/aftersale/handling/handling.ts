@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import type { MediaItem } from '@/ui/media/mediaItem';
 import type { CaseUser } from '../cases/records';
 import { noEvidence, type Evidence } from '../evidence/evidence';
@@ -70,7 +71,7 @@ export function formatDefaultLabel({ oldCheckInfo, base_info }: StepLoadReply): 
     ...Object.fromEntries(copySlots.map((slot, index) => [slot, copied[index]])),
     faultTypes: formatDefaultTypes(detailsOfQualityProblems),
     wayOfHandlers: recorded.chuli_way as string,
-    receiveBase: base_info?.find(({ baseid }) => String(baseid) === String(recorded.baseid)),
+    receiveBase: listOf(base_info).find(({ baseid }) => String(baseid) === String(recorded.baseid)),
   };
 }
 

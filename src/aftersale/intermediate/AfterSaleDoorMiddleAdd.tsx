@@ -70,9 +70,8 @@ const typedAmount = (text: string, before: string) => typedNumber(text, before, 
 /** Declares a fault of something that the factory makes for itself, or changes what was declared. */
 export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> {
   private readonly row = this.params.isEdit ? this.params.rowData : undefined;
-  private readonly managers = this.loads<Managers>(
-    () => loadInTurn<Managers>({ approvers: () => this.findManagers(0), copied: () => this.findCopied() }),
-    { later: true },
+  private readonly managers = this.loads<Managers>(() =>
+    loadInTurn<Managers>({ approvers: () => this.findManagers(0), copied: () => this.findCopied() }),
   );
   protected override entry = this.managers;
 

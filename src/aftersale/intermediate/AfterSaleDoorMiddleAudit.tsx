@@ -67,13 +67,10 @@ const found: [sentAs: keyof AppendInfo, field: keyof Review & keyof AfterSaleDoo
 /** A review of the step at which a case stands. Two of the roles record more than their opinion. */
 export class AfterSaleDoorMiddleAudit extends DoorMiddleForm<DoorMiddleAuditParams> {
   override title = this.params.rowData.stepCheckName || '审核';
-  private readonly step = this.loads<PreCheckReply>(
-    () => {
-      const { applyId, stepId } = this.params.rowData;
-      return needed(this.api.get('preCheck', { applyId, stepId }));
-    },
-    { later: true },
-  );
+  private readonly step = this.loads<PreCheckReply>(() => {
+    const { applyId, stepId } = this.params.rowData;
+    return needed(this.api.get('preCheck', { applyId, stepId }));
+  });
   protected override entry = this.step;
 
   override form = this.rowForm<Review>(

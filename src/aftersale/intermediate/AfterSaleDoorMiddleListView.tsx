@@ -82,7 +82,7 @@ export class AfterSaleDoorMiddleListView extends ListScreen<
   override renderRow = (row: AfterSaleDoorMiddleCaseRow) => (
     <DoorMiddleCaseCard
       row={row}
-      onPress={() => this.push('AfterSaleDoorMiddleDetail', { urls: this.params.urls, rowData: row })}
+      onPress={() => this.push('AfterSaleDoorMiddleDetail', { rowData: row })}
       onCancel={() => void this.doCancel(row)}
       onEdit={() => this.doEdit(row)}
       onReview={() => this.goOperaPage(row)}

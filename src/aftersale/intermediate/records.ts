@@ -1,4 +1,5 @@
 import type { TokenRecord } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import type { DoorMiddleUrls } from '../service';
 
 /** Who declares a case. */
@@ -27,7 +28,7 @@ export const getFilterList = (dropList: DropList | null | undefined, className: 
   Array.isArray(dropList)
     ? dropList
         .filter((choices) => choices.className === className)
-        .flatMap(({ list }) => (list ?? []).map(({ value }) => value))
+        .flatMap(({ list }) => listOf(list).map(({ value }) => value))
     : [];
 
 /** What a repair cost, in yuan. */

@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { Choice } from '@/kit/Choice';
+import { listOf } from '@/kit/listOf';
 import type { Period } from '@/kit/period';
 import { ChoiceBar } from '@/ui/ChoiceBar';
 import { FilterRow } from '@/ui/FilterRow';
@@ -42,7 +43,7 @@ export class SelectOrderList extends ListScreen<AfterSaleOrderLine, SelectOrderP
     query: { searchKey: this.params.customer ?? '' },
     load: ({ startDate, endDate, searchKey, ...page }) =>
       this.api.get('getOrder', { ...page, sdate: startDate, edate: endDate, customer: searchKey }),
-    rows: (reply) => reply?.list?.map(withShippingDate),
+    rows: (reply) => listOf(reply?.list).map(withShippingDate),
   });
 
   private readonly choice = this.uses(new Choice<AfterSaleOrderLine>(({ orderNum }) => orderNum));

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { DashLine } from '@/ui/marks/DashLine';
 import { PressText } from '@/ui/press/PressText';
@@ -14,7 +15,7 @@ interface WorkOrdersProps {
 
 /** The work orders below a line of an order. */
 export const WorkOrders = ({ workOrders, showDetail }: WorkOrdersProps) =>
-  workOrders?.map((workOrder, index) => (
+  listOf(workOrders).map((workOrder, index) => (
     <View key={index} style={styles.entry}>
       <DashLine width={screenWidth - 50} color="#DAE5F0" strokeDash={5} />
       <View style={styles.line}>

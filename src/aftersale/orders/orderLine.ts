@@ -1,6 +1,7 @@
 import { Format } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { parseDate } from '@/base/tools/parseDate';
+import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
 
 /** A work order of the factory, with the attributes of its doors. */
@@ -44,7 +45,7 @@ export function getOrderNumTotalBase(lines?: AfterSaleOrderLine[] | null) {
 /** A line that has no shipping date left with the last of its work orders. Made when lines arrive. */
 export function withShippingDate(line: AfterSaleOrderLine): AfterSaleOrderLine {
   if (isDataValid(line.outstoreDate) || !Array.isArray(line.gdh_detail)) return line;
-  const dates = line.gdh_detail.flatMap(({ outstoreDate }) =>
+  const dates = listOf(line.gdh_detail).flatMap(({ outstoreDate }) =>
     isDataValid(outstoreDate) ? parseDate(outstoreDate) : [],
   );
   // Where one can't be read, nobody knows whether it is the last.

@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import type { FloorNode } from '@/ui/pickers/FloorMenuPicker';
 import { withShippingDate, type AfterSaleOrderLine } from '../orders/orderLine';
 import { choiceOf, namesOf, type ProblemChoice } from './problemPath';
@@ -37,7 +38,7 @@ export const keyProduct = '重点产品';
 export const emptyDetail: QualityProblemDetail = { selectOrderList: [] };
 
 export function formatDefaultTypes(list?: (StoredProblemDetail | null)[] | null): QualityProblemDetail[] {
-  const details = (list ?? []).flatMap((stored) => (stored ? toDetail(stored) : []));
+  const details = listOf(list).flatMap((stored) => (stored ? toDetail(stored) : []));
   return details.length ? details : [emptyDetail];
 }
 
@@ -57,7 +58,7 @@ function toDetail({
   return {
     ...rest,
     ...choiceOf([appearance_class, product_position, standard_name], 'subitem'),
-    selectOrderList: (order_info ?? []).map(withShippingDate),
+    selectOrderList: listOf(order_info).map(withShippingDate),
     apply_amount: isDataValid(apply_amount) ? String(apply_amount) : '',
     description: description ?? '',
     product_type: isKeyProduct ? keyProduct : (product_type ?? ''),

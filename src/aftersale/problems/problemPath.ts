@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import type { FloorChoice, FloorNode } from '@/ui/pickers/FloorMenuPicker';
 
 /** Where the nodes of a tree hold their children: some services write it in one way, some in the other. */
@@ -33,6 +34,6 @@ export const getFaultTypesText = ({ selData }: FloorChoice, childKey: ChildKey):
 
 /** Choices from the texts that a case keeps, or one that is still empty. */
 export function formatDefaultTypes(texts: string[] | null | undefined, childKey: ChildKey): ProblemChoice[] {
-  const known = (texts ?? []).filter((text) => text);
+  const known = listOf(texts).filter((text) => text);
   return known.length ? known.map((text) => choiceOf(text.split(separator), childKey)) : [{}];
 }

@@ -59,9 +59,7 @@ export class BidListPage extends ListScreen<BidItem, BidListPageParams> {
     <RowView
       rowData={item}
       viewFileUrl={this.endpoints?.viewFile}
-      onRowPress={() =>
-        this.push('jiyaBidDetail', { urls: this.endpoints, data: item, fromPage: 'jiyaBidMain' })
-      }
+      onRowPress={() => this.push('jiyaBidDetail', { data: item, fromPage: 'jiyaBidMain' })}
     />
   );
 
@@ -72,16 +70,12 @@ export class BidListPage extends ListScreen<BidItem, BidListPageParams> {
       <View style={[styles.buttons, { bottom: 40 + bottomInset() }]}>
         <Touch
           aria-label="我的竞标"
-          onPress={() => this.push('jiyaBidMine', { urls: this.endpoints, fromPage: 'jiyaBidMain' })}
+          onPress={() => this.push('jiyaBidMine', { fromPage: 'jiyaBidMain' })}
           style={styles.button}
         >
           <IconFont name="wode" size={20} color={colours.white} />
         </Touch>
-        <Touch
-          aria-label="下载附件"
-          onPress={() => this.push('JiyaBidFileList', { urls: this.endpoints })}
-          style={styles.button}
-        >
+        <Touch aria-label="下载附件" onPress={() => this.push('JiyaBidFileList', {})} style={styles.button}>
           <IconFont name="mobanxiazai" size={12} color={colours.white} />
           <Text style={styles.words}>下载{'\n'}附件</Text>
         </Touch>

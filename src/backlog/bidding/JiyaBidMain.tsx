@@ -22,7 +22,7 @@ export class JiyaBidMain extends Screen<{}, { region: BidRegion }> {
   override title = this.params.pageTitle || '产品竞标';
   override state: { region: BidRegion } = { region: {} };
   protected override backend = bidding;
-  protected override entry = this.loads<{ urls: Urls }>(() => pending(this.findTable), { later: true });
+  protected override entry = this.loads<{ urls: Urls }>(() => pending(this.findTable));
   private readonly picker = createRef<AddressPicker>();
   private readonly notice = createRef<DialogModal>();
   private readonly dueCheck = new Latest();
@@ -88,7 +88,6 @@ export class JiyaBidMain extends Screen<{}, { region: BidRegion }> {
         callback: () => {
           this.isAsked = false;
           this.push('paidanConfirm', {
-            urls: this.endpoints,
             fromPage: 'jiyaBidMain',
             callback: () => emitEvent('refJiyaList'),
           });

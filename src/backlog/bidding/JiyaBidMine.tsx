@@ -21,9 +21,7 @@ export class JiyaBidMine extends ListScreen<BidItem, { fromPage?: string }> {
       fromMine
       rowData={item}
       viewFileUrl={this.endpoints?.viewFile}
-      onRowPress={() =>
-        this.push('jiyaBidDetail', { urls: this.endpoints, data: item, fromPage: 'jiyaBidMine' })
-      }
+      onRowPress={() => this.push('jiyaBidDetail', { data: item, fromPage: 'jiyaBidMine' })}
     />
   );
 }

@@ -9,7 +9,7 @@ interface FeeScanParams {
 
 export class FeeScanPage extends PrefixScanPage<JiyaFeeProduct, FeeScanParams> {
   protected override products = feeScans;
-  protected override openRecords = () => this.push('JiyaScanRecord', { urls: this.endpoints });
+  protected override openRecords = () => this.push('JiyaScanRecord', {});
 
   protected override finish(products: MatchedProduct<JiyaFeeProduct>[]) {
     this.params.finish(

@@ -58,7 +58,6 @@ export class JiyaFeeAdd extends RowFormScreen<{ refreshCallback(): void }> {
   private addProducts = (added: AddedProducts) =>
     this.push('JiyaProAdd', {
       ...added,
-      urls: this.endpoints,
       callback: (changes) => this.form.set(changes),
     });
 

@@ -9,9 +9,7 @@ import type { FeeEntry, JiyaFeeApplication } from './fees';
 export class JiyaFeeIndex extends ListScreen<JiyaFeeApplication, { url: string }> {
   override title = '申请列表';
   override searchBox = { placeholder: '请输入搜索关键字' };
-  protected override entry = this.loads<FeeEntry>(() => needed(this.api.get(this.params.url)), {
-    later: true,
-  });
+  protected override entry = this.loads<FeeEntry>(() => needed(this.api.get(this.params.url)));
 
   list = this.paged<{ searchKey: string }, { subitem?: JiyaFeeApplication[] }>({
     size: 20,
@@ -82,7 +80,7 @@ export class JiyaFeeIndex extends ListScreen<JiyaFeeApplication, { url: string }
       <FeeRow
         application={application}
         isReviewer={this.isReviewer}
-        onPress={() => this.push('JiyaFeeDetail', { urls: this.endpoints, rowData: application })}
+        onPress={() => this.push('JiyaFeeDetail', { rowData: application })}
         on={{
           取消: () => this.cancel(application),
           审核: () => this.check(application),

@@ -22,9 +22,8 @@ interface AddParams extends AddedProducts {
 /** Adds products to an application: by scanning them, or from the stock-age table. */
 export class JiyaProAdd extends Screen<AddParams> {
   override title = '添加产品';
-  protected override entry = this.loads(
-    () => ownScans(this, { owner: 'feeScansOf', count: () => feeScans.cache.count(), back: this.back }),
-    { later: true },
+  protected override entry = this.loads(() =>
+    ownScans(this, { owner: 'feeScansOf', count: () => feeScans.cache.count(), back: this.back }),
   );
   private readonly choice = this.uses(new ProductChoice(this.params.picked));
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { formatProInfoTitle, ProductCard } from '@/stock/parts';
 import { colours } from '@/ui/colours';
 import { FilterRow } from '@/ui/FilterRow';
@@ -54,7 +55,7 @@ export class StockAgeList extends ListScreen<JiyaFeeProduct, StockAgeParams> {
     return (
       <FilterRow
         list={list}
-        options={[all, ...(list.reply?.month ?? [])]}
+        options={[all, ...listOf(list.reply?.month)]}
         selected={list.query.month}
         onSelect={(month: string) => void list.filter({ month })}
         placeholder="搜索关键字..."

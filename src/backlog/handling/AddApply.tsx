@@ -25,7 +25,7 @@ interface Application extends HandlingOtherInfo {
 export class AddApply extends RowFormScreen<AddApplyParams> {
   override title = '添加申请';
   protected override backend = backlog;
-  protected override entry = this.loads(() => takeOverProducts(this, this.back), { later: true });
+  protected override entry = this.loads(() => takeOverProducts(this, this.back));
   protected override asksFirmly = true;
   /** What is lost with the form is quickly typed again: the question is about the products. */
   protected override leavesFreely = true;
@@ -143,7 +143,6 @@ export class AddApply extends RowFormScreen<AddApplyParams> {
   private addProducts = () => {
     const { products, ...otherInfo } = this.form.values;
     this.push('addProducts', {
-      urls: this.endpoints,
       otherInfo,
       saleModeData: this.params.saleMode,
       inputProducts: products.hand_input,

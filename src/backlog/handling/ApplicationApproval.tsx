@@ -25,7 +25,7 @@ export class ApplicationApproval extends RowFormScreen<ReviewParams> {
         ? this.api.get('getAuditorList', { nextAuditRoleId })
         : pending(async () => success([]));
     },
-    { later: true, isEmpty: () => false },
+    { isEmpty: () => false },
   );
 
   protected override form = this.rowForm<Review>({ reply: '' }, ({ result }) => {
@@ -76,7 +76,7 @@ export class ApplicationApproval extends RowFormScreen<ReviewParams> {
     const { rowData } = this.params;
     return {
       rightButtonTitle: '详情',
-      onRightButtonPress: () => this.push('applicationDetails', { urls: this.endpoints, rowData }),
+      onRightButtonPress: () => this.push('applicationDetails', { rowData }),
     };
   }
 

@@ -98,7 +98,6 @@ export class ApplicationDetails extends RowFormScreen<ReviewParams & { allowAudi
         shown: allows(this.params.rowData.can_edit_fu_role),
         pick: () =>
           this.push('addFuauditor', {
-            urls: this.endpoints,
             fuVerifyRole: fuVerifyRole ?? {},
             callback: (chosen) => this.form.set({ fuVerifyRole: chosen }),
           }),

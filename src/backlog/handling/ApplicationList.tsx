@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import { FilterRow } from '@/ui/FilterRow';
 import type { NavBarProps } from '@/ui/NavBar';
@@ -18,9 +19,7 @@ interface Query {
 export class ApplicationList extends ListScreen<HandlingApplicationRow> {
   protected override backend = backlog;
   protected override readonly periodTitles = { startDate: '选择起始时间', endDate: '选择截止时间' };
-  protected override entry = this.loads<HandlingInitData>(() => needed(this.api.get('newUrl')), {
-    later: true,
-  });
+  protected override entry = this.loads<HandlingInitData>(() => needed(this.api.get('newUrl')));
 
   list = this.paged<Query>({
     size: 20,
@@ -38,7 +37,6 @@ export class ApplicationList extends ListScreen<HandlingApplicationRow> {
     const { handler, saleMode, approver } = this.entry.data!;
     if (!approver?.length) return this.tell('暂无审批人员！');
     this.push('addApply', {
-      urls: this.endpoints,
       handler: handler ?? '',
       saleMode: saleMode ?? [],
       approver,
@@ -69,7 +67,7 @@ export class ApplicationList extends ListScreen<HandlingApplicationRow> {
 
   protected override renderHeader() {
     const { list } = this;
-    const states = [{ id: '', name: '全部状态' }, ...(this.entry.data?.auditState ?? [])];
+    const states = [{ id: '', name: '全部状态' }, ...listOf(this.entry.data?.auditState)];
     return (
       <>
         <FilterRow

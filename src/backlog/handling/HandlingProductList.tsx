@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { BarcodeLine, BarcodeLines, MatchedCard } from '@/scan';
 import { formatProInfoTitle } from '@/stock/parts';
 import { basestyle } from '@/ui/basestyle';
@@ -76,9 +77,9 @@ const ManualProduct = ({ product }: { product: BacklogProduct }) => (
 
 /** Scanned products, for a page that scrolls with more than these. */
 export const ScannedProductList = ({ data }: { data: BacklogProduct[] }) =>
-  data.map((product, index) => <ScannedProduct key={index} product={product} />);
+  listOf(data).map((product, index) => <ScannedProduct key={index} product={product} />);
 
-const listOf = (data: BacklogProduct[], Product: typeof ManualProduct) => () =>
+const productsAs = (data: BacklogProduct[], Product: typeof ManualProduct) => () =>
   data.length ? (
     <RowList
       rows={data}
@@ -93,8 +94,8 @@ const listOf = (data: BacklogProduct[], Product: typeof ManualProduct) => () =>
 export const HandlingProductList = ({ data }: { data: AddedProducts }) => (
   <TabPages
     pages={[
-      { title: '扫描条码', render: listOf(data.sweep_code, ScannedProduct) },
-      { title: '手动添加', render: listOf(data.hand_input, ManualProduct) },
+      { title: '扫描条码', render: productsAs(data.sweep_code, ScannedProduct) },
+      { title: '手动添加', render: productsAs(data.hand_input, ManualProduct) },
     ]}
   />
 );

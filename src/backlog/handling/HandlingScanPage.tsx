@@ -4,7 +4,7 @@ import { handlingScans } from './products';
 
 export class HandlingScanPage extends PrefixScanPage<BacklogProduct, { finish(): void }> {
   protected override products = handlingScans;
-  protected override openRecords = () => this.push('PsczScanRecord', { urls: this.endpoints });
+  protected override openRecords = () => this.push('PsczScanRecord', {});
 
   protected override finish(products: MatchedProduct<BacklogProduct>[]) {
     if (!products.length) return this.tell('请扫码录入产品');

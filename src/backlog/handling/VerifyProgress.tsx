@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
 import { Timeline } from '@/ui/Timeline';
@@ -24,7 +25,7 @@ export const VerifyProgress = ({ steps }: { steps: VerifyStep[] }) =>
       {({ roleName, detail }, step) => (
         <>
           <Text style={[text.value, { color: step ? colours.label : colours.blue }]}>{roleName}</Text>
-          {detail?.map(({ result, reply, auditor, audit_date }, index) => (
+          {listOf(detail).map(({ result, reply, auditor, audit_date }, index) => (
             <View key={index} style={styles.entry}>
               <Text style={[text.value, result === '不同意' && styles.quiet]}>
                 {result}

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import type { GroupPage, PendingAcceptGroup } from '@/stock/parts';
 
 /** Goods that wait for acceptance together, as the server has them. */
@@ -47,13 +48,13 @@ const listed = ({ detailUrl, ...own }: AcceptGroup): PendingAcceptGroup => ({
   customer_id: own.customerId,
   income_expend_customer: own.incomeExpendCustomer,
   cost_of_sales: own.costOfSales,
-  subitem: own.subitem?.map(listed),
+  subitem: listOf(own.subitem).map(listed),
 });
 
 export const ownOf = ({ own }: PendingAcceptGroup) => own as AcceptGroup;
 
 export const listedPage = ({ list, total, ...urls }: AcceptGroupPage): GroupPage => ({
-  list: list?.map(listed),
+  list: listOf(list).map(listed),
   total,
   check_url: urls.oneClickAcceptanceUrl,
   one_click_delivery_url: urls.oneClickDeliveryUrl,

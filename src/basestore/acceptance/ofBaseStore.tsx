@@ -1,6 +1,7 @@
 import type { AnyBackend } from '@/base/backends';
 import { pending, success, type Pending } from '@/base/outcome';
 import type { Api } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import type { Page } from '@/kit/PagedList';
 import {
   AreaPriceTable,
@@ -39,7 +40,7 @@ const loadGoods = (
     const { list, total, ...group } = reply.data ?? {};
     return success({
       // A product without an order has no department.
-      list: list?.map((line) => ({ ...line, zhizaobm: line.manufacturingSector as string })),
+      list: listOf(list).map((line) => ({ ...line, zhizaobm: line.manufacturingSector as string })),
       total,
       income_expend_customer: group.customerName,
       handled_by: group.handledBy,

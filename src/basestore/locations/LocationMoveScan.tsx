@@ -15,9 +15,7 @@ export class LocationMoveScan extends Screen<LocationMoveScanParams, StockTypeSe
   override title = '仓位移库';
   override state: StockTypeSelection = { classType: '盘点', typeName: '库存盘点', position_code: '' };
 
-  protected override entry = this.loads(() => beginJob(this, 'stock', this.title, this.back), {
-    later: true,
-  });
+  protected override entry = this.loads(() => beginJob(this, 'stock', this.title, this.back));
 
   protected override opened() {
     // What was scanned before lies there already, as far as the user is concerned.

@@ -18,5 +18,5 @@ export class BaseStoreRecords extends SubContent {
   }
 
   protected override goDetail = (subitem: OperaSubitem) =>
-    this.push('BaseStoreOperateRecordDetail', { subitem, urls: this.endpoints });
+    this.push('BaseStoreOperateRecordDetail', { subitem });
 }

@@ -138,7 +138,6 @@ export class BaseStoreScanInput extends ScanInputSubpage {
     this.tell('数据提交错误');
     this.push('BaseStoreSubmitFailData', {
       data: reply,
-      urls: this.endpoints,
       callback: (_, groups) => this.inputAgainFailData([groups].flat().flatMap(({ data }) => data)),
     });
   }
@@ -148,7 +147,7 @@ export class BaseStoreScanInput extends ScanInputSubpage {
 
   /** What was submitted leaves no copy on the phone. */
   protected override toOperaRecord = () =>
-    this.push('BaseStoreOperateRecord', { urls: this.endpoints, typeData: this.params.saleTypeData });
+    this.push('BaseStoreOperateRecord', { typeData: this.params.saleTypeData });
 
   private toAreaPrices = () =>
     this.push('BaseStoreAreaPricePage', { regionPrice: this.productInfo?.regionPrice as AreaPrice[] });

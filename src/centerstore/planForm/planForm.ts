@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import type { CenterDemandPlan, CenterStorageCustomer, CenterStoreUser } from '../records';
 import { changeModeOf, type ChangeMode } from './accessoryChanges';
 
@@ -65,7 +66,7 @@ const notUrgent = '无';
 
 /** What there is to choose from, with what a plan has already. */
 export const withCurrent = (options: string[] | null | undefined, current: string) =>
-  [...new Set([...(options ?? []).filter((option) => option !== notUrgent), current])].filter(Boolean);
+  [...new Set([...listOf(options).filter((option) => option !== notUrgent), current])].filter(Boolean);
 
 export const byForwarder = '托运';
 export const withPlate = ['自提', '公司车配送'];

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, pending } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { FilterRow } from '@/ui/FilterRow';
@@ -38,8 +39,8 @@ export abstract class ScopedPlanList extends ListScreen<CenterDemandPlan, PlanLi
   protected override backend = 'stores' as const;
   protected readonly isOffice = this.params.usertype === 'office';
   protected readonly isBase = this.params.usertype === 'base';
-  protected readonly statuses = [allStatuses, ...(this.params.statuData ?? [])];
-  private readonly offices = [allOffices, ...(this.params.offices ?? [])];
+  protected readonly statuses = [allStatuses, ...listOf(this.params.statuData)];
+  private readonly offices = [allOffices, ...listOf(this.params.offices)];
   /** What an office user may switch to. */
   private ownOffices = ownOffices(this.params, []);
   /** It is known whose plans to ask for. */

@@ -1,5 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import { getRecord, ownKey, setRecord } from '@/base/storage/store';
+import { listOf } from '@/kit/listOf';
 import type { OwnOfficeEntry, PlanListParams, StoreDept } from '../records';
 
 interface StoredChoice extends StoreDept {
@@ -29,7 +30,7 @@ export const storeScope = async ({ base, office }: PlanScope, usertype?: string)
 /** A base where an office has it: that office, or the first of them. */
 function findScope(offices: OwnOfficeEntry[], deptid: unknown, officeId?: unknown): PlanScope | undefined {
   const baseOf = ({ store_houses }: OwnOfficeEntry) =>
-    store_houses?.find((base) => isSame(base.deptid, deptid));
+    listOf(store_houses).find((base) => isSame(base.deptid, deptid));
   const office = offices.find((one) =>
     isDataValid(officeId) ? isSame(one.office_id, officeId) : baseOf(one),
   );

@@ -46,7 +46,6 @@ export class CarRegistTabList extends ListScreen<VehicleRecord, CarRegistTabList
       office_id,
       rowData,
       isDetail,
-      urls: this.endpoints,
       pageUrls: { saveUrl: this.endpoints?.[this.names.save] },
       refreshCallback: this.refreshData,
     });

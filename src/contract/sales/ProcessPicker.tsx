@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Chip, chipStyles } from '@/ui/pickers/Chip';
 import { Touch } from '@/ui/press/Touch';
@@ -72,7 +73,7 @@ export function ProcessPicker({ groups, onChange }: ProcessPickerProps) {
           >
             <Text style={[text.label, styles.title]}>{group.name} (单选) </Text>
             <View style={chipStyles.chips}>
-              {group.children?.map(({ name }) => (
+              {listOf(group.children).map(({ name }) => (
                 <Chip
                   key={name}
                   text={name}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Size } from '@/base/constStr';
 import type { Content } from '@/kit/Content';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { orRetry, untilLoaded } from '@/ui/form/orRetry';
 import { RowFace } from '@/ui/form/RowFace';
@@ -28,7 +29,7 @@ const chosenIn = (groups: ProcessGroup[], included = '') => {
   const names = included.split('；');
   return groups.map((group) => ({
     ...group,
-    selectName: group.children?.find(({ name }) => names.includes(nameOf(group, name)))?.name,
+    selectName: listOf(group.children).find(({ name }) => names.includes(nameOf(group, name)))?.name,
   }));
 };
 

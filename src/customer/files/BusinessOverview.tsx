@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
@@ -70,11 +71,11 @@ export const BusinessOverview = ({ business, pictureBase, ...way }: BusinessOver
             <Rule />
             <NameTags
               title="在售产品："
-              names={business.businessProductList?.map(({ productName }) => productName)}
+              names={listOf(business.businessProductList).map(({ productName }) => productName)}
             />
             <Text style={text.value}>
               <Text style={text.label}>在售品牌：</Text>
-              {business.businessBrandName?.join(' / ') || '无'}
+              {listOf(business.businessBrandName).join(' / ') || '无'}
             </Text>
             <View style={styles.line}>
               <Glyph name="zijinguanli" />

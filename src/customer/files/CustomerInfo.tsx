@@ -39,9 +39,7 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
   override title = this.isEdit ? '修改客户' : '添加客户';
   protected override backend = orderInQuery;
 
-  protected override entry = this.loads<CustomerDefaults>(() => needed(this.api.get('costomerdefault')), {
-    later: true,
-  });
+  protected override entry = this.loads<CustomerDefaults>(() => needed(this.api.get('costomerdefault')));
   // Without these the app's own regions serve.
   private readonly areas = this.uses(new Content<Region[] | null>(() => this.api.get('getAreaList')));
   /** How much of each section is there, once one was saved from here. */

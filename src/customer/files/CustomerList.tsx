@@ -10,7 +10,7 @@ import { CustomerFileRow } from './CustomerFileRow';
 export class CustomerList extends ListScreen<CustomerFile> {
   override title = this.params.pageTitle || '客户管理';
   protected override backend = orderInQuery;
-  protected override entry = this.loads(() => enterCustomers(this.params.urls), { later: true });
+  protected override entry = this.loads(() => enterCustomers(this.params.urls));
   protected override searchBox = { placeholder: '搜索客户名称...' };
 
   list = this.paged({
@@ -30,11 +30,10 @@ export class CustomerList extends ListScreen<CustomerFile> {
   }
 
   private change = (defaultData: CustomerFile) =>
-    this.push('customerInfo', { urls: this.endpoints!, defaultData, callback: this.refreshData });
+    this.push('customerInfo', { defaultData, callback: this.refreshData });
 
   private openDetails = (customer: CustomerFile) =>
     this.push('newCusDetails', {
-      urls: this.endpoints!,
       customerId: customer.id ?? '',
       defaultData: customer,
       callback: this.refreshData,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { CustomerPage } from '../kit/CustomerPage';
 import { LinkRow } from '../kit/LinkRow';
 import { BusinessOverview } from './BusinessOverview';
@@ -41,7 +42,7 @@ export class NewCusDetails extends FileScreen {
       defaultData: { ...defaultData, id: customerId },
       customerNo,
       customer: customerName,
-      phone: phoneList?.join(','),
+      phone: listOf(phoneList).join(','),
       handler,
       mark,
     });

@@ -33,13 +33,11 @@ export class RelationInfo extends RowFormScreen<FileSectionParams> {
   override title = '关系维护信息';
   protected override backend = orderInQuery;
 
-  protected override entry = this.loads(
-    () =>
-      withOptions(
-        this.api.get<RelationReply | null>('relationDetailUrl', { id: this.customerId }),
-        'purpose_list',
-      ),
-    { later: true },
+  protected override entry = this.loads(() =>
+    withOptions(
+      this.api.get<RelationReply | null>('relationDetailUrl', { id: this.customerId }),
+      'purpose_list',
+    ),
   );
 
   override form = this.rowForm<{ visits: Visit[] }>({ visits: [blank] }, ({ visits }) => [

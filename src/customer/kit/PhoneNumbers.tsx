@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { dial } from '@/kit/dial';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { PressText } from '@/ui/press/PressText';
 import { text } from '@/ui/text';
@@ -14,7 +15,7 @@ export const PhoneNumber = ({ phone }: { phone: string }) => (
 /** The numbers of a customer beside each other. */
 export const PhoneNumbers = ({ phones }: { phones: string[] }) => (
   <View style={styles.numbers}>
-    {phones.map((phone, index) => (
+    {listOf(phones).map((phone, index) => (
       <Text key={index} style={text.value}>
         {index > 0 && ' / '}
         <PhoneNumber phone={phone} />

@@ -1,4 +1,5 @@
 import type { Api } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import type { DeptOption, Id, NamedOption } from '../records';
 
 /** The department that a customer belongs to, in a described form. */
@@ -24,4 +25,4 @@ export async function firstDept(api: Api, form: { values: { customerDept: Id } }
 
 /** What a new customer is, as long as the user says nothing else. */
 export const usualNature = (natures?: NamedOption[]) =>
-  natures?.find(({ name }) => name === '合作客户')?.id ?? '';
+  listOf(natures).find(({ name }) => name === '合作客户')?.id ?? '';

@@ -1,6 +1,7 @@
 import { defaultH5Url } from '@/base/constStr';
 import { emitEvent } from '@/base/events';
 import { Content } from '@/kit/Content';
+import { listOf } from '@/kit/listOf';
 import { FilterRow } from '@/ui/FilterRow';
 import type { NavBarProps } from '@/ui/NavBar';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -23,7 +24,7 @@ const auditStatus = 1;
 export class CustomerManageList extends ListScreen<CustomerRecord> {
   override title = '客户管理';
   protected override backend = 'customer' as const;
-  protected override entry = this.loads(() => enterCustomers(this.params.urls), { later: true });
+  protected override entry = this.loads(() => enterCustomers(this.params.urls));
 
   // Without these the list works as well, so nobody is told why they are missing.
   private readonly defaults = this.uses(
@@ -59,12 +60,11 @@ export class CustomerManageList extends ListScreen<CustomerRecord> {
       noNav: true,
     });
 
-  private add = () => this.push('newCustomerAdd', { urls: this.endpoints, callback: this.refreshData });
+  private add = () => this.push('newCustomerAdd', { callback: this.refreshData });
 
   private change = (rowData: CustomerRecord) =>
     this.push('newCustomerAdd', {
       rowData,
-      urls: this.endpoints,
       callback: () => {
         emitEvent('refreshUnCheck');
         void this.refreshData();
@@ -74,7 +74,6 @@ export class CustomerManageList extends ListScreen<CustomerRecord> {
   private openDetails = (customer: CustomerRecord) =>
     this.push('newCustomerDetails', {
       defaultData: customer,
-      urls: this.endpoints,
       auditStatus,
       customerId: customer.id,
       callback: this.refreshData,
@@ -89,7 +88,7 @@ export class CustomerManageList extends ListScreen<CustomerRecord> {
         list={list}
         placeholder="搜索客户名称..."
         options={states}
-        selected={states.find(({ id }) => String(id) === String(list.query.dataState)) ?? allStates}
+        selected={listOf(states).find(({ id }) => String(id) === String(list.query.dataState)) ?? allStates}
         onSelect={({ id }) => void list.filter({ dataState: id })}
       />
     );

@@ -1,6 +1,7 @@
 import { pending, success, type Pending } from '@/base/outcome';
 import type { ActionHost } from '@/kit/Actions';
 import { Content } from '@/kit/Content';
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import { orRetry } from '@/ui/form/orRetry';
 import type { RowForm } from '@/ui/form/RowForm';
@@ -54,7 +55,8 @@ export class TypeOffers extends Content<Offers> {
     if (this.lists) this.form.set({}, keepOffered(this.form.values, this.lists));
   };
 
-  private asksFor = (field: string) => Boolean(this.lists?.required?.some(({ label }) => label === field));
+  private asksFor = (field: string) =>
+    Boolean(listOf(this.lists?.required).some(({ label }) => label === field));
 
   private row(isRequired: boolean, row: object): Row<NewCustomer> {
     const whole = { required: isRequired, hint: isRequired ? undefined : '选填', missing, ...row };
@@ -86,7 +88,7 @@ export class TypeOffers extends Content<Offers> {
       title: '主营品牌',
       field: 'storeBrandList',
       // The record has their texts.
-      options: this.lists?.storeBrand?.map(({ label }) => label),
+      options: listOf(this.lists?.storeBrand).map(({ label }) => label),
       // Read where the options can't be loaded.
       text: storeBrandList.join('、'),
       ...(!typeName && { hint: noType }),

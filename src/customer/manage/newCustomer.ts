@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import type { CustomerRecord, CustomerTypeParams, Id } from '../records';
 
 /** What users fill in of a customer. */
@@ -141,7 +142,7 @@ export function keepOffered(values: NewCustomer, lists: CustomerTypeParams): Par
     return isOffered ? values[field] : '';
   };
   const { customerLevel: levels, storeBrand: brands } = lists;
-  const level = levels?.find(({ value }) => String(value) === String(values.customerLevel));
+  const level = listOf(levels).find(({ value }) => String(value) === String(values.customerLevel));
   return {
     customerLevel: kept('customerLevel'),
     levelName: levels ? (level?.label ?? '') : values.levelName,
@@ -151,7 +152,7 @@ export function keepOffered(values: NewCustomer, lists: CustomerTypeParams): Par
     cooperationType: kept('cooperationType'),
     cooperationMethod: kept('cooperationMethod'),
     storeBrandList: values.storeBrandList.filter(
-      (brand) => !brands || brands.some(({ label }) => label === brand),
+      (brand) => !brands || listOf(brands).some(({ label }) => label === brand),
     ),
   };
 }

@@ -15,7 +15,7 @@ export class RiskDetail extends Screen<{ data?: RiskEntry }> {
 
   private preview = () => {
     const { risk } = this;
-    this.push('riskPreView', { urls: this.endpoints, data: risk, fileName: risk.analogyCase });
+    this.push('riskPreView', { data: risk, fileName: risk.analogyCase });
   };
 
   protected override renderContent() {

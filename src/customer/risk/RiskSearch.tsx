@@ -28,7 +28,7 @@ export class RiskSearch extends SearchScreen {
   override title = '风险信息检索库';
   protected override backend = loginInQuery;
   protected override searchBox = { placeholder: '搜索关键字 ...' };
-  protected override entry = this.loads<RiskLibrary>(() => this.enterLibrary(), { later: true });
+  protected override entry = this.loads<RiskLibrary>(() => this.enterLibrary());
 
   /** The library lies on a service of its own, which lets nobody in by his login. */
   private enterLibrary = () =>

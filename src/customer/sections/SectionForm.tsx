@@ -37,13 +37,11 @@ export abstract class SectionForm<
   protected abstract readonly calls: { detail: string; save: string; options: keyof Reply };
   protected abstract submit: () => unknown;
 
-  protected override entry = this.loads(
-    () =>
-      withOptions(
-        this.api.get<Reply | null>(this.calls.detail, this.generation.askedBy(this.params)),
-        this.calls.options,
-      ),
-    { later: true },
+  protected override entry = this.loads(() =>
+    withOptions(
+      this.api.get<Reply | null>(this.calls.detail, this.generation.askedBy(this.params)),
+      this.calls.options,
+    ),
   );
 
   protected get info(): NonNullable<Reply['info']> | undefined {

@@ -36,7 +36,6 @@ export class VisitList extends ListScreen<VisitRecord> {
 
   private openDetail({ recordId }: VisitRecord) {
     this.push('visitDetail', {
-      urls: this.endpoints,
       recordId,
       ratings: this.ratings,
       refresh: this.refreshData,

@@ -1,4 +1,5 @@
 import type { HomeMainData, MenuItem } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { Model } from '@/kit/Model';
 import { orderedModules } from './moduleOrder';
 
@@ -41,14 +42,14 @@ export class ModuleMenu extends Model {
   };
 
   private setMenuTag({ cg_module_recently, cg_module_tag }: HomeMainData) {
-    this.recentNames = (cg_module_recently ?? []).map(({ viewmodel }) => viewmodel);
-    const choices = [...(this.recentNames.length ? [recent] : []), ...(cg_module_tag ?? [])];
+    this.recentNames = listOf(cg_module_recently).map(({ viewmodel }) => viewmodel);
+    const choices = [...(this.recentNames.length ? [recent] : []), ...listOf(cg_module_tag)];
     this.tags = choices.length ? [all, ...choices] : [];
   }
 
   private hasTag({ name, tags }: MenuItem, id: Tag['id']) {
     if (id === all.id) return true;
     if (id === recent.id) return this.recentNames.includes(name);
-    return Boolean(tags?.some((tag) => isSame(tag, id)));
+    return Boolean(listOf(tags).some((tag) => isSame(tag, id)));
   }
 }

@@ -1,4 +1,5 @@
 import type { MenuItem, TodoCount } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { WorkflowTools } from '@/workflow';
 
 /** What waits for the user in his modules. */
@@ -13,7 +14,7 @@ export interface ModuleCounts {
 
 /** How much waits in the approval processes that belong to a module. */
 function todoCount({ label, workflow }: MenuItem, todos: TodoCount[]) {
-  const templates = [...(WorkflowTools.workflowTemplateIdMap[label] ?? []), ...(workflow?.templateId ?? [])];
+  const templates = [...(WorkflowTools.workflowTemplateIdMap[label] ?? []), ...listOf(workflow?.templateId)];
   return todos
     .filter(({ templateId }) => templates.some((id) => Number(id) === Number(templateId)))
     .reduce((sum, { count }) => sum + Number(count), 0);

@@ -1,5 +1,6 @@
 import type { MyMenuEntry } from '@/account';
 import type { MenuItem } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import {
   customerFinding,
   entryFinding,
@@ -37,7 +38,7 @@ export function searchLocal(
   };
 
   const byWord = (module: MenuItem) => {
-    const word = module.search_word?.find((one) => one.includes(key));
+    const word = listOf(module.search_word).find((one) => one.includes(key));
     return word && !named.has(module.label) ? moduleFinding(module, word) : [];
   };
 

@@ -6,6 +6,7 @@ import { pending, success, type Outcome } from '@/base/outcome';
 import type { TokenRecord } from '@/base/records';
 import { getRecord, ownKey, setRecord } from '@/base/storage/store';
 import { enterBackend } from '@/kit/enterBackend';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { EmptyList } from '@/ui/list/EmptyList';
 import { intiRefresh } from '@/ui/list/intiRefresh';
@@ -54,7 +55,7 @@ export class InvestIndex extends Screen {
       return success({ tiles: (await getRecord(shownLast)) ?? [], roles: {}, problem });
     }
     const { tokenInfo, urls } = entered.data.reply;
-    const tiles = tilesOf(urls ?? []);
+    const tiles = tilesOf(listOf(urls));
     await setRecord(shownLast, tiles);
     return success({ tiles, roles: tokenInfo ?? {} });
   }

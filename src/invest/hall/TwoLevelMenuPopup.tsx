@@ -1,5 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { BelowBar } from '@/ui/pickers/BelowBar';
 import { Floors } from '@/ui/pickers/floors/Floors';
@@ -29,7 +30,7 @@ export const menuBarHeight = 40;
 const isSame = (one?: MenuItem, other?: MenuItem) =>
   one !== undefined && other !== undefined && String(one.id) === String(other.id);
 
-const placeOf = (items: MenuItem[], item?: MenuItem) => items.findIndex((one) => isSame(one, item));
+const placeOf = (items: MenuItem[], item?: MenuItem) => listOf(items).findIndex((one) => isSame(one, item));
 
 /** Chooses a class or one of its parts. A class that has parts counts as chosen when the menu closes over it. */
 export class TwoLevelMenuPopup extends Component<TwoLevelMenuPopupProps, TwoLevelMenuPopupState> {

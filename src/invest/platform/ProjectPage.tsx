@@ -42,7 +42,6 @@ export class ProjectPage extends ListScreen<LumpSumProject, ProjectPageParams> {
       onPress={() =>
         this.push('ContractSystemDetail', {
           rowData: row,
-          urls: this.endpoints,
           isZhaoShang: this.isZhaoShang,
         })
       }

@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 
 declare module '@/base/events' {
@@ -74,7 +75,9 @@ const stateIn = (value?: Value) => (isDataValid(value) ? Number(value) : undefin
 const phases = ['open', 'closed'] as const;
 
 function typesOf({ projectTypeList, typenames, productTypes }: LumpSumProject) {
-  const names = projectTypeList?.map(({ typeName }) => typeName) ?? (typenames ?? productTypes)?.split(',');
+  const names = projectTypeList
+    ? listOf(projectTypeList).map(({ typeName }) => typeName)
+    : (typenames ?? productTypes)?.split(',');
   return (names ?? []).filter(isDataValid);
 }
 

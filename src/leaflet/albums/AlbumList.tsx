@@ -60,7 +60,7 @@ export abstract class AlbumList<Params extends object = {}> extends ListScreen<
     draw: ({ id, product_num }) => (
       <PressText
         style={[styles.number, { color: linkColor() }]}
-        onPress={() => this.push('albumShareDetail', { urls: this.params.urls, id })}
+        onPress={() => this.push('albumShareDetail', { id })}
       >
         {product_num}
       </PressText>

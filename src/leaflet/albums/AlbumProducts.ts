@@ -2,6 +2,7 @@ import { pending, success } from '@/base/outcome';
 import type { ActionSteps } from '@/kit/Actions';
 import type { Api } from '@/kit/Api';
 import { Content } from '@/kit/Content';
+import { listOf } from '@/kit/listOf';
 import { pickForAlbum } from '@/product/parts';
 import type { AlbumProductRow } from './records';
 
@@ -41,7 +42,7 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
           this.running += 1;
           const reply = await api.get<AlbumProductsReply | null>('getTempShareList', everything);
           this.running -= 1;
-          return reply.ok ? success({ ...reply.data, list: this.inOrder(reply.data?.list ?? []) }) : reply;
+          return reply.ok ? success({ ...reply.data, list: this.inOrder(listOf(reply.data?.list)) }) : reply;
         }),
       undefined,
       tell,

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, Text } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -52,7 +53,7 @@ export class AlbumRecommendList extends AlbumList<RecommendParams> {
     if (!classes.length) return null;
     return (
       <MenuTriggerView
-        data={[allClasses, ...classes]}
+        data={[allClasses, ...listOf(classes)]}
         label="recommend_class_name"
         currentValue={this.chosen}
         onSelect={this.choose}

@@ -34,7 +34,7 @@ const periods = [
 export class MicroLeafletAppoint extends RowFormScreen<AppointParams> {
   override title = '指派';
   protected override backend = 'microLeaflet' as const;
-  protected override entry = this.loads(() => Departments.load(this.api), { later: true });
+  protected override entry = this.loads(() => Departments.load(this.api));
   private readonly history = this.uses(lastAssignments());
   /** Rises when groups have changed. */
   private groupTurn = 0;
@@ -90,8 +90,7 @@ export class MicroLeafletAppoint extends RowFormScreen<AppointParams> {
     });
   }
 
-  private makeGroup = (rowData: AppointHistoryEntry) =>
-    this.push('MicroLeafletAppointGroup', { urls: this.endpoints, rowData });
+  private makeGroup = (rowData: AppointHistoryEntry) => this.push('MicroLeafletAppointGroup', { rowData });
 
   private entriesOf({ people, departments, ...period }: Appointment): LeafletAssignEntry[] {
     const { sharePeriodType, shareStartDate, shareEndDate } = period;
@@ -137,7 +136,7 @@ export class MicroLeafletAppoint extends RowFormScreen<AppointParams> {
     return {
       rightIconName: 'folder-open-fill' as const,
       rightButtonTitle: '指派分组',
-      onRightButtonPress: () => this.push('MicroLeafletAppointGroupList', { urls: this.endpoints }),
+      onRightButtonPress: () => this.push('MicroLeafletAppointGroupList', {}),
     };
   }
 

@@ -21,7 +21,7 @@ export class MicroLeafletAppointGroup extends RowFormScreen<GroupParams> {
     this.params.rowData && 'id' in this.params.rowData ? this.params.rowData : undefined;
   override title = this.stored ? '编辑分组' : '新建分组';
   protected override backend = 'microLeaflet' as const;
-  protected override entry = this.loads(() => Departments.load(this.api), { later: true });
+  protected override entry = this.loads(() => Departments.load(this.api));
 
   override form = this.rowForm<Group>({ groupName: '', departments: [], people: [] }, (chosen) => [
     { kind: 'text', title: '分组', field: 'groupName', hint: '请输入分组名称', missing: '请输入分组名称！' },

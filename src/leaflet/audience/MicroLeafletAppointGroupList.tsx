@@ -27,8 +27,7 @@ export class MicroLeafletAppointGroupList extends ListScreen<LeafletGroupRecord,
     this.listen('microLeafletGroupChange', this.refreshData);
   }
 
-  private edit = (rowData?: LeafletGroupRecord) =>
-    this.push('MicroLeafletAppointGroup', { urls: this.endpoints, rowData });
+  private edit = (rowData?: LeafletGroupRecord) => this.push('MicroLeafletAppointGroup', { rowData });
 
   override renderRow = (group: LeafletGroupRecord) => (
     <Touch holdsButtons onPress={() => this.edit(group)} style={styles.card}>

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { failure, pending, success } from '@/base/outcome';
 import { storeFile } from '@/base/tools/uploads';
 import { Api } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import { FootBar } from '@/ui/FootBar';
 import { orRetry, untilLoaded } from '@/ui/form/orRetry';
@@ -156,7 +157,7 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
         kind: 'choice',
         title: '发布范围',
         field: 'releaseScopeType',
-        options: scopeMenus?.filter(({ value }) => ['1', '2', '3'].includes(String(value))),
+        options: listOf(scopeMenus).filter(({ value }) => ['1', '2', '3'].includes(String(value))),
         label: 'label',
         keeps: 'value',
         chips: true,
@@ -203,7 +204,6 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
 
   private pickProduct = () =>
     this.push('MicroLeafletChooseFromProduct', {
-      urls: this.endpoints,
       selProduct: this.form.values.product,
       callback: (product) => this.form.set({ product, pictures: [...(product.piclist ?? [])] }),
     });

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import type { MediaItem } from '@/ui/media/mediaItem';
 import type { LeafletStaffRecord } from '../audience/records';
 import type { BgmTrack, Code, MicroLeafletRecord } from '../kit/records';
@@ -67,7 +68,7 @@ export const formOf = ({
   releaseStartDate: leaflet.releaseStartDate,
   releaseEndDate: leaflet.releaseEndDate,
   releaseScopeType: leaflet.releaseScopeType,
-  people: chooseUserList?.map((person) => ({
+  people: listOf(chooseUserList).map((person) => ({
     ...person,
     jobNum: person.jobNum || person.userNo,
     phone: person.phone || person.userPhone,

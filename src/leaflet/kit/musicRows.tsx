@@ -1,6 +1,7 @@
 import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Loadable } from '@/kit/Content';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { orRetry, untilLoaded } from '@/ui/form/orRetry';
 import type { RowForm } from '@/ui/form/RowForm';
@@ -26,7 +27,7 @@ export type TracksReply = { list?: BgmTrack[] | null } | null;
 export function offeredTracks(reply: TracksReply, form: RowForm<MusicFields>) {
   const tracks = reply?.list ?? [];
   const { music } = form.values;
-  if (music && !tracks.some(({ url }) => url === music.url)) form.set({}, { music: undefined });
+  if (music && !listOf(tracks).some(({ url }) => url === music.url)) form.set({}, { music: undefined });
   return tracks;
 }
 

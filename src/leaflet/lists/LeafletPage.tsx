@@ -4,6 +4,7 @@ import { decoded, getFileNameByPath } from '@/base/files/localPath';
 import { pending, success } from '@/base/outcome';
 import { getCurrentMonthFirst, getCurrentWeekFirst, getLastMonthEndDay } from '@/base/tools/days';
 import { storeFile } from '@/base/tools/uploads';
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import type { Page } from '@/kit/PagedList';
 import { FileChooser } from '@/ui/media/FileChooser';
@@ -154,7 +155,6 @@ export class LeafletPage extends ListScreen<MicroLeafletRecord, LeafletPageParam
   private edit = (rowData: MicroLeafletRecord, isCopy?: true) => {
     const { roleAuth, userInfo } = this.params;
     this.push('MicroLeafletAdd', {
-      urls: this.endpoints,
       roleAuth,
       userInfo,
       rowData,
@@ -166,15 +166,14 @@ export class LeafletPage extends ListScreen<MicroLeafletRecord, LeafletPageParam
   private readonly operate: Record<OperationName, (leaflet: MicroLeafletRecord) => unknown> = {
     follow: this.follow,
     share: (leaflet) => this.preview.current?.share(this.withReader(leaflet), this.shared(leaflet)),
-    assign: ({ id }) =>
-      this.push('MicroLeafletAppoint', { urls: this.endpoints, id, callback: this.changed }),
+    assign: ({ id }) => this.push('MicroLeafletAppoint', { id, callback: this.changed }),
     edit: (leaflet) => this.edit(leaflet),
     cancel: this.cancel,
     copy: (leaflet) => this.edit(leaflet, true),
   };
 
   private check = ({ id }: MicroLeafletRecord) =>
-    this.push('MicroLeafletCheck', { urls: this.endpoints, id, callback: this.changed });
+    this.push('MicroLeafletCheck', { id, callback: this.changed });
 
   private attach = ({ id }: MicroLeafletRecord) =>
     FileChooser.Show({ onDone: (path) => void this.doUploadFile(path, id) });
@@ -207,7 +206,7 @@ export class LeafletPage extends ListScreen<MicroLeafletRecord, LeafletPageParam
       <SearchView
         list={list}
         filterRadio={{ mark: offer.filterRadio, date: dates }}
-        options={[all, ...(options.data?.classTypeData ?? [])]}
+        options={[all, ...listOf(options.data?.classTypeData)]}
         selected={list.query.type ?? all}
         onSelect={(type: LeafletType) =>
           void list.filter({ type: type.value === undefined ? undefined : type })

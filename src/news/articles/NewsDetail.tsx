@@ -5,6 +5,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { failure, pending, success } from '@/base/outcome';
 import { formatNewsTime } from '@/base/tools/dateTexts';
 import { escape2Html } from '@/base/tools/webHtml';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { MyFlatList } from '@/ui/MyFlatList';
@@ -39,12 +40,12 @@ export class NewsDetail extends PagedScreen<object, NewsDetailParams> {
   override title = '资讯详情';
   private readonly sharePanel = createRef<NewsSharePanel>();
 
-  protected override readonly entry = this.loads<NewsArticle>(() => this.loadArticle(), { later: true });
+  protected override readonly entry = this.loads<NewsArticle>(() => this.loadArticle());
 
   list = this.paged<{}, CommentPage>({
     size: 20,
     load: (page) => {
-      const address = this.entry.data?.operate?.find(({ label }) => label === 'listcomment')?.url;
+      const address = listOf(this.entry.data?.operate).find(({ label }) => label === 'listcomment')?.url;
       return address ? this.api.get(address, page) : pending(async () => success({}));
     },
     rows: ({ subitem }) => subitem,
@@ -77,7 +78,7 @@ export class NewsDetail extends PagedScreen<object, NewsDetailParams> {
 
   private share = () => {
     const { operate } = this.entry.data ?? {};
-    if (operate) void this.sharePanel.current?.showShare('', operate);
+    if (operate) void this.sharePanel.current?.showShare('', listOf(operate));
   };
 
   protected override navBar(): NavBarProps {

@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { Linking } from 'react-native';
 import { backends, type Backend } from '@/base/backends';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { requireLogin } from '@/kit/requireLogin';
 import { Holder } from '@/ui/Holder';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
@@ -44,7 +45,7 @@ export class NewsSharePanel extends Holder<NewsSharePanelProps> {
   private collect = async () => {
     if (!(await requireLogin())) return this.closeShareModal();
     const { mark, collectingId = '', operate, reFresh } = this.props;
-    const { url, newurl } = operate?.find(({ name }) => name === '收藏') ?? {};
+    const { url, newurl } = listOf(operate).find(({ name }) => name === '收藏') ?? {};
     const isProduct = mark === 'product';
     await this.run({
       wait: '收藏中',

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import type { Count } from '../CardFoot';
 import type { NewsOperation } from './NewsSharePanel';
 
@@ -20,7 +21,8 @@ export interface NewsPage {
 }
 
 /** Its address, by which every screen knows it. */
-export const detailOf = ({ operate }: NewsItem) => operate?.find(({ label }) => label === 'news')?.url ?? '';
+export const detailOf = ({ operate }: NewsItem) =>
+  listOf(operate).find(({ label }) => label === 'news')?.url ?? '';
 
 declare module '@/base/events' {
   interface AppEvents {

@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import { requireLogin } from '@/kit/requireLogin';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -49,7 +50,7 @@ export class FeedbackIndex extends RowFormScreen {
   }
 
   protected typesIn({ subitem }: FeedbackTypeReply) {
-    return subitem ? subitem.find(({ apptype }) => apptype === ownKind)?.follow : usualTypes;
+    return subitem ? listOf(subitem).find(({ apptype }) => apptype === ownKind)?.follow : usualTypes;
   }
 
   protected textOf = ({ content }: Feedback) => content;

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { getNewsCommentTime } from '@/base/tools/ages';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { StateTag } from '@/ui/marks/StateTag';
@@ -42,7 +43,7 @@ export class MyFeedbackList extends ListScreen<FeedbackEntry> {
         <Text style={styles.age}>{getNewsCommentTime(suggestion.createtime)}</Text>
       </View>
       <Text style={text.body}>{suggestion.content}</Text>
-      {reply?.map(({ createtime, content }, index) => (
+      {listOf(reply).map(({ createtime, content }, index) => (
         <View key={index} style={styles.reply}>
           <View style={styles.head}>
             <Text style={text.label}>官方回复:</Text>

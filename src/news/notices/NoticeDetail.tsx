@@ -5,6 +5,7 @@ import { withQuery } from '@/base/net/address';
 import { pending, success } from '@/base/outcome';
 import { getNoticeToken } from '@/base/tools/tokens';
 import { tokenInQuery } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { LocalFiles, type RemoteFile } from '@/kit/LocalFiles';
 import { SharePanel } from '@/ui/media/SharePanel';
 import { praiseMark, ReadingPage } from '@/ui/ReadingPage';
@@ -69,7 +70,7 @@ export class NoticeDetail extends Screen<NoticeDetailParams> {
   private async filesOf({ enclosure_name, enclosure_link }: Notice): Promise<RemoteFile[]> {
     if (!isDataValid(enclosure_link)) return [];
     const token = await getNoticeToken();
-    return (enclosure_name ?? []).map(({ id, name, url }) => ({
+    return listOf(enclosure_name).map(({ id, name, url }) => ({
       fileId: String(id),
       originalFilename: name,
       url,

@@ -47,7 +47,7 @@ export class NoticeIndex extends Screen<NoticeParams> {
 
   private openSearch = () => {
     this.mayDiffer = true;
-    this.push('searchNotice', { urls: this.endpoints, tabList: this.categories.data });
+    this.push('searchNotice', { tabList: this.categories.data });
   };
 
   protected override navBar() {

@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import type { Routes } from '@/base/nav/routes';
 import type { Pending } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import { decimal, money } from '@/kit/money';
 import type { Page } from '@/kit/PagedList';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -57,7 +58,7 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
   list = this.paged<{ searchKey: string }, ProductReply | null>({
     query: { searchKey: '' },
     load: (query) => this.load(query),
-    rows: (reply) => reply?.data?.map((row) => this.asShown(row)),
+    rows: (reply) => listOf(reply?.data).map((row) => this.asShown(row)),
   });
 
   protected asShown(row: ProductRow): ProductRow {

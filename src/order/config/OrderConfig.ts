@@ -1,4 +1,5 @@
 import { pending, type Pending } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import type { ConfiguredProduct } from '../records';
 import {
   hasValues,
@@ -122,7 +123,7 @@ export class OrderConfig extends DoorConfig {
   private async setResultData(from: ConfigClass, reply: AttributeQueryReply, isAgain: boolean) {
     const { next_attri, dang_ci, dang_ci_name, ...own } = reply;
     const { order_column_name } = from;
-    const lost = await this.rebuildData([{ ...own, order_column_name }, ...(next_attri ?? [])], isAgain);
+    const lost = await this.rebuildData([{ ...own, order_column_name }, ...listOf(next_attri)], isAgain);
     this.dangci = { attri_id: dang_ci ?? '', attri_name: dang_ci_name ?? '' };
     this.updateIsRequired();
     this.isFristQuery = false;
@@ -154,7 +155,7 @@ export class OrderConfig extends DoorConfig {
   private async match(row: ConfigClass, further: AttributeValue[], mayAsk: boolean): Promise<Match> {
     const { inputValue, lastSelData } = row;
     if (!hasValues(row)) return { selData: [], inputValue };
-    const offered = [...row.data, ...further];
+    const offered = [...row.data, ...listOf(further)];
     const isOffered = ({ attri_name }: AttributeValue) =>
       offered.some((value) => value.attri_name === attri_name);
     if (inputValue && !this.queryByPost) {

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { isRemark, valueOf, type ConfigClass, type Requirement } from './ConfigClass';
 import type { RequireRule } from './records';
 
@@ -15,7 +16,7 @@ export function getRequireColumn(rules: RequireRule[], rows: ConfigClass[]): str
   const rule = rules.find(
     (each) => fits(each, 'order_type') && (fits(each, 'menshan') || fits(each, 'door_style')),
   );
-  return (rule?.require_column ?? []).map((column) => column.trim());
+  return listOf(rule?.require_column).map((column) => column.trim());
 }
 
 /** What a door of type "M7" makes of a class. */

@@ -1,4 +1,5 @@
 import { withQuery } from '@/base/net/address';
+import { listOf } from '@/kit/listOf';
 import type { Door } from './ClassTable';
 import { isMultiple, isPanel, namesOf, type ConfigClass } from './ConfigClass';
 import { isMustDangciFunc, lists } from './dependencies';
@@ -33,7 +34,7 @@ function getDependencyParam(row: ConfigClass, rows: ConfigClass[], doorType: str
     if (panel && column === 'hmenbhd') return thickness?.houbanh_id || nothing;
     return get_attri_id(rows.find(({ order_column_name }) => order_column_name === column));
   };
-  return (row.dependency_class ?? [])
+  return listOf(row.dependency_class)
     .filter((column) => column !== 'dang_ci' || !isMustDangciFunc(rows))
     .map((column) => [column, idOfColumn(column)]);
 }

@@ -1,6 +1,7 @@
 import { Component, createRef } from 'react';
 import { Keyboard, View } from 'react-native';
 import { checkPrice } from '@/base/tools/checks';
+import { listOf } from '@/kit/listOf';
 import type { Form } from '@/kit/Form';
 import { DatePickerModal } from '@/ui/pickers/DatePickerModal';
 import { IDListRow } from '@/ui/rows/IDListRow';
@@ -75,7 +76,7 @@ export class OrderTerms extends Component<OrderTermsProps> {
   private renderChoice(field: ChoiceField, isMust = true) {
     const { form, order } = this.props;
     const { list, title } = choices[field];
-    const options = order.info.seloption?.[list] ?? [];
+    const options = listOf(order.info.seloption?.[list]);
     const chosen = form.values[field];
     // Some lists are only offered for some orders.
     if (!options.length && !chosen) return null;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View, type KeyboardTypeOptions } from 'react-native';
 import { Size } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Tick } from '@/ui/marks/Tick';
@@ -65,7 +66,7 @@ const AddressField = ({ value, onChange, onPickAddress }: AddressFieldProps) => 
 
 const RadioField = ({ input, value, onChange }: FieldProps) => (
   <View style={styles.options}>
-    {(input.data ?? []).map((entry) => {
+    {listOf(input.data).map((entry) => {
       const { id, title } = typeof entry === 'string' ? { id: entry, title: entry } : entry;
       const chosen = String(id) === String(value);
       return (

@@ -6,6 +6,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { Latest } from '@/base/outcome';
 import { checkPhone } from '@/base/tools/phones';
 import { getProvinceByStr } from '@/base/tools/provinces';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { FootBar } from '@/ui/FootBar';
@@ -165,7 +166,7 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
   private setSelOption(info: ConfirmOrderInfo) {
     const { values } = this.form;
     this.order = { ...this.order, info };
-    const asked = (info.proInfoInputs ?? []).map(({ class_label }) => [class_label, '']);
+    const asked = listOf(info.proInfoInputs).map(({ class_label }) => [class_label, '']);
     this.form.set({
       ...setDefaultSelOption(values, this.order),
       projectinfo: { ...Object.fromEntries(asked), ...values.projectinfo },
@@ -224,7 +225,6 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
   private goSelectAdd = () =>
     this.push('receiptAddr', {
       coFrom: 'firmOrder',
-      urls: this.params.urls,
       reBack: (address: ReceiptAddress) => {
         const before = this.form.values.address.address_detail;
         const { province, city, county, street } = address;
@@ -350,7 +350,7 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
   }
 
   private renderProjectInfoInput() {
-    const inputs = (this.order.info.proInfoInputs ?? []).filter(
+    const inputs = listOf(this.order.info.proInfoInputs).filter(
       ({ class_label, class_name }) => class_label && class_name,
     );
     return (
@@ -406,7 +406,7 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
             isMust={wantsSecondCustomer(values, this.order)}
             title="次客户"
             content={values.second_customer}
-            menuList={info.seloption?.second_customer ?? []}
+            menuList={listOf(info.seloption?.second_customer)}
             onPress={(customer: string) => this.choose({ second_customer: customer })}
           />
           {this.renderPrices()}

@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { roleOf } from '../entry';
 import type { OrderRouteTable, ReceiptAddress } from '../records';
 import { isPast, pastDatesOf, withoutPastDates } from './dates';
@@ -113,7 +114,7 @@ interface Wanted extends Pick<OrderContext, 'header' | 'info' | 'chosen' | 'orde
 /** What is chosen of a list before the user chooses. */
 export function findDefaultOption(field: ChoiceField, { header, mode, info, chosen, ...order }: Wanted) {
   const { list, takesFirst } = choices[field];
-  const options = info.seloption?.[list] ?? [];
+  const options: SelOption[] = listOf(info.seloption?.[list]);
   const wanted = [chosen, header].map((holder) => textOf(field, holder)).filter(isDataValid);
   const found = firstOffered(options, wanted, (option, text) => String(option[field]) === String(text));
   if (found) return found;
@@ -138,7 +139,7 @@ export function setDefaultSelOption(form: ConfirmForm, order: OrderContext): Par
     (Object.keys(choices) as ChoiceField[]).map((field) => [field, findDefaultOption(field, order)]),
   );
   const handlers = (!mode.isChange && info.handlerVos) || [];
-  const customers = info.seloption?.second_customer ?? [];
+  const customers = listOf(info.seloption?.second_customer);
   const [only, another] = customers;
   const customer = [chosen.second_customer, header.second_customer].find(
     (one) => one && customers.includes(one),

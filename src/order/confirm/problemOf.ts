@@ -1,4 +1,5 @@
 import { checkPhone } from '@/base/tools/phones';
+import { listOf } from '@/kit/listOf';
 import {
   isProjectInputRequired,
   isStaff,
@@ -58,7 +59,7 @@ function termsOf(form: ConfirmForm, order: OrderContext, projectError?: string):
     ],
     [isClassified && wantsUse(form) && !form.order_used, '请选择订单用途'],
     [
-      (info.proInfoInputs ?? []).some(
+      listOf(info.proInfoInputs).some(
         (input) => isProjectInputRequired(input, form) && !projectinfo[input.class_label],
       ),
       '请输入必需的工程信息',

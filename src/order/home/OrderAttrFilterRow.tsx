@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
 import type { Role } from '../records';
@@ -35,7 +36,7 @@ export function OrderAttrFilterRow({ roleType, typeRow, selected, onSelect }: Or
   const [showsAll, setShowsAll] = useState(false);
   const [text, setText] = useState('');
   // Servers send null for a name that is missing.
-  const all = (typeRow.data ?? []).filter(({ attri_name }) => attri_name);
+  const all = listOf(typeRow.data).filter(({ attri_name }) => attri_name);
   const found = all.filter(({ attri_name = '' }) => attri_name.includes(text.trim()));
   const values = showsAll ? found : all.slice(0, first);
   const chosen = values.findIndex(({ attri_name }) => attri_name === selected?.attri_name);

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { AppColor } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { drawLoadable } from '@/ui/drawLoadable';
 import { LoadingViews } from '@/ui/LoadingViews';
@@ -73,7 +74,7 @@ export class NextUserModal extends OpenedByRef<NextUserModalProps, Question> {
             {drawLoadable(
               this.options,
               (options) => (
-                <ScrollView>{options.list!.map(this.renderOption)}</ScrollView>
+                <ScrollView>{listOf(options.list).map(this.renderOption)}</ScrollView>
               ),
               LoadingViews.noDataContent,
             )}

@@ -4,6 +4,7 @@ import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, success, type Outcome } from '@/base/outcome';
 import { spendTap } from '@/base/taps';
+import { listOf } from '@/kit/listOf';
 import { leadingNumber } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -78,10 +79,9 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
   private readonly nextUser = createRef<NextUserModal>();
 
   form = this.fields<Application>({
-    orderInfo: this.params.rowData?.orderInfo?.map((line) => ({
-      ...line,
-      fileList: line.fileList ?? [],
-    })) ?? [emptyLine],
+    orderInfo: this.params.rowData?.orderInfo
+      ? listOf(this.params.rowData.orderInfo).map((line) => ({ ...line, fileList: listOf(line.fileList) }))
+      : [emptyLine],
     approver: {
       label: this.params.rowData?.nowCheckMan ?? '',
       value: this.params.rowData?.nowCheckNumber ?? '',
@@ -103,7 +103,6 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
 
   private selectOrders({ orderNumber, customer = '' }: FormLine, inputLabel: 'orderNumber' | 'customer') {
     this.push('specialApplySelectOrder', {
-      urls: this.params.urls,
       orderNumber,
       customer,
       inputLabel,

@@ -7,6 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Holder } from '@/ui/Holder';
 import { ListRow } from '@/ui/rows/ListRow';
@@ -52,7 +53,7 @@ export class SpecialApplyDetailView extends Holder<SpecialApplyDetailViewProps> 
     return (
       <Frame>
         <ListRow title="流水号:" content={rowData.batchNumber} />
-        {rowData.orderInfo?.map(this.renderOrder)}
+        {listOf(rowData.orderInfo).map(this.renderOrder)}
         <View style={[styles.block, styles.padded]}>
           <Text style={styles.title}>申请开工原因:</Text>
           <Text style={styles.reason}>{rowData.orderInfo?.[0]?.applyReason}</Text>

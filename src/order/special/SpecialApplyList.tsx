@@ -40,14 +40,12 @@ export class SpecialApplyList extends ListScreen<SpecialStartApplication, Specia
 
   private modify = (rowData: SpecialStartApplication) =>
     this.push('specialApplyAdd', {
-      urls: this.params.urls,
       batchNumber: rowData.batchNumber,
       rowData,
       callback: this.refreshData,
     });
 
-  private audit = (rowData: SpecialStartApplication) =>
-    this.push('specialApplyApproval', { urls: this.params.urls, rowData });
+  private audit = (rowData: SpecialStartApplication) => this.push('specialApplyApproval', { rowData });
 
   private remove = ({ batchNumber }: SpecialStartApplication) =>
     this.run({
@@ -75,7 +73,7 @@ export class SpecialApplyList extends ListScreen<SpecialStartApplication, Specia
       application={row}
       mayAudit={this.mayAudit}
       actions={this.actionsFor(row)}
-      onPress={() => this.push('specialApplyDetail', { urls: this.params.urls, rowData: row })}
+      onPress={() => this.push('specialApplyDetail', { rowData: row })}
     />
   );
 

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { splitTime } from '@/base/tools/dateTexts';
 import { AppColor } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
@@ -51,7 +52,7 @@ export const SpecialApplyRow = ({ application, mayAudit, actions, onPress }: Spe
         ))}
       </View>
       <Touch style={styles.orders} onPress={onPress}>
-        {application.orderInfo?.map((line) => (
+        {listOf(application.orderInfo).map((line) => (
           <Order key={line.orderNumber} line={line} />
         ))}
       </Touch>

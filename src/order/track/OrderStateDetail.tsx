@@ -111,7 +111,6 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
   private edit = this.withLine((line) => {
     const { base, door_type, door_type_name } = this.header;
     this.push('selfHelpOrder', {
-      urls: this.params.urls,
       code: 'edit',
       fromPage: 'orderState',
       editParam: true,
@@ -126,7 +125,6 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
 
   private orderAgain = this.withLine((line) =>
     this.push('selfHelpFirmOrder', {
-      urls: this.params.urls,
       pickerKey: this.link.key,
       code: 'addAgain',
       oeaInfo: this.header,
@@ -261,7 +259,7 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
           />
           {roleType === 'out' && this.renderWorkOrders()}
         </ScrollView>
-        <CartFloatButton onPress={() => this.push('shopCart', { urls: this.params.urls })} />
+        <CartFloatButton onPress={() => this.push('shopCart', {})} />
       </>
     );
   }

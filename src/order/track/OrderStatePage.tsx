@@ -242,7 +242,7 @@ export class OrderStatePage extends Screen<StatePageParams> {
             renderFooter={() => <View style={basestyle.underFloating}>{this.renderInfo()}</View>}
           />
           {this.renderBottom()}
-          <CartFloatButton onPress={() => this.push('shopCart', { urls: this.params.urls })} />
+          <CartFloatButton onPress={() => this.push('shopCart', {})} />
         </>
       );
     });

@@ -8,7 +8,7 @@ import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
 import { orderEntry } from '../entry';
-import type { OrderRouteTable, ReceiptAddress } from '../records';
+import type { ReceiptAddress } from '../records';
 
 export interface AddressListParams {
   url?: string;
@@ -43,14 +43,12 @@ export class ReceiptAddressList extends ListScreen<ReceiptAddress, AddressListPa
 
   private edit = (rowData: ReceiptAddress) =>
     this.push('receiptAddrEdit', {
-      urls: this.endpoints as OrderRouteTable,
       rowData,
       callback: this.refreshData,
     });
 
   private add = () =>
     this.push('receiptAddrEdit', {
-      urls: this.endpoints as OrderRouteTable,
       isAdd: true,
       callback: this.refreshData,
     });

@@ -87,7 +87,6 @@ export class GoodsList extends EditedList<GoodsTransferRecord, Pick<IndexListPar
   private toDetail(rowData: GoodsTransferRecord) {
     this.push('TransFileGoodsDetailNew', {
       rowData,
-      urls: this.params.urls,
       callback: () => void this.refreshData(),
     });
   }

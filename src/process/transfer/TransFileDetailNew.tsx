@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { StateTag } from '@/ui/marks/StateTag';
 import { text } from '@/ui/text';
@@ -30,7 +31,11 @@ export class TransFileDetailNew extends WorkflowDetailView<Transfer> {
 
   private get reviewers() {
     const { checkUserList, nodeName } = this.currentNode;
-    return checkUserList?.map(({ username }) => username).join(',') || nodeName;
+    return (
+      listOf(checkUserList)
+        .map(({ username }) => username)
+        .join(',') || nodeName
+    );
   }
 
   protected override renderTopContent() {

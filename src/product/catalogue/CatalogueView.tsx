@@ -8,6 +8,7 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { RemotePicture } from '@/ui/pictures/RemotePicture';
@@ -66,7 +67,7 @@ export class CatalogueView extends Component<CatalogueViewProps, { section: numb
     const { catalogue, onKind } = this.props;
     return (
       <View style={styles.labels}>
-        {catalogue.hotlabel?.map((label) => (
+        {listOf(catalogue.hotlabel).map((label) => (
           <Touch key={label.name} onPress={() => onKind(label)} style={styles.label}>
             <Text numberOfLines={1} style={text.note}>
               {label.name}
@@ -97,7 +98,7 @@ export class CatalogueView extends Component<CatalogueViewProps, { section: numb
             查看更多》
           </PressText>
         </View>
-        <View style={styles.products}>{product_list?.map(this.renderProduct)}</View>
+        <View style={styles.products}>{listOf(product_list).map(this.renderProduct)}</View>
       </View>
     );
   };
@@ -108,7 +109,7 @@ export class CatalogueView extends Component<CatalogueViewProps, { section: numb
       <>
         <TopSwichView typeArr={types} section={this.state.section} changeSelection={this.goTo} />
         <ScrollView ref={this.page} onScroll={this.scrolled} scrollEventThrottle={16} style={styles.page}>
-          {types.map(this.renderSection)}
+          {listOf(types).map(this.renderSection)}
         </ScrollView>
       </>
     );

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -74,7 +75,7 @@ export class ProductFilter extends Screen<ProductFilterParams, Partial<Combinati
         <View key={attribute} style={styles.group}>
           <Text style={text.label}>{name}：</Text>
           <View style={chipStyles.chips}>
-            {option?.map(({ option_value }) => this.renderValue(attribute, option_value))}
+            {listOf(option).map(({ option_value }) => this.renderValue(attribute, option_value))}
           </View>
         </View>
       )

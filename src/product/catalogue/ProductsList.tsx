@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -69,7 +70,7 @@ export class ProductsList extends ListScreen<EncyclopediaProduct, ProductsListPa
       <>
         <TopSwichView
           typeArr={typeArr}
-          section={typeArr.findIndex((type) => type.name === name)}
+          section={listOf(typeArr).findIndex((type) => type.name === name)}
           changeSelection={this.showType}
         />
         {this.renderFilters()}

@@ -1,3 +1,5 @@
+import { listOf } from '@/kit/listOf';
+
 /** The attributes by which doors are narrowed, under the names that a combination has for them. */
 export const attributes = ['menleixh', 'menkanghd', 'biaomianfs'] as const;
 
@@ -17,7 +19,7 @@ export const isOffered = (
   attribute: keyof Combination,
   value: string,
 ) =>
-  doors.some(
+  listOf(doors).some(
     (door) =>
       door[attribute] === value && attributes.every((name) => !chosen[name] || chosen[name] === door[name]),
   );

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -19,7 +20,7 @@ const deepest = 3;
 const rowsOf = (classes?: ProductClass[] | null, level = 1): { one: ProductClass; level: number }[] =>
   level > deepest
     ? []
-    : (classes ?? []).flatMap((one) => [{ one, level }, ...rowsOf(one.children, level + 1)]);
+    : listOf(classes).flatMap((one) => [{ one, level }, ...rowsOf(one.children, level + 1)]);
 
 /** The classes of the library below each other, always unfolded. */
 export const ClassTree = ({ classes, chosen, onPress }: ClassTreeProps) => (

@@ -60,7 +60,6 @@ export class ProductThumbnailList extends ListScreen<
   private edit = (product?: Thumbnail) => {
     this.hideActions();
     this.push('addProductInfo', {
-      urls: this.params.urls,
       rowData: product,
       callback: this.refreshData,
     });

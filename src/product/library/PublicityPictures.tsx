@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { ImagePager, type ImagePagerProps } from '@/ui/media/ImagePager';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { MediaPicture } from '@/ui/media/MediaPicture';
@@ -37,7 +38,7 @@ export function PublicityPictures({ pictures }: { pictures: string[] }) {
   return (
     <>
       <ImagePager height={height} pageStyle={turned} showsPageIndicator={pictures.length > 1}>
-        {pictures.map((address, index) => (
+        {listOf(pictures).map((address, index) => (
           <Touch key={index} activeOpacity={1} onPress={() => viewer.current?.open(pictures, index)}>
             <MediaPicture address={address} width={screenWidth} height={height} resizeMode="contain" />
           </Touch>

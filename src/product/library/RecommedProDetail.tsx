@@ -9,6 +9,7 @@ import { readHome } from '@/base/tools/homeModules';
 import { toItemModule } from '@/home';
 import { checkLogin } from '@/base/tools/tokens';
 import { tokenInQuery } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { requireLogin } from '@/kit/requireLogin';
 import { NewsSharePanel } from '@/news/parts';
 import { basestyle } from '@/ui/basestyle';
@@ -74,7 +75,7 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
     return this.detail.data?.product ?? {};
   }
 
-  private operation = (label: string) => this.product.operate?.find((one) => one.label === label);
+  private operation = (label: string) => listOf(this.product.operate).find((one) => one.label === label);
 
   private openFile = (kind: FileKind) => PluginList.openFile(filePathOf(this.productId, kind));
 
@@ -157,7 +158,7 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
   private openOrders = () =>
     afterLogin(async () => {
       const home = await this.busy.during(readHome(), '');
-      const orders = home?.function?.find(({ label }) => label === 'ddfw');
+      const orders = listOf(home?.function).find(({ label }) => label === 'ddfw');
       if (orders) toItemModule('ddfw', orders.url, orders);
       else this.tell('无该模块菜单');
     });
@@ -261,7 +262,7 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
         {Boolean(h5?.length) && (
           <Section title="H5">
             <ScrollView horizontal contentContainerStyle={styles.pages}>
-              {h5!.map(({ name, url }) => (
+              {listOf(h5).map(({ name, url }) => (
                 <Touch
                   key={name}
                   style={styles.page}

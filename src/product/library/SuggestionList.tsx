@@ -28,7 +28,6 @@ export class SuggestionList extends ListScreen<SuggestionRecord, { rowData?: Par
       style={styles.card}
       onPress={() =>
         this.push('SuggestionDetail', {
-          urls: this.params.urls,
           rowData: suggestion,
           refresh: this.refreshData,
         })

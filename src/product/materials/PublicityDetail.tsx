@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { withQuery } from '@/base/net/address';
+import { listOf } from '@/kit/listOf';
 import { LocalFiles } from '@/kit/LocalFiles';
 import { colours } from '@/ui/colours';
 import { FileTiles } from '@/ui/media/FileTiles';
@@ -45,7 +46,7 @@ export class PublicityDetail extends Screen<MaterialParams> {
   private renderMaterial(material: PublicityItem) {
     const { created_by, created_time, content } = material;
     const pictures = material.piclist ?? [];
-    const files = (material.attachment_list ?? []).filter(({ url }) => url);
+    const files = listOf(material.attachment_list).filter(({ url }) => url);
     return (
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <MaterialTitle material={material} />

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { tokenInPath } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
 import { OptionText } from '@/ui/popups/MenuOption';
@@ -135,7 +136,7 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
         title: '项目内容',
         field: 'project_content',
         chips: true,
-        options: params.projectProductData.map(({ title }) => title),
+        options: listOf(params.projectProductData).map(({ title }) => title),
       },
       { ...typed, title: '承接楼栋范围', field: 'building_range' },
       { ...typed, title: '建设单位', field: 'jiafang' },

@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { failure, pending, success } from '@/base/outcome';
 import { tokenInPath } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import type { NavBarProps } from '@/ui/NavBar';
 import {
@@ -12,12 +13,12 @@ import {
 import { ReportCard } from './ReportCard';
 import { ReportSearchScreen } from './ReportSearchScreen';
 
-const withAll = (name: string, options?: ReportOption[] | null) => [{ id: '', name }, ...(options ?? [])];
+const withAll = (name: string, options?: ReportOption[] | null) => [{ id: '', name }, ...listOf(options)];
 
 /** The filings of engineering projects: the user files them, or audits those of others. */
 export class ProjectReportList extends ReportSearchScreen<{ url: string }> {
   override title = '工程项目报备';
-  protected override entry = this.loads<ProjectReportInit>(() => pending(this.getInitInfo), { later: true });
+  protected override entry = this.loads<ProjectReportInit>(() => pending(this.getInitInfo));
 
   /** Without a table of endpoints nothing behind it could work, and another try may bring it. */
   private getInitInfo = async () => {

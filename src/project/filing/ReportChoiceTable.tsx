@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
 import { takesReason, type ReportProductChoice } from './filing';
@@ -11,12 +12,12 @@ interface ReportChoiceTableProps {
 /** What the reasons of these answers are called; empty where there are none. */
 function reasonTitle(data: ReportProductChoice[], answers: [string, string]) {
   const explained = [
-    data.some(({ choice_one_reason: reason }) => takesReason(reason)),
-    data.some(({ choice_two_reason: reason }) => takesReason(reason)),
+    listOf(data).some(({ choice_one_reason: reason }) => takesReason(reason)),
+    listOf(data).some(({ choice_two_reason: reason }) => takesReason(reason)),
   ];
   const named = answers.filter((_, index) => explained[index]);
   if (named.length) return `${named.join('/')}原因`;
-  return data.some(({ reason }) => reason) ? `${answers.join('/')}原因` : '';
+  return listOf(data).some(({ reason }) => reason) ? `${answers.join('/')}原因` : '';
 }
 
 /** The answers to the questions about products, with their reasons where there are any. */
@@ -30,7 +31,7 @@ export function ReportChoiceTable({ title, data }: ReportChoiceTableProps) {
       {value}
     </Text>
   );
-  const pairs = data.flatMap((_, index) => (index % 2 ? [] : [data.slice(index, index + 2)]));
+  const pairs = listOf(data).flatMap((_, index) => (index % 2 ? [] : [data.slice(index, index + 2)]));
   return (
     <>
       <Text style={styles.title}>{title}</Text>
@@ -42,7 +43,7 @@ export function ReportChoiceTable({ title, data }: ReportChoiceTableProps) {
               <Text style={[text.label, styles.narrow]}>是否{answers[0]}</Text>
               <Text style={[text.label, styles.wide]}>{reasons}</Text>
             </View>
-            {data.map((item, index) => (
+            {listOf(data).map((item, index) => (
               <View key={index} style={[styles.row, index % 2 === 0 && styles.shaded]}>
                 <Text style={[text.value, styles.wide]}>{item.title}</Text>
                 {answer(item, styles.narrow)}

@@ -1,6 +1,7 @@
 import { backends, type Backend } from '@/base/backends';
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 
 /** Its calls take the main token: in the query, and where they change something in the path. */
 export const filingService: Backend = {
@@ -126,7 +127,7 @@ export interface ReportParams {
 export const needsReason = (demand: unknown) => String(demand) !== '1';
 
 export const optionWith = <Id>(options: ReportOption[] | undefined, id: Id) =>
-  options?.find((option) => String(option.id) === String(id));
+  listOf(options).find((option) => String(option.id) === String(id));
 
 const partsOfContent = '；';
 export const joinContent = (titles: string[]) => titles.join(partsOfContent);

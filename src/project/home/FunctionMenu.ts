@@ -9,9 +9,8 @@ export interface FunctionMenuParams extends ProjectMenuParams {
 /** Everything that the user may do in a project. */
 export class FunctionMenu extends ProjectMenu<FunctionMenuParams> {
   override title = '项目功能';
-  protected override entry = this.loads(
-    () => this.api.get<ProjectMenuEntry[]>(this.params.funcUrl, { projectid: this.params.pjId }),
-    { later: true },
+  protected override entry = this.loads(() =>
+    this.api.get<ProjectMenuEntry[]>(this.params.funcUrl, { projectid: this.params.pjId }),
   );
 
   protected override menu = () => this.entry.data;

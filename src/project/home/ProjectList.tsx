@@ -3,6 +3,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { withQuery } from '@/base/net/address';
 import type { Urls } from '@/base/records';
 import { getProjectSysToken } from '@/base/tools/tokens';
+import { listOf } from '@/kit/listOf';
 import { OrderConfigTools } from '@/order/parts';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -71,7 +72,7 @@ export class ProjectList extends ListScreen<ProjectRow> {
     });
 
   private get types() {
-    const types = this.list.reply?.project_type ?? [];
+    const types = listOf(this.list.reply?.project_type);
     return [{ id: '', name: '全部项目' }, ...types.map(({ id, name }) => ({ id: String(id), name }))];
   }
 
@@ -156,7 +157,7 @@ export class ProjectList extends ListScreen<ProjectRow> {
   protected override renderFooter() {
     const { urls, jouralurls, h5Modules } = this.list.reply ?? {};
     const hasStock = isDataValid(urls?.inventoryurl);
-    const pages = h5Modules?.filter(({ url }) => isDataValid(url)) ?? [];
+    const pages = listOf(h5Modules).filter(({ url }) => isDataValid(url));
     return (
       <>
         {(hasStock || pages.length > 0) && (

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import type { TreeNode } from '@/ui/pickers/MutilTreeSelect';
 import {
   FormItemType,
@@ -47,7 +48,7 @@ export class LoadSampleAdd extends WorkflowApplyForm<LoadSample, LoadSampleAddPa
     super.offerApprovers(node);
     const field = this.dropDownData.find(({ fieldLabel }) => fieldLabel === 'sale_standard_users');
     if (!field) return;
-    field.fieldOptionalValue = node.checkUserList?.map((user) => ({ ...user, text: user.username }));
+    field.fieldOptionalValue = listOf(node.checkUserList).map((user) => ({ ...user, text: user.username }));
   }
 
   protected override buildEvent(item: FormItem<LoadSample>, form: LoadSample, inListBox = false) {

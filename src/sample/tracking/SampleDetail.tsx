@@ -48,9 +48,8 @@ export class SampleDetail extends RowFormScreen<SampleDetailParams> {
   override title = this.params.rowData.work_order_number ?? '';
   protected override backend = tracking;
   protected override readOnly = true;
-  protected override entry = this.loads<SampleDetailReply>(
-    () => needed(this.api.get('getDetail', { id: this.params.rowData.id })),
-    { later: true },
+  protected override entry = this.loads<SampleDetailReply>(() =>
+    needed(this.api.get('getDetail', { id: this.params.rowData.id })),
   );
   private options: SampleOptionNode[] = [];
 

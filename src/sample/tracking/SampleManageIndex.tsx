@@ -104,7 +104,6 @@ export class SampleManageIndex extends ListScreen<SampleProjectRow> {
 
   private openProject = (rowData: SampleProjectRow) =>
     this.push('sampleProjectList', {
-      urls: this.endpoints,
       rowData,
       dropDownData: this.options.data ?? undefined,
       trackStatus: this.list.query.trackStatus,

@@ -72,7 +72,6 @@ export class SampleProjectList extends ListScreen<SampleRow, SampleProjectParams
 
   private openSample = (rowData: SampleRow) =>
     this.push('sampleDetail', {
-      urls: this.endpoints,
       rowData,
       callback: () => {
         void this.refreshData();

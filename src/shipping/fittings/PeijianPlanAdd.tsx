@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { emitEvent } from '@/base/events';
 import { failure, pending, success } from '@/base/outcome';
 import { isNewYear } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { DialogModal } from '@/ui/overlay/DialogModal';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
@@ -51,7 +52,7 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
 
   private get planBase() {
     const { base, proBase = base } = this.params;
-    return this.options.data?.product_base?.find(({ value }) => String(value) === String(proBase));
+    return listOf(this.options.data?.product_base).find(({ value }) => String(value) === String(proBase));
   }
 
   /** Whether the server still offers what the fittings are and what they are for. If not, the user is told. */
@@ -91,7 +92,6 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
     const { fittings } = this;
     const { lines } = fittings;
     this.push('PeijianPlanConfirm', {
-      urls: this.endpoints,
       postData: sentPlan(lines),
       countData: lines.length,
       defaultCustomer: lines[0]!.customerInfo,

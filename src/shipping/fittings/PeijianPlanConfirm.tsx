@@ -32,9 +32,8 @@ export class PeijianPlanConfirm extends RowFormScreen<FittingConfirmParams> {
   }
 
   /** The freight ways. Without them no plan can be submitted. */
-  protected override entry = this.loads<DropOption[] | null>(
-    () => this.api.post('getDictDrop', ['freight_way']),
-    { later: true },
+  protected override entry = this.loads<DropOption[] | null>(() =>
+    this.api.post('getDictDrop', ['freight_way']),
   );
   /** The days on which the base loads. Where it names none, any day will do. */
   private readonly dates = this.loads<string[] | null>(() => this.api.get('getDateDrop'));

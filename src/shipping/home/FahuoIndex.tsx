@@ -96,11 +96,11 @@ export class FahuoIndex extends MenuListScreen<MenuEntry, FahuoIndexParams, { di
   };
 
   private openPlans(plantype?: 'moneyCheck') {
-    this.push('fahuoPlanList', { urls: this.endpoints, plantype });
+    this.push('fahuoPlanList', { plantype });
   }
 
   private confirmCar(rowId: string) {
-    this.push('confirmCar', { pagetype: 'confirmCar', rowId, urls: this.endpoints });
+    this.push('confirmCar', { pagetype: 'confirmCar', rowId });
   }
 
   private countDiscounts = (counts: TodoCount[]) => {

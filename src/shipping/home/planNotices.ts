@@ -1,6 +1,7 @@
 import { onEvent, type AppEvents } from '@/base/events';
 import { goPageByLogin } from '@/base/nav/loginGuard';
 import { readHome } from '@/base/tools/homeModules';
+import { listOf } from '@/kit/listOf';
 
 type Notice = AppEvents['planPushClicked'];
 
@@ -17,7 +18,7 @@ export function followNotices(follow: (notice: Notice) => void) {
 async function openIndex({ id, label = id && 'confirmCar', pagetype }: NonNullable<Notice>) {
   if (!label) return;
   const home = await readHome();
-  const module = home?.function?.find(({ label }) => label === 'skfhjh');
+  const module = listOf(home?.function).find(({ label }) => label === 'skfhjh');
   if (!module) return;
   const { urls, name: pageTitle } = module;
   goPageByLogin({ name: 'FahuoIndex', param: { urls, pageTitle, id, label, pagetype } });

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { screenHeight } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { ScrollTable } from '@/ui/table/ScrollTable';
 
 /** A `ScrollTable` for dialogs: all of its rows below each other, as wide as their columns say. */
@@ -13,7 +14,7 @@ export class ModalTable extends ScrollTable {
       <ScrollView horizontal>
         <ScrollView stickyHeaderIndices={[0]} showsVerticalScrollIndicator={false} style={styles.rows}>
           {this.renderHeader(header)}
-          {data.map((row, position) => this.renderItem(row, position))}
+          {listOf(data).map((row, position) => this.renderItem(row, position))}
         </ScrollView>
       </ScrollView>
     );

@@ -52,7 +52,6 @@ export abstract class PlanMakerScreen<
   private openFittings = () => {
     const { proBase, deliveryAddList = [] } = this.state.fittings.added?.data ?? {};
     this.push('PeijianPlanAdd', {
-      urls: this.endpoints,
       fromPage: 'doorOrderAdd',
       proBase,
       defaultData: deliveryAddList,

@@ -1,5 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import { Choice } from '@/kit/Choice';
+import { listOf } from '@/kit/listOf';
 import { money, wholeNumber } from '@/kit/money';
 import type { PagedList } from '@/kit/PagedList';
 import type { LineEdits, PlanLine } from '../records';
@@ -157,7 +158,7 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
 
   protected override unitsOf(line: PlanLine): PlanLine[] {
     if (!isKit(line)) return [line];
-    return line.doorKitList!.map((part) => (part.kit ? part : this.partOf(line, part)));
+    return listOf(line.doorKitList).map((part) => (part.kit ? part : this.partOf(line, part)));
   }
 
   protected override add(lines: PlanLine[]) {

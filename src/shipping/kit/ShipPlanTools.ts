@@ -1,6 +1,7 @@
 import { failure, pending, success, type Pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { Api } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import type { BaseDropData, DropOption, PlanLine } from '../records';
 import { shipping } from '../shipping';
 
@@ -46,7 +47,7 @@ export const ShipPlanTools = {
         proid: kit.proid,
         settlementPrice: price,
         settlementPriceRemark: remark,
-        doorKitList: (kit.doorKitList ?? []).map(({ oebLot, proid, originPrice, settlementPrice }) => ({
+        doorKitList: listOf(kit.doorKitList).map(({ oebLot, proid, originPrice, settlementPrice }) => ({
           oebLot,
           proid,
           originPrice,

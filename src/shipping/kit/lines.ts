@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { decimal, leadingNumber, money, sum, times, wholeNumber } from '@/kit/money';
 import type { PlanLine, PlanResult, PlanTotals } from '../records';
 
@@ -92,4 +93,4 @@ export const getResultData = (lines: PlanLine[], result = nothing) =>
 
 /** A kit costs what its parts cost. */
 export const calculateParentPrice = ({ doorKitList }: PlanLine) =>
-  sum((doorKitList ?? []).map(({ settlementPrice }) => settlementPrice));
+  sum(listOf(doorKitList).map(({ settlementPrice }) => settlementPrice));

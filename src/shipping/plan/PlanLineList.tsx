@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useDeferredValue, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { StateTag } from '@/ui/marks/StateTag';
@@ -57,10 +57,12 @@ export function PlanLineList({
       prices.current?.showLine(lines.rows[place]!, (price, remark) => lines.setPrice(place, price, remark)),
     [lines],
   );
+  // A plan may have hundreds. The first ones fill the screen, the others follow.
+  const drawn = useDeferredValue(lines.shown.length, 12);
   return (
     <View style={styles.card}>
       {showStatus && <PlanStatus {...statusData} />}
-      {lines.shown.map(({ place, line }) => (
+      {lines.shown.slice(0, drawn).map(({ place, line }) => (
         <PlanLineRow
           key={place}
           {...{ line, place, lines, disable, teshuyqData }}

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { Model } from '@/kit/Model';
 import type { PlanLine } from '../records';
 import { calculateTotalSum, formatResultItem, limitOf, withAmount } from '../kit/lines';
@@ -23,7 +24,7 @@ export class PlanLines extends Model {
 
   /** Other lines take the place of these, and all of them are shown. */
   update(lines: PlanLine[]) {
-    this.rows = lines.map(withAmount);
+    this.rows = listOf(lines).map(withAmount);
     this.show();
   }
 

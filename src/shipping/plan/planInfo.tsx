@@ -1,4 +1,5 @@
 import { Text } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import type { Field, FieldList } from '@/ui/Fields';
 import { text } from '@/ui/text';
@@ -11,7 +12,11 @@ const namesOf = (
   text: string | null | undefined,
   customers: PlanCustomer[] | null | undefined,
   nameOf: (customer: PlanCustomer) => string | null | undefined,
-) => text || (customers ?? []).map((customer) => nameOf(customer) ?? '').join('/');
+) =>
+  text ||
+  listOf(customers)
+    .map((customer) => nameOf(customer) ?? '')
+    .join('/');
 
 type Customers = Pick<PlanDetailRecord, 'customer' | 'customerName' | 'secondCustomer'>;
 

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { text } from '@/ui/text';
 import { AddPlanBottomView } from '../kit/AddPlanBottomView';
@@ -33,7 +34,7 @@ export class EditAddProduct extends LineChoiceScreen<PlanLine, AddProductParams>
     void this.remarks.reload();
   }
 
-  private holdsKept = (line: PlanLine) => [line, ...(line.doorKitList ?? [])].some(this.selection.isKept);
+  private holdsKept = (line: PlanLine) => [line, ...listOf(line.doorKitList)].some(this.selection.isKept);
 
   private tellKept = (lines: PlanLine[]) => {
     if (this.selection.hasAll(lines) && lines.some(this.holdsKept)) this.tell('已添加的发货单产品不能取消');

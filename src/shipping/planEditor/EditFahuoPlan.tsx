@@ -221,7 +221,6 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
 
   private toAddProduct = () =>
     this.push('editAddProduct', {
-      urls: this.endpoints,
       selData: this.lines.rows,
       callback: (lines) => this.lines.update(lines),
     });

@@ -1,6 +1,7 @@
 import { failure, pending, success } from '@/base/outcome';
 import { splitTime } from '@/base/tools/dateTexts';
 import type { Api } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { calculateTotalSum, withAmount } from '../kit/lines';
 import { ShipPlanTools } from '../kit/ShipPlanTools';
 import type { DropOption, PlanDetailRecord, PlanDraft, PlanLine, PlanTotals } from '../records';
@@ -77,7 +78,7 @@ async function fetchDetailData(api: Api, { rowId }: PlanDraft, bases: DropOption
   // Saving would empty a plan of which nothing came.
   if (!reply.data) return failure('数据获取失败');
   const saved = reply.data;
-  const lines = (saved.detailsList ?? []).map(withAmount);
+  const lines = listOf(saved.detailsList).map(withAmount);
   const { mustFlSum, mustNumSum } = calculateTotalSum(lines, 'amount');
   const { totalCube, totalAmount, totalDeficiency, totalGoodsFee } = saved;
   const totals = { mustFlSum, mustNumSum, totalCube, totalAmount, totalDeficiency, totalGoodsFee };
@@ -91,7 +92,7 @@ export const openPlan = (api: Api, draft: PlanDraft) =>
     const dictionary = await api.post<DictOption[] | null>('getDictDrop', dictClasses);
     const offered = await api.get<string[] | null>('getDateDrop');
     const { product_base } = (await ShipPlanTools.getJidiDropData(draft.urls ?? {})) ?? {};
-    const bases = [noTransfer, ...(product_base ?? [])];
+    const bases = [noTransfer, ...listOf(product_base)];
     const plan = await (draft.pagetype === 'add'
       ? getBidInfo(api, draft)
       : fetchDetailData(api, draft, bases));

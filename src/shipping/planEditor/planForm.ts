@@ -1,5 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import { splitTime } from '@/base/tools/dateTexts';
+import { listOf } from '@/kit/listOf';
 import { customersOf, secondCustomersOf } from '../plan/planInfo';
 import type {
   Consignee,
@@ -151,7 +152,7 @@ export function toSaved(form: PlanForm): PlanDetailRecord {
 
 /** The attributes of a line. What follows "id" or "操作" is for the maker's own pages. */
 export function headerOf({ headerList }: PlanDetailRecord): HeaderEntry[] {
-  const columns = (headerList ?? []).map(({ filed, value, field, headerName }) => ({
+  const columns = listOf(headerList).map(({ filed, value, field, headerName }) => ({
     field: filed ?? field,
     headerName: value ?? headerName,
   }));

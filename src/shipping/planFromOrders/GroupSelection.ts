@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
 import type { PagedList } from '@/kit/PagedList';
 import { calculateTotalSum } from '../kit/lines';
@@ -58,7 +59,7 @@ export class GroupSelection extends PlanSelection {
       const before = this.unitsOf(group);
       this.lines.set(
         key,
-        lines.filter((line) => groupKey(line) === key),
+        listOf(lines).filter((line) => groupKey(line) === key),
       );
       this.fresh.add(key);
       const now = new Set(this.unitsOf(group).map((unit) => this.key(unit)));

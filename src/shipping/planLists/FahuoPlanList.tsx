@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import { emitEvent } from '@/base/events';
 import { pending, success } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import { NavBarSelBase } from '@/ui/NavBarSelBase';
 import { Screen } from '@/ui/screen/Screen';
 import { SegmentedTabBar } from '@/ui/tabs/SegmentedTabBar';
@@ -33,7 +34,7 @@ export class FahuoPlanList extends Screen<PlanListParams, { base?: DropOption }>
   private readonly bases = this.loads(() =>
     pending(async () => {
       const data = await ShipPlanTools.getJidiDropData(this.endpoints ?? {});
-      return success([allBases, ...(data?.product_base ?? [])]);
+      return success([allBases, ...listOf(data?.product_base)]);
     }),
   );
 

@@ -74,7 +74,6 @@ export class PlanListPage extends ListScreen<PlanRow, PlanListPageParams> {
   private showPlan(plan: PlanRow) {
     const { isFitting } = plan;
     this.push('listDetail', {
-      urls: this.endpoints,
       pagetype: 'detail',
       rowId: idOf(plan) ?? undefined,
       isFitting,
@@ -83,7 +82,6 @@ export class PlanListPage extends ListScreen<PlanRow, PlanListPageParams> {
 
   private editPlan(plan: PlanRow) {
     this.push('editFahuoPlan', {
-      urls: this.endpoints,
       pagetype: 'edit',
       rowId: idOf(plan) ?? undefined,
       callback: this.refreshData,
@@ -91,11 +89,11 @@ export class PlanListPage extends ListScreen<PlanRow, PlanListPageParams> {
   }
 
   private showLogistics({ invoiceNum }: PlanRow) {
-    this.push('wuLiuStatus', { urls: this.endpoints, invoiceNum: invoiceNum ?? '' });
+    this.push('wuLiuStatus', { invoiceNum: invoiceNum ?? '' });
   }
 
   private addFittings({ invoiceNum, base }: PlanRow) {
-    this.push('PeijianPlanAdd', { urls: this.endpoints, invoiceNum: invoiceNum ?? '', base: base ?? '' });
+    this.push('PeijianPlanAdd', { invoiceNum: invoiceNum ?? '', base: base ?? '' });
   }
 
   private printLabels({ invoiceNum }: PlanRow) {

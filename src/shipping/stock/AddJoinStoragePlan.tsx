@@ -2,6 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
 import { Choice } from '@/kit/Choice';
+import { listOf } from '@/kit/listOf';
 import { ChoiceBar } from '@/ui/ChoiceBar';
 import { colours } from '@/ui/colours';
 import { FootButton } from '@/ui/press/FootButton';
@@ -31,7 +32,7 @@ export class AddJoinStoragePlan extends ListScreen<BorrowLine, AddPlanParams> {
       Object.keys(filter).length
         ? this.api.post('borrowFilterQuery', { page, pageSize: pagesize, ...filter })
         : pending(async () => success(null)),
-    rows: (reply) => reply?.list?.map(withAmount),
+    rows: (reply) => listOf(reply?.list).map(withAmount),
   });
   private readonly choice = this.uses(
     new Choice<BorrowLine, Pick<BorrowLine, 'borrowAmount'>>(({ oebLot }) => String(oebLot)),

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
@@ -99,7 +100,7 @@ export class WaybillDetail extends Screen<WaybillDetailParams> {
         <ScrollView contentContainerStyle={[styles.page, basestyle.bottomPadding]}>
           <View style={styles.card}>
             {this.renderHead(header)}
-            {list?.map(this.renderProduct)}
+            {listOf(list).map(this.renderProduct)}
           </View>
           <View style={styles.card}>
             <Text style={text.heading}>订单信息</Text>

@@ -7,7 +7,7 @@ export class PricedDoorScan extends PrefixScanPage<PricedDoor> {
   override title = '扫码定价';
   protected override products = pricedDoors;
 
-  protected override openRecords = () => this.push('pricedDoorRecords', { urls: this.endpoints });
+  protected override openRecords = () => this.push('pricedDoorRecords', {});
 
   protected override finish(doors: MatchedProduct<PricedDoor>[]) {
     if (!doors.length) return this.tell('请扫码录入产品');

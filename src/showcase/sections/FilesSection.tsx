@@ -9,6 +9,7 @@ import { LocalFiles } from '@/kit/LocalFiles';
 import type { ChosenMedia } from '@/ui/media/chooseImg';
 import { FileTiles } from '@/ui/media/FileTiles';
 import { Toast } from '@/ui/Toast';
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports -- shows what it lends
 import { Tools } from '@/ui/Tools';
 import { Example, Press } from '../Example';
 

@@ -16,7 +16,7 @@ const fields: Field[] = [
 ];
 
 const white = { backgroundColor: colours.white };
-const blue = { color: AppColor };
+const blue = { color: colours.link };
 
 export default function StylesSection() {
   return (

@@ -15,6 +15,6 @@ export class WaybillList extends ListScreen<Waybill, { state?: string }> {
   );
 
   private openDetail({ code }: Waybill) {
-    this.push('waybillDetail', { urls: this.endpoints, code, callback: this.refreshData });
+    this.push('waybillDetail', { code, callback: this.refreshData });
   }
 }

@@ -14,7 +14,7 @@ export class WaybillPage extends ListScreen<Waybill, { state: string }> {
   );
 
   private openDetail({ code }: Waybill) {
-    this.push('waybillDetail', { urls: this.endpoints, code, callback: this.refreshData });
+    this.push('waybillDetail', { code, callback: this.refreshData });
   }
 
   protected override renderHeader() {

@@ -44,7 +44,6 @@ export class ArchivesInfoList extends ListScreen<ArchiveRecord, ArchivesInfoList
     this.push('ArchivesInfoAdd', {
       pageTitle,
       pageLabel,
-      urls: this.endpoints,
       rowData,
       callback: this.refreshData,
     });

@@ -3,6 +3,7 @@ import type { Urls } from '@/base/records';
 import { getRecord, ownKey, removeStorage, setRecord } from '@/base/storage/store';
 import { Api, tokenInQuery } from '@/kit/Api';
 import { keptReply } from '@/kit/keptReply';
+import { listOf } from '@/kit/listOf';
 import { Toast } from '@/ui/Toast';
 import type { ChosenRows, StockMainData, StockTypeData, StockTypeSelection } from '../contract';
 import { enteredStore, enterStore, type Store } from '../store';
@@ -121,7 +122,7 @@ export class StockTypeTools {
     const types = formatInitData({
       ...reply.data,
       // What comes from here has income and expense alone.
-      subItem: reply.data.subItem?.filter((type) => 'classType' in type && type.classType === '收支'),
+      subItem: listOf(reply.data.subItem).filter((type) => 'classType' in type && type.classType === '收支'),
       subUrl: { ...parentUrls, ...reply.data.subUrl },
     });
     if (this.isBaseStore) await setRecord(await ownKey('BaseStore_mainClassTypeInfo'), types);

@@ -1,5 +1,6 @@
 import type { Urls } from '@/base/records';
 import { strHumpToUnderline } from '@/base/tools/keyCase';
+import { listOf } from '@/kit/listOf';
 import type { StockMainData, StockTypeClass, StockTypeData, StockTypeSelection } from '../contract';
 
 /** What a screen was opened with, as far as it tells the kind of business. */
@@ -33,7 +34,7 @@ export function humpToUnderlineDeep(object: object, keepKeys: string[] = []): Re
 
 /** Gives what the loader got the form of the menu's data. */
 export function formatInitData({ subItem, subUrl, ...info }: ClassTypeInfo): StockMainData {
-  const subitem = (subItem ?? []).map((type) => {
+  const subitem = listOf(subItem).map((type) => {
     const { class_type, delivery_method, ...fields } = humpToUnderlineDeep(type, [
       'salesRelation',
       'routePlan',
@@ -52,11 +53,12 @@ export function formatMainData(
   const place = classId || 0;
   // The last choice may be of another department, which has other kinds.
   const isOffered =
-    !listdata.length || listdata[place]?.follow?.some(({ intype }) => String(intype) === String(typeId));
+    !listdata.length ||
+    listOf(listdata[place]?.follow).some(({ intype }) => String(intype) === String(typeId));
   const preset = (name: string, word?: string): StockTypeSelection | undefined => {
-    const found = listdata.findIndex(({ classtype }) => classtype === name);
+    const found = listOf(listdata).findIndex(({ classtype }) => classtype === name);
     if (found < 0) return undefined;
-    const kind = word && listdata[found]!.follow?.find(({ typename }) => typename?.includes(word));
+    const kind = word && listOf(listdata[found]!.follow).find(({ typename }) => typename?.includes(word));
     return {
       classId: found,
       classType: name,
@@ -68,7 +70,7 @@ export function formatMainData(
     listdata,
     typedata: isOffered ? { classId: place, typeName: typename, oper_type: typeId } : { classId: 0 },
     nickname,
-    pricingMethods: listdata.find(({ classtype }) => classtype === '销售')?.pricing_method,
+    pricingMethods: listOf(listdata).find(({ classtype }) => classtype === '销售')?.pricing_method,
     ...(withOneKeyTypes && {
       // Goods are taken out with it: they must not be booked as income because that comes first.
       inOutTypeData: preset('收支', '支出'),

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import type { StockTypeClass, StockTypeSelection } from '../contract';
 import { Chips } from './Chips';
 import { HandlerPicker } from './HandlerPicker';
@@ -23,7 +24,7 @@ export function SaleRows({ type, selection, handleUrl, onSell, onChange, onOweFe
     <>
       <Chips
         title="销售模式"
-        data={type.salesRelation?.map(({ salesModel }) => salesModel)}
+        data={listOf(type.salesRelation).map(({ salesModel }) => salesModel)}
         selectValue={selection.sales_mode}
         onclick={(_, sales_mode) => onSell({ sales_mode })}
       />

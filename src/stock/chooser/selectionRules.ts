@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import type { DeliveryMethod, StockTypeClass, StockTypeKind, StockTypeSelection } from '../contract';
 import { noCounterpart } from '../counterpart/counterpart';
 
@@ -41,17 +42,19 @@ export const hasReasons = ({ classtype, scrapExpensesDrop }: StockTypeClass, kin
 
 /** The lists that follow from what is chosen already. */
 export function offersFor(type: StockTypeClass, selection: StockTypeSelection) {
-  const delivery = type.deliveryMethod?.find(({ method_name }) => method_name === selection.delivery_mode);
-  const relation = type.salesRelation?.find(({ salesModel }) => salesModel === selection.sales_mode);
+  const delivery = listOf(type.deliveryMethod).find(
+    ({ method_name }) => method_name === selection.delivery_mode,
+  );
+  const relation = listOf(type.salesRelation).find(({ salesModel }) => salesModel === selection.sales_mode);
   const saleMethods = relation?.salesMethod ?? [];
   return {
     deliveryTypes: delivery?.delivery_type ?? [],
     deliveryDetails: delivery?.delivery_detail ?? [],
     /** The kinds of business that need a vehicle. */
-    vehicleKinds: Array.isArray(delivery?.car_number_must) ? delivery.car_number_must.map(String) : [],
+    vehicleKinds: listOf(delivery?.car_number_must).map(String),
     saleMethods,
     takeModes:
-      saleMethods.find(({ methodName }) => methodName === selection.is_invoice)?.deliveryMethod ?? [],
+      listOf(saleMethods).find(({ methodName }) => methodName === selection.is_invoice)?.deliveryMethod ?? [],
   };
 }
 
@@ -85,7 +88,7 @@ export function startSelection(
   { fromDiaoboPage, defaultHandleBy = '' }: Opener = {},
 ): StockTypeSelection {
   const { delivery_mode, ...own } = isOfClass(selected, classId) ? selected : {};
-  const isOffered = type.deliveryMethod?.some(({ method_name }) => method_name === delivery_mode);
+  const isOffered = listOf(type.deliveryMethod).some(({ method_name }) => method_name === delivery_mode);
   const [first] = type.follow ?? [];
   const orElse = <T>(value: T, other: T) => (isDataValid(value) ? value : other);
   return onlyOffered(type, {
@@ -162,7 +165,7 @@ export function withPlan(
   plan: PlanNumberInfo = {},
 ): StockTypeSelection {
   const { dept_name = '', dept_id = '', customer_name = '', delivery_mode } = plan;
-  const pickUp = type.deliveryMethod?.find(({ method_name }) => method_name === '自提车');
+  const pickUp = listOf(type.deliveryMethod).find(({ method_name }) => method_name === '自提车');
   const planned = {
     ...selection,
     ...noCounterpart,

@@ -3,6 +3,7 @@ import { isIOS } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { failure } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { requireLogin } from '@/kit/requireLogin';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
@@ -52,16 +53,15 @@ export class AddCustomForm extends RowFormScreen<AddCustomFormParams> {
   private readonly id = this.params.userData?.id;
   override title = this.id ? '修改客户' : '添加客户';
 
-  protected override readonly entry = this.loads<AreaReply | null>(
-    () => this.api.get('get_customer_area_url', { version: 2 }),
-    { later: true },
+  protected override readonly entry = this.loads<AreaReply | null>(() =>
+    this.api.get('get_customer_area_url', { version: 2 }),
   );
 
   form = this.rowForm<typeof empty & Pick<CustomerRecord, 'customer_subdivide'>>(
     { customer_subdivide: '', ...empty, ...known(this.params.userData) },
     ({ phone, level }) => {
       const { shengshixian, level: levels = [] } = this.entry.data ?? {};
-      const subdivisions = levels.find((one) => one.level === level)?.subdivide ?? [];
+      const subdivisions = listOf(levels).find((one) => one.level === level)?.subdivide ?? [];
       return [
         { kind: 'text', title: '姓名', field: 'name', hint: '请输入客户姓名', missing: '请输入姓名' },
         {

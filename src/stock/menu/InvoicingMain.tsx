@@ -14,6 +14,7 @@ import { within } from '@/base/within';
 import { tokenInQuery } from '@/kit/Api';
 import { Content } from '@/kit/Content';
 import { keptReply } from '@/kit/keptReply';
+import { listOf } from '@/kit/listOf';
 import { OwnOrder } from '@/kit/OwnOrder';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -203,7 +204,7 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
   }
 
   private get pricingMethods() {
-    const sale = this.main.data?.subitem?.find(({ classtype }) => classtype === '销售');
+    const sale = listOf(this.main.data?.subitem).find(({ classtype }) => classtype === '销售');
     return sale?.pricing_method ?? ['樘', '平方'];
   }
 

@@ -1,4 +1,5 @@
 import { screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { Screen } from '@/ui/screen/Screen';
 import type { TableColumn, TableRow } from '@/ui/table/columns';
 import { ScrollTable } from '@/ui/table/ScrollTable';
@@ -17,7 +18,7 @@ interface PositionHistory {
 /** How many columns share the screen. Where they stand in groups, those count. */
 export function sharing(header: TableColumn[] = []) {
   const count = header[0]?.children?.length
-    ? header.reduce((sum, { children }) => sum + (children?.length ?? 0), 0)
+    ? listOf(header).reduce((sum, { children }) => sum + (children?.length ?? 0), 0)
     : header.length;
   return Math.min(Math.max(count, 1), 5);
 }

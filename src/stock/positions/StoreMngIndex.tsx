@@ -1,5 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import { FilterRow } from '@/ui/FilterRow';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -21,9 +22,8 @@ const everyState: PositionState = { id: '', name: '全部状态' };
 export class StoreMngIndex extends ListScreen<StoragePosition> {
   override title = '仓位管理';
   protected override searchWait = '查询中…';
-  protected override readonly entry = this.loads(
-    () => needed(this.api.get<{ list?: PositionState[]; urls?: Urls } | null>(this.params.url ?? '')),
-    { later: true },
+  protected override readonly entry = this.loads(() =>
+    needed(this.api.get<{ list?: PositionState[]; urls?: Urls } | null>(this.params.url ?? '')),
   );
 
   list = this.paged<PositionQuery>({
@@ -40,7 +40,7 @@ export class StoreMngIndex extends ListScreen<StoragePosition> {
   private openBalance(position: StoragePosition) {
     const { usablearea } = position;
     if (!isDataValid(usablearea) || Number(usablearea) === 0) return this.tell('暂无数据！');
-    this.push('balanceList', { urls: this.endpoints, rowData: position });
+    this.push('balanceList', { rowData: position });
   }
 
   protected override renderHeader() {
@@ -48,7 +48,7 @@ export class StoreMngIndex extends ListScreen<StoragePosition> {
       <FilterRow
         needsKey
         list={this.list}
-        options={[everyState, ...(this.entry.data?.list ?? [])]}
+        options={[everyState, ...listOf(this.entry.data?.list)]}
         selected={this.list.query.state}
         onSelect={(state: PositionState) => void this.list.filter({ state })}
       />
@@ -59,7 +59,7 @@ export class StoreMngIndex extends ListScreen<StoragePosition> {
     <PositionCard
       position={position}
       onBalance={() => this.openBalance(position)}
-      onHistory={() => this.push('historyTable', { urls: this.endpoints, rowData: position })}
+      onHistory={() => this.push('historyTable', { rowData: position })}
     />
   );
 }

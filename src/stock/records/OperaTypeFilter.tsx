@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { navTop } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { FootBar } from '@/ui/FootBar';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
@@ -64,7 +65,7 @@ export class OperaTypeFilter extends OpenedByRef<OperaTypeFilterProps, KindId[]>
             typeData.map(({ classtype, follow = [] }) => (
               <View key={classtype} style={styles.class}>
                 <Text style={text.heading}>{classtype}:</Text>
-                <View style={chipStyles.chips}>{follow.map(this.renderKind)}</View>
+                <View style={chipStyles.chips}>{listOf(follow).map(this.renderKind)}</View>
               </View>
             ))}
         </ScrollView>

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { tokenInQuery } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import type { Page } from '@/kit/PagedList';
 import { BarcodeLine } from '@/scan';
 import { basestyle } from '@/ui/basestyle';
@@ -84,7 +85,7 @@ export class ScanDetailContent extends ListScreen<SubmittedGoods, ScanDetailCont
   }
 
   protected rowsOf({ total_ok, barlist }: BarcodePage): SubmittedGoods[] | undefined {
-    return this.isSuccess ? total_ok : barlist?.map((refused) => [refused]);
+    return this.isSuccess ? total_ok : listOf(barlist).map((refused) => [refused]);
   }
 
   /** What an open card shows of a product. */
@@ -108,7 +109,9 @@ export class ScanDetailContent extends ListScreen<SubmittedGoods, ScanDetailCont
       amount={goods.amount}
       facts={[goods.operate_name, goods.customer_name, goods.is_invoice, goods.income_expend_customer]}
       handler={goods.handled_by}
-      barcodes={(goods.barlist ?? []).map(({ barcode }) => barcode).filter(isDataValid)}
+      barcodes={listOf(goods.barlist)
+        .map(({ barcode }) => barcode)
+        .filter(isDataValid)}
       header={this.headerOf(product)}
     />
   );

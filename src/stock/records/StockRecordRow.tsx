@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { AppColor } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -17,7 +18,7 @@ export interface OperaRecordItem {
 }
 
 const submissionsOf = ({ item }: OperaRecordItem) =>
-  (item ?? []).flatMap(({ subitem, subItem }) => subitem ?? subItem ?? []);
+  listOf(item).flatMap(({ subitem, subItem }) => subitem ?? subItem ?? []);
 
 const isInvalid = ({ type }: OperaSubitem) => String(type) === '0';
 

@@ -75,13 +75,10 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
     },
     HQtrunkData: this.params.HQtrunkData ?? {},
   };
-  protected override readonly entry = this.loads(
-    () => {
-      const { HQtrunkData, planInfo } = this.params;
-      return beginJob(this, this.store, jobName(HQtrunkData, planInfo), this.back);
-    },
-    { later: true },
-  );
+  protected override readonly entry = this.loads(() => {
+    const { HQtrunkData, planInfo } = this.params;
+    return beginJob(this, this.store, jobName(HQtrunkData, planInfo), this.back);
+  });
   protected readonly chooser = createRef<SelectType>();
   protected readonly scanInput = createRef<ScanInputSubpage>();
   protected readonly manualInput = createRef<ManualInputList>();

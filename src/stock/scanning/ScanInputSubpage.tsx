@@ -195,7 +195,6 @@ export class ScanInputSubpage extends ScannedGoods {
     this.push('submitFailData', {
       failData,
       searchrl: this.query_url,
-      urls: this.endpoints,
       callback: (choice) =>
         this.inputAgainFailData([choice !== 2 && errtype1, choice !== 1 && errtype0].flat()),
     });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { leadingNumber } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -47,7 +48,7 @@ export function DifferenceView({
   const line = !hideNumLine && styles.line;
   return (
     <>
-      {(numDiffData ?? []).map((product, index) => {
+      {listOf(numDiffData).map((product, index) => {
         const { words, color } = differenceOf(product);
         return (
           <View key={index} style={styles.product}>
@@ -99,7 +100,7 @@ const Products = ({ title, products, titleStyle, textStyle, itemStyle }: Product
   products?.length ? (
     <View style={styles.block}>
       <Text style={[text.body, titleStyle]}>{title}</Text>
-      {products.map((product, index) => (
+      {listOf(products).map((product, index) => (
         <View key={index} style={[styles.item, itemStyle]}>
           <Text style={textStyle}>{product}</Text>
         </View>

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { SearchScreen } from '@/ui/screen/SearchScreen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import type { StockMainParams, TrainPlateGroup, TrainRecord } from '../contract';
@@ -26,7 +27,7 @@ export class EntruckList extends SearchScreen<EntruckListParams> {
     const change = (train: TrainRecord) => (isMeant(train) ? { ...train, ...changes } : train);
     for (const { list } of this.pages) {
       list.update((runs: TrainPlateGroup[]) =>
-        runs.map((run) => ({ ...run, trainlist: run.trainlist?.map(change) })),
+        runs.map((run) => ({ ...run, trainlist: listOf(run.trainlist).map(change) })),
       );
     }
   };

@@ -1,5 +1,6 @@
 import type { Urls } from '@/base/records';
 import { today } from '@/base/tools/days';
+import { listOf } from '@/kit/listOf';
 import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
@@ -86,7 +87,6 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
     if (!(await requireLogin())) return;
     this.push('addtrains', {
       ...from,
-      urls: this.endpoints,
       typeData: this.params.opener.typeData,
       callback: this.changed,
     });
@@ -98,7 +98,6 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
     this.push('entruckdetail', {
       item,
       plate_amount,
-      urls: this.endpoints,
       callback: this.changed,
     });
 
@@ -140,7 +139,7 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
         day={isNewDay ? (isToday ? '今天' : create_date) : undefined}
         onAdd={() => void this.openForm({ plate_number, selectedData: run })}
       >
-        {trainlist?.map((train) => this.renderTrain(train, run))}
+        {listOf(trainlist).map((train) => this.renderTrain(train, run))}
       </PlateRun>
     );
   };

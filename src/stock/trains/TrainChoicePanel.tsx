@@ -1,6 +1,7 @@
 import { Component } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { AppColor } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
@@ -22,7 +23,7 @@ export class TrainChoicePanel extends Component<TrainChoicePanelProps, { index: 
     const { trainlist, callback } = this.props;
     return (
       <ScrollView style={styles.panel}>
-        {trainlist[this.state.index]?.trainlist?.map((train) => (
+        {listOf(trainlist[this.state.index]?.trainlist).map((train) => (
           <Touch key={train.train_number} onPress={() => callback(train)} style={styles.train}>
             <Text style={[text.value, styles.number, { color: AppColor }]}>{train.train_number}</Text>
             <Text style={[text.value, styles.name]}>{train.dept_name}</Text>

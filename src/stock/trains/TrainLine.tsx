@@ -1,5 +1,6 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { BarcodeLine, BarcodeLines } from '@/scan';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -61,7 +62,7 @@ export function TrainLine({ line, hasAreaPrices, onUnload }: TrainLineProps) {
       </View>
       {hasAreaPrices && region_price && <AreaPriceTable data={region_price} />}
       <BarcodeLines
-        barcodes={(barlist ?? []).flatMap(({ barcode }) => barcode ?? [])}
+        barcodes={listOf(barlist).flatMap(({ barcode }) => barcode ?? [])}
         renderLine={(barcode) => <BarcodeLine key={barcode} barcode={barcode} />}
       />
     </View>

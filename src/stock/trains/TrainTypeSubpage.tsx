@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { Chips } from '../chooser/Chips';
 import { SelectTypeSubpage, type SubpageProps } from '../chooser/SelectTypeSubpage';
 import type { TrainRecord } from '../contract';
@@ -21,7 +22,9 @@ export class TrainTypeSubpage extends SelectTypeSubpage {
   }
 
   setDeliveryMode(name?: string | null) {
-    this.changeDeliveryMode(this.typeData.deliveryMethod?.find(({ method_name }) => method_name === name));
+    this.changeDeliveryMode(
+      listOf(this.typeData.deliveryMethod).find(({ method_name }) => method_name === name),
+    );
   }
 
   getConfirmData() {

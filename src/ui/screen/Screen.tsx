@@ -1,7 +1,9 @@
 import { createElement, type ComponentType, type ReactNode, type Ref } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { navheight, navTop } from '@/base/constStr';
 import { nav } from '@/base/nav/nav';
-import type { CommonParams, ScreenProps } from '@/base/nav/routes';
+import { areOfOneModule } from '@/base/nav/registry';
+import type { CommonParams, RouteName, Routes, ScreenProps } from '@/base/nav/routes';
 import { turnBack } from '@/base/platform/turnBack';
 import type { TokenRecord, Urls } from '@/base/records';
 import { enterBackend, type BackendEntry, type BackendWay } from '@/kit/enterBackend';
@@ -14,9 +16,16 @@ import { LoadingOverlay } from '../LoadingOverlay';
 import { LoadingViews } from '../LoadingViews';
 import { looksSame } from '../looksSame';
 import { NavBar, type NavBarProps } from '../NavBar';
+import { Touch } from '../press/Touch';
 
 /** The endpoint table is that of the screen around, unless another one is given. */
 type PartParams<P> = P extends { urls: infer Table } ? Omit<P, 'urls'> & { urls?: Table } : P;
+
+/** Those of a route without the endpoint table, which this screen hands on. */
+type Handed<Name extends RouteName> =
+  {} extends PartParams<Routes[Name]>
+    ? [params?: PartParams<Routes[Name]>]
+    : [params: PartParams<Routes[Name]>];
 
 /** Functions are made anew with every redraw. */
 const valuesIn = (params: object) =>
@@ -46,10 +55,19 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
   private freeSwipe?: () => void;
 
   protected readonly open = this.whileHere(nav.open);
-  protected readonly push = this.whileHere(nav.push);
+  protected push<Name extends RouteName>(name: Name, ...[params]: Handed<Name>) {
+    if (this.here) nav.openModule(name, this.withTable(name, params));
+  }
   /** `push` for a name that the server gives, or for a screen that is not built yet. */
   protected readonly openModule = this.whileHere(nav.openModule);
-  protected readonly replace = this.whileHere(nav.replace);
+  protected replace<Name extends RouteName>(name: Name, ...[params]: Handed<Name>) {
+    if (this.here) nav.replace(name, this.withTable(name, params) as Routes[Name]);
+  }
+
+  /** Screens of one module look their addresses up in one table, unless another one is given. */
+  private withTable(name: string, params: object = {}) {
+    return areOfOneModule(this.link.name, name) ? { urls: this.endpoints, ...params } : params;
+  }
   protected readonly back = this.whileHere(nav.back);
   protected readonly backTo = this.whileHere(nav.backTo);
   protected readonly backToTabs = this.whileHere(nav.backToTabs);
@@ -88,7 +106,7 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
    * `endpoints` then holds. All screens behind this one find the token stored.
    */
   protected enters<Reply = TokenRecord, Table = Urls>(way: BackendWay<Reply>) {
-    return this.loads<BackendEntry<Reply, Table>>(() => enterBackend(this.backend, way), { later: true });
+    return this.loads<BackendEntry<Reply, Table>>(() => enterBackend(this.backend, way));
   }
 
   /** The return button of a bar: it does what the back key does. */
@@ -121,7 +139,7 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
   }
 
   private takePlace() {
-    super.begin();
+    super.begin(this.entry);
     let inFront = false;
     const shown = (byTab: boolean) => {
       // A screen that opens at once is told of its focus twice.
@@ -204,6 +222,12 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
         {!this.props.isPart && this.renderNavBar()}
         {this.entry ? drawLoadable(this.entry, () => this.renderContent()) : this.renderContent()}
         <LoadingOverlay loading={this.busy.loadingWait && !this.isAsking} text={this.busy.loadingWaitText} />
+        {/* An iPhone has no back key: the arrow answers through the overlay, and leaves as soon as the key would. */}
+        {this.busy.loadingWait && !this.props.isPart && (
+          <Touch onPress={this.leave} style={styles.arrow}>
+            {null}
+          </Touch>
+        )}
       </View>
     );
   }
@@ -212,3 +236,7 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
     return ((...args: Parameters<F>) => void (this.here && way(...args))) as F;
   }
 }
+
+const styles = StyleSheet.create({
+  arrow: { position: 'absolute', top: navTop, left: 0, width: 56, height: navheight - navTop },
+});

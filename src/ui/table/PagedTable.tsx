@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { listOf } from '@/kit/listOf';
 import type { PagedList } from '@/kit/PagedList';
 import { drawLoadable } from '../drawLoadable';
 import type { TableColumn, TableRow } from './columns';
@@ -20,7 +21,7 @@ interface PagedTableProps extends Omit<ScrollTableProps, Ties> {
 
 /** The columns that a server names: with each page, or with the first one alone. */
 export const columnsOf = ({ reply, first }: PagedList<any, any, TablePage | null>): TableColumn[] =>
-  reply?.header ?? first?.header ?? [];
+  listOf(reply?.header || first?.header);
 
 /** Shows a `PagedList` as a table. Whoever owns the list redraws this with it. */
 export function PagedTable({ list, header = columnsOf(list), ...look }: PagedTableProps) {

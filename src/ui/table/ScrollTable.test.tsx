@@ -5,7 +5,7 @@ import { ScrollTable, type ScrollTableProps, type TableRow } from './ScrollTable
 
 const columns = (...fields: string[]) => fields.map((field) => ({ headerName: `表头${field}`, field }));
 
-const cellOf = (text: string) => screen.getByText(text).parentElement!;
+const cellOf = (text: string) => screen.getByText(text);
 const colourOf = (text: string) => getComputedStyle(cellOf(text)).backgroundColor;
 const tinted = 'rgb(241, 247, 255)';
 const white = 'rgb(255, 255, 255)';

@@ -77,7 +77,7 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
 
   /** A group is as wide as its columns. */
   getHeaderWidth(field?: string, children?: TableColumn[]): number {
-    const leaves = leavesOf(headerOver(children ?? [], this.layout.isShown));
+    const leaves = leavesOf(headerOver(listOf(children), this.layout.isShown));
     if (!leaves.length) return this.getRowWidth(field);
     return leaves.reduce((sum, leaf) => sum + this.getRowWidth(leaf.field), 0);
   }

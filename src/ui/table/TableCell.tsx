@@ -111,23 +111,27 @@ export function TableCell({ table, leaf, row, position, fixedStyle }: TableCellP
     highlight(table, leaf, row, position),
     { fontWeight: index === 0 && (row.color || fixedStyle) ? 'bold' : 'normal' } as const,
   ];
+  const operable = column.canOperate === true || column.canOperate === 'true';
+  const isPressed = !isOperation(table, column) && (operable || table.pressFiled?.includes(field!));
+  const own = ownContent(table, column, row, position);
+  const isTyped = !own && row.isEdit && column.editInput;
+  // Most cells are a text and nothing else. Without a box around it they cost half, and a large table has hundreds.
+  if (!own && !isTyped && !isPressed && !table.numberOfLines)
+    return <Text style={[look, textStyle, styles.sole]}>{textOf(row[field!])}</Text>;
+
   const text = (content: ReactNode) => (
     <Text style={textStyle} numberOfLines={table.numberOfLines}>
       {content}
     </Text>
   );
-  const own = ownContent(table, column, row, position);
   let content = own ? own(StyleSheet.flatten(textStyle)) : textOf(row[field!]);
-  if (!own && row.isEdit && column.editInput) {
+  if (isTyped) {
     content = <TypedCell column={column} row={row} style={StyleSheet.flatten(textStyle)} />;
   } else if (typeof content === 'string' || typeof content === 'number') {
     content = text(content);
   }
 
-  const operable = column.canOperate === true || column.canOperate === 'true';
-  if (isOperation(table, column) || !(operable || table.pressFiled?.includes(field!))) {
-    return <View style={look}>{content}</View>;
-  }
+  if (!isPressed) return <View style={look}>{content}</View>;
   return (
     <Touch activeOpacity={0.5} onPress={() => table.hightPress?.(row, column, position)} style={look}>
       {content}
@@ -144,4 +148,6 @@ const styles = StyleSheet.create({
     borderRightWidth: StyleSheet.hairlineWidth,
   },
   text: { ...text.note, color: '#000', textAlign: 'center' },
+  // A text stands in its middle by itself: in the browser as a flex box, on the phone by its own setting.
+  sole: { display: 'flex', textAlignVertical: 'center' },
 });

@@ -1,3 +1,4 @@
+import { backends } from '@/base/backends';
 import { createRef, Fragment, type ReactNode } from 'react';
 import {
   Keyboard,
@@ -19,7 +20,7 @@ import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Screen } from '@/ui/screen/Screen';
 import { attachmentsIn, downloadZip } from '../attachments';
 import { blocksOf } from '../blocks';
-import type { WorkflowProcess } from '../process';
+import { tokenKeyOf, type WorkflowProcess } from '../process';
 import { callWorkflow, loadTemplate, protocolOf } from '../protocol';
 import type {
   FieldValues,
@@ -117,6 +118,10 @@ export class WorkflowDetailView<
 
   protected get currentNode(): WorkflowNode {
     return this.data.currentNode ?? {};
+  }
+
+  protected override get calledAs() {
+    return { ...backends.workflow, key: tokenKeyOf(this.process) };
   }
 
   private get protocol() {

@@ -1,4 +1,5 @@
 import { createRef } from 'react';
+import { backends } from '@/base/backends';
 import { failure, pending, type Outcome } from '@/base/outcome';
 import { looksSame } from '@/ui/looksSame';
 import { Screen } from '@/ui/screen/Screen';
@@ -83,6 +84,10 @@ export abstract class TemplateForm<
 
   protected get tokenKey() {
     return tokenKeyOf(this.process);
+  }
+
+  protected override get calledAs() {
+    return { ...backends.workflow, key: this.tokenKey };
   }
 
   protected get protocol() {

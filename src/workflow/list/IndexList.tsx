@@ -4,6 +4,7 @@ import type { BackendName } from '@/base/backends';
 import { emitEvent } from '@/base/events';
 import type { Pending } from '@/base/outcome';
 import type { Question } from '@/kit/Actions';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import type { SearchBox } from '@/ui/screen/PagedScreen';
@@ -22,8 +23,11 @@ import type {
 } from '../records';
 import { getVlaue } from './getVlaue';
 import type { IndexListParams, ListQuery, ListReply } from './params';
+import { NodeLine } from './NodeLine';
 import { RowActionButtons } from './RowActionButtons';
 import { rowActions, type RowCode, type RowOperations } from './rowActions';
+import { RowCard, type RowCardProps } from './RowCard';
+import { plainBadgeColors } from './StatusBadge';
 
 const yesNo = { ok: '是', cancel: '否' };
 
@@ -49,7 +53,9 @@ export abstract class IndexList<
     query: { searchKey: '', status: this.params.status },
     // A row reads what was filled in, and null stands for nothing.
     rows: ({ list }) =>
-      list?.map(({ form, ...row }) => ({ ...row, form: form ?? undefined }) as WorkflowInstanceRow<Form>),
+      listOf(list).map(
+        ({ form, ...row }) => ({ ...row, form: form ?? undefined }) as WorkflowInstanceRow<Form>,
+      ),
     load: ({ page, pagesize, ...query }) => {
       const request = this.getData(page, pagesize, query);
       void request.then((reply) => {
@@ -58,6 +64,25 @@ export abstract class IndexList<
       return request;
     },
   });
+
+  /** What an application says of itself. */
+  protected card(_form: Partial<Form>): Partial<RowCardProps> {
+    return {};
+  }
+
+  override renderRow = (row: WorkflowInstanceRow<Form>): ReactNode => {
+    const form: Partial<Form> = row.form ?? {};
+    return (
+      <RowCard
+        status={{ text: form.stateName || '未知状态', colors: plainBadgeColors(form.status) }}
+        onPress={() => this.toDetail(row)}
+        {...this.card(form)}
+      >
+        <NodeLine node={row.currentNode} />
+        {this.renderOperateView(row)}
+      </RowCard>
+    );
+  };
 
   /** The template of a row; a new application has none. For lists in which several stand side by side. */
   protected templateOf(_row: WorkflowInstanceRow<Form>): string {
@@ -193,7 +218,7 @@ export abstract class IndexList<
       then: (node) =>
         this.push('selApprover', {
           title: '转交给',
-          approvers: node.checkUserList as FieldValues[] | undefined,
+          approvers: listOf(node.checkUserList as FieldValues[] | undefined),
           label: 'username',
           reBack: (user: WorkflowUser) => this.transfer(row, user, node),
         }),

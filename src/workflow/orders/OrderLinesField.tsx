@@ -36,7 +36,7 @@ export class OrderLinesField extends OrderLines<OrderLine, DrawnItem> {
   protected async getOrderInfo(searchKey: string) {
     const data = { page: 1, pagesize: 200, searchKey };
     const found = await this.api.post<{ list?: OrderLine[] } | null>(this.props.url ?? '', { data });
-    const meant = found.ok && found.data?.list?.filter(({ orderNo }) => orderNo === searchKey);
+    const meant = found.ok && listOf(found.data?.list).filter(({ orderNo }) => orderNo === searchKey);
     return meant && meant.length ? success({ list: meant }) : found;
   }
 

@@ -50,10 +50,7 @@ export class RecommendPage extends ProductPage {
     return (
       <>
         <BuyBar totals={this.totals()} buttons={[{ text: '下单', onPress: () => this.doBuy() }]} />
-        <CartFloatButton
-          butViewStyle={aboveBuyBar}
-          onPress={() => this.push('shopCart', { urls: this.params.urls })}
-        />
+        <CartFloatButton butViewStyle={aboveBuyBar} onPress={() => this.push('shopCart', {})} />
         <BuyCountModal<ProductRow> ref={this.countModal} onOk={this.takeCount} />
         <CartItemDetailModal ref={this.detail} change={this.takeCount} buyOne={this.buyOne} add={this.add} />
       </>

@@ -240,8 +240,7 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
     });
   };
 
-  private goShoppingCart = () =>
-    this.push('shopCart', { urls: this.params.urls, ...this.door, delectCallback: this.fetchCategory });
+  private goShoppingCart = () => this.push('shopCart', { ...this.door, delectCallback: this.fetchCategory });
 
   private nextStep = () => this.view.nextStep();
 

@@ -168,10 +168,7 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
     if (!this.isFavorite) return <CartItemDetailModal disabled ref={this.detail} />;
     return (
       <>
-        <CartFloatButton
-          butViewStyle={aboveBuyBar}
-          onPress={() => this.push('shopCart', { urls: this.params.urls })}
-        />
+        <CartFloatButton butViewStyle={aboveBuyBar} onPress={() => this.push('shopCart', {})} />
         <BuyBar
           totals={this.totals()}
           buttons={[{ text: '下单', onPress: () => this.doBuy(this.beginAnew) }]}

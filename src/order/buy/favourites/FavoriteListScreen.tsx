@@ -26,7 +26,7 @@ export class FavoriteListScreen extends DoorTypeScreen<FavoriteListParams> {
       this.restored += 1;
       this.redraw();
     };
-    this.push('favoriteList', { urls: this.params.urls, code: 'recycle', callback });
+    this.push('favoriteList', { code: 'recycle', callback });
   };
 
   protected override renderNavBar() {

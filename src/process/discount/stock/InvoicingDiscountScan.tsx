@@ -48,9 +48,8 @@ export class InvoicingDiscountScan extends Screen<DiscountScanParams, { adds: bo
   override title = '折价报废扫码录入';
   override state = { adds: true };
   private readonly cache = new DiscountScanCache();
-  protected override entry = this.loads(
-    () => ownScans(this, { owner: 'discountScansOf', count: () => this.cache.count(), back: this.back }),
-    { later: true },
+  protected override entry = this.loads(() =>
+    ownScans(this, { owner: 'discountScansOf', count: () => this.cache.count(), back: this.back }),
   );
   /** The product that the user looks at: that of the newest scan, until he chooses another. */
   private chosen?: string;

@@ -44,7 +44,7 @@ export class FireQualifyMatch extends PagedScreen<FireQualifyReport, FireQualify
   protected override backend = 'stores' as const;
   protected override searchWait = '匹配中';
 
-  protected override entry = this.loads<Start>(() => needed(this.api.get(this.params.url)), { later: true });
+  protected override entry = this.loads<Start>(() => needed(this.api.get(this.params.url)));
 
   private readonly options = Object.fromEntries(
     chain.map(({ key }) => [key, this.loads(() => this.loadOptions(key), { later: true, forgets: true })]),

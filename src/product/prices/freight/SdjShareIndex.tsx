@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
 import type { Urls } from '@/base/records';
 import { getRecord, ownKey, setRecord } from '@/base/storage/store';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -106,8 +107,8 @@ export class SdjShareIndex extends TableScreen<FreightPriceRow, { urls: Urls }, 
   private optionsOf(measure: Measure) {
     const { length, height } = this.options.data ?? {};
     return measure === 'length'
-      ? (length ?? []).map((option) => option.requre_trunk_length)
-      : (height ?? []).map((option) => option.type_name);
+      ? listOf(length).map((option) => option.requre_trunk_length)
+      : listOf(height).map((option) => option.type_name);
   }
 
   protected override columns() {

@@ -83,7 +83,7 @@ export class GuidePriceList extends ListScreen<GuidePrice, GuidePriceParams, { i
   private readonly rowMenu = createRef<ItemMenuModal<string>>();
   private readonly viewer = createRef<ImageViewer>();
 
-  protected override entry = this.loads<Start>(() => this.loadStart(), { later: true });
+  protected override entry = this.loads<Start>(() => this.loadStart());
   private classes: PriceClass[] = [];
   private notice?: TimedNotice;
 

@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isIOS, screenHeight, screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { ImageViewer } from '@/ui/media/ImageViewer';
@@ -38,7 +39,7 @@ export class LockBodyPhotoPage extends Screen<PicturePageParams> {
   private readonly viewer = createRef<ImageViewer>();
 
   private renderGroup = ({ name, value }: PhotoGroup) => {
-    const photos = (value ?? []).map((photo) => ({ ...photo, image: readable(photo.image) }));
+    const photos = listOf(value).map((photo) => ({ ...photo, image: readable(photo.image) }));
     return (
       <View key={name}>
         <View style={styles.head}>

@@ -1,6 +1,7 @@
 import { Component, createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { navheight } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -84,7 +85,7 @@ export class PriceFilterBar extends Component<PriceFilterBarProps> {
               onPress={() => this.baseMenu.current?.toggle(bases, selJidi)}
             />
           )}
-          {selObj?.menus?.map((entry) => (
+          {listOf(selObj?.menus).map((entry) => (
             <Entry
               key={entry.title}
               icon={glyphOf(entry.icon)}

@@ -1,3 +1,5 @@
+import { listOf } from '@/kit/listOf';
+
 /** A region with prices of its own. */
 export interface Zone {
   id: number | string;
@@ -53,7 +55,7 @@ export const sameOrFirst = <Entry extends object>(
   list: Entry[] | null | undefined,
   key: keyof Entry,
   chosen?: Entry,
-) => list?.find((entry) => chosen && String(entry[key]) === String(chosen[key])) ?? list?.[0];
+) => listOf(list).find((entry) => chosen && String(entry[key]) === String(chosen[key])) ?? list?.[0];
 
 /** What was chosen, as far as these classes have it. */
 export function narrowTo(classes: PriceClass[], chosen: PriceFilter): PriceFilter {

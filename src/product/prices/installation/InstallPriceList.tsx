@@ -5,6 +5,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { tokenInQuery } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { MyFlatList } from '@/ui/MyFlatList';
@@ -31,16 +32,14 @@ export class InstallPriceList extends Screen<{ urls: Urls }> {
   private readonly areaMenu = createRef<FloorMenuPicker>();
   private area?: Area;
 
-  protected override entry = this.loads<Start>(
-    () =>
-      pending(async () => {
-        const place = await findPlace();
-        const reply = await this.api.get<Province[] | null>('getnewarea', {}, { token: 'none' });
-        if (!reply.ok) return reply;
-        const provinces = reply.data ?? [];
-        return success({ provinces, area: areaAt(provinces, place) });
-      }),
-    { later: true },
+  protected override entry = this.loads<Start>(() =>
+    pending(async () => {
+      const place = await findPlace();
+      const reply = await this.api.get<Province[] | null>('getnewarea', {}, { token: 'none' });
+      if (!reply.ok) return reply;
+      const provinces = reply.data ?? [];
+      return success({ provinces, area: areaAt(provinces, place) });
+    }),
   );
 
   /** Prices of another area would mislead. */
@@ -80,7 +79,7 @@ export class InstallPriceList extends Screen<{ urls: Urls }> {
     <View style={styles.group}>
       <Text style={styles.groupName}>{gongxu1}</Text>
       <View style={styles.steps}>
-        {subitem?.map(({ gongxu2, unit, price }) => (
+        {listOf(subitem).map(({ gongxu2, unit, price }) => (
           <View key={gongxu2} style={styles.step}>
             <Text style={styles.name}>{gongxu2}</Text>
             <Text style={styles.unit}>{unit}</Text>

@@ -1,4 +1,5 @@
 import type { Place } from '@/base/native/bridge';
+import { listOf } from '@/kit/listOf';
 
 interface City {
   cityname: string;
@@ -24,7 +25,8 @@ export function areaAt(provinces: Province[], place: Place): Area | undefined {
   const { province: provinceName, city: cityName } = place.province && place.city ? place : usualPlace;
   const province = provinces.find(({ cityname }) => cityname === provinceName) ?? provinces[0];
   if (!province) return undefined;
-  const city = province.subitem?.find(({ cityname }) => cityname === cityName) ?? province.subitem?.[0];
+  const city =
+    listOf(province.subitem).find(({ cityname }) => cityname === cityName) ?? province.subitem?.[0];
   return {
     province: province.cityname,
     city: city?.cityname ?? '',

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Tick } from '@/ui/marks/Tick';
 import { Touch } from '@/ui/press/Touch';
@@ -18,7 +19,7 @@ export const firstSteps = (process: Progress | null | undefined, count: number) 
 /** Those of the ticked steps that are still open: somebody may have entered the others meanwhile. */
 export function stillOpen(process: Progress | null | undefined, ticked: string[] = []) {
   const open = process?.unfinish ?? [];
-  const end = open.findIndex((step) => !ticked.includes(stepKey(step)));
+  const end = listOf(open).findIndex((step) => !ticked.includes(stepKey(step)));
   return end < 0 ? open : open.slice(0, end);
 }
 
@@ -53,8 +54,8 @@ export const ProcessTicks = ({ process, ticked, onTick }: ProcessTicksProps) => 
   );
   return (
     <View>
-      {finish?.map((process, index) => step(process, `done${index}`, true))}
-      {unfinish?.map((process, index) =>
+      {listOf(finish).map((process, index) => step(process, `done${index}`, true))}
+      {listOf(unfinish).map((process, index) =>
         step(process, `open${index}`, index < ticked, onTick && (() => onTick(tickUpTo(index, ticked)))),
       )}
     </View>

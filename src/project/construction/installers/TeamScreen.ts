@@ -6,7 +6,7 @@ import { getRoles, type InstallerParams } from './installer';
 export abstract class TeamScreen<Params extends InstallerParams> extends Screen<Params> {
   protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
-  protected override entry = this.loads(() => getRoles(this.api, this.params.pjId), { later: true });
+  protected override entry = this.loads(() => getRoles(this.api, this.params.pjId));
 
   protected get roles() {
     return listOf(this.entry.data);

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { Choice } from '@/kit/Choice';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { RowList } from '@/ui/list/RowList';
@@ -126,8 +127,8 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
           </>
         );
       }
-      const groups = (matches.list ?? []).flatMap((category) =>
-        (category.product ?? []).map((group, index) => ({ category, group, isFirst: index === 0 })),
+      const groups = listOf(matches.list).flatMap((category) =>
+        listOf(category.product).map((group, index) => ({ category, group, isFirst: index === 0 })),
       );
       const maySubmit = isDataValid(this.params.urls.submitUrl);
       return (

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -78,7 +79,7 @@ export class ProcessOrder extends Screen<ProcessOrderParams, ProcessOrderState> 
               productXh: progressData.productXh,
               template_id: progressData.templateid,
               fix_mode,
-              process: [...(used ?? []), ...this.steps],
+              process: [...listOf(used), ...this.steps],
             },
           },
           { path: { projectid } },
@@ -111,7 +112,7 @@ export class ProcessOrder extends Screen<ProcessOrderParams, ProcessOrderState> 
             <Text style={text.heading}>选择 / 调整工序顺序</Text>
             {mayMove && <Text style={text.note}>长按并拖动</Text>}
           </View>
-          {used?.map((step, index) => this.renderStep(step, false, index))}
+          {listOf(used).map((step, index) => this.renderStep(step, false, index))}
           {!mayMove && steps.map((step, index) => this.renderStep(step, false, index))}
         </>
       );

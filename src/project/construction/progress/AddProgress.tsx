@@ -1,5 +1,6 @@
 import { pending, success } from '@/base/outcome';
 import { today } from '@/base/tools/days';
+import { listOf } from '@/kit/listOf';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { BuildingParams } from '../building/building';
@@ -36,23 +37,21 @@ export class AddProgress extends RowFormScreen<BuildingParams> {
   protected override backend = 'project' as const;
   protected override backTitle = this.params.floor.building;
 
-  protected override entry = this.loads(
-    () =>
-      pending(async () => {
-        const project = { projectid: this.params.pjId };
-        const products = await this.api.get<{ subitem?: ProgressSeries[] } | null>('proTypeUrl', project);
-        if (!products.ok) return products;
-        const people = await this.api.get<{ list?: Installer[] } | null>('listPersonnel', project);
-        if (!people.ok) return people;
-        return success({
-          products: products.data?.subitem ?? [],
-          installers: (people.data?.list ?? []).map((one) => ({
-            ...one,
-            text: [one.name, one.mobile].filter(Boolean).join('/'),
-          })),
-        });
-      }),
-    { later: true },
+  protected override entry = this.loads(() =>
+    pending(async () => {
+      const project = { projectid: this.params.pjId };
+      const products = await this.api.get<{ subitem?: ProgressSeries[] } | null>('proTypeUrl', project);
+      if (!products.ok) return products;
+      const people = await this.api.get<{ list?: Installer[] } | null>('listPersonnel', project);
+      if (!people.ok) return people;
+      return success({
+        products: products.data?.subitem ?? [],
+        installers: listOf(people.data?.list).map((one) => ({
+          ...one,
+          text: [one.name, one.mobile].filter(Boolean).join('/'),
+        })),
+      });
+    }),
   );
 
   protected override form = this.rowForm<ManualProgress>(start(), ({ product }) => {

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { MyFlatList } from '@/ui/MyFlatList';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
@@ -76,7 +77,7 @@ export class ProductProgress extends Screen<ProductProgressParams> {
       this.methods,
       (methods) => (
         <TabPages
-          pages={methods.fix_mode!.map((method) => ({
+          pages={listOf(methods.fix_mode).map((method) => ({
             title: method.value ?? '',
             render: () => this.renderMethod(method),
           }))}

@@ -31,9 +31,8 @@ const marks = {
 export class StaffRolePicker extends Screen<StaffRolePickerParams> {
   override title = '人员配置';
   protected override backend = 'project' as const;
-  protected override entry = this.loads<StaffRole[] | null>(
-    () => this.api.get('RoleUserUrl', { projectid: this.params.pjId }),
-    { later: true },
+  protected override entry = this.loads<StaffRole[] | null>(() =>
+    this.api.get('RoleUserUrl', { projectid: this.params.pjId }),
   );
   private readonly chosen = this.uses(new Choice<Listing>(({ role, person }) => `${role}/${person.gonghao}`));
   private readonly unfolded = new Set<number>();
@@ -46,7 +45,7 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
   }
 
   private listingsOf = ({ subarr }: StaffRole, role: number): Listing[] =>
-    (subarr ?? []).map((person) => ({ role, person }));
+    listOf(subarr).map((person) => ({ role, person }));
 
   private get everybody() {
     return listOf(this.entry.data).flatMap(this.listingsOf);

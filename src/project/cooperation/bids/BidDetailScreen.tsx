@@ -4,6 +4,7 @@ import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { pending } from '@/base/outcome';
 import { dial } from '@/kit/dial';
+import { listOf } from '@/kit/listOf';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
@@ -59,7 +60,7 @@ export interface BidDetailParams {
 /** A project that looks for a partner, and the way to sign up for it. */
 export class BidDetailScreen extends Screen<BidDetailParams> {
   override title = this.params.pageTitle || '详情界面';
-  protected override entry = this.loads(readDeducts, { later: true });
+  protected override entry = this.loads(readDeducts);
 
   private readonly bid = this.loads<CooperationBidDetail>(
     () =>
@@ -159,11 +160,11 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
         <FurtherLines lines={thirdinfo ?? []} />
         <InspectionHistory
           deducts={this.entry.data}
-          inspections={(checkInfo ?? []).map(({ scoreDetail, checkuser, pjperson, ...inspection }) => ({
+          inspections={listOf(checkInfo).map(({ scoreDetail, checkuser, pjperson, ...inspection }) => ({
             ...inspection,
             inspector: checkuser,
             companion: pjperson,
-            groups: (scoreDetail ?? []).map(({ type, totalScore, list }) => ({
+            groups: listOf(scoreDetail).map(({ type, totalScore, list }) => ({
               title: type,
               total: totalScore,
               items: list ?? [],
@@ -178,7 +179,7 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
 const FurtherLines = ({ lines }: { lines: FurtherLine[] }) =>
   lines.length > 0 && (
     <Card>
-      {lines.map(({ title, value, intro, border }, index) => (
+      {listOf(lines).map(({ title, value, intro, border }, index) => (
         <Fragment key={index}>
           {Boolean(border && index && !lines[index - 1]!.border) && <DashRule />}
           <BidInfoRow label={title} value={value} />

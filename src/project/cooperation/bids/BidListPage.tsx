@@ -120,7 +120,7 @@ export class BidListPage extends PlatformList<CooperationBid, BidListPageParams>
         <RoundButton
           icon="gerenzhongxin"
           label="我的工程业务"
-          onPress={() => this.push('projectYwList', { urls: this.endpoints, isMine: true })}
+          onPress={() => this.push('projectYwList', { isMine: true })}
         />
       )
     );

@@ -1,4 +1,5 @@
 import { ScrollView } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { Screen } from '@/ui/screen/Screen';
 import { Card, BidInfoRow, ProjectHead, type Stamp } from '../cards';
@@ -58,21 +59,21 @@ export class InspectionDetail extends Screen<InspectionDetailParams> {
           </Card>
           {Boolean(more.thirdinfo?.length) && (
             <Card>
-              {more.thirdinfo!.map(({ title, value }, index) => (
+              {listOf(more.thirdinfo).map(({ title, value }, index) => (
                 <BidInfoRow key={index} label={title} value={value} />
               ))}
             </Card>
           )}
           <InspectionHistory
-            inspections={(more.feijianInfo ?? []).map(({ jctime, score, scoreItem, remark, ...people }) => ({
+            inspections={listOf(more.feijianInfo).map(({ jctime, score, scoreItem, remark, ...people }) => ({
               time: jctime,
               score,
               remark,
               inspector: people.jcperson,
               companion: people.pjperson,
-              groups: (scoreItem ?? []).map(({ scoreType, items }) => ({
+              groups: listOf(scoreItem).map(({ scoreType, items }) => ({
                 title: scoreType,
-                items: (items ?? []).map((item) => ({
+                items: listOf(items).map((item) => ({
                   title: item.scoreItemName,
                   score: item.getScore ?? undefined,
                 })),

@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, pending, success, type Outcome } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
@@ -44,7 +45,7 @@ export class InspectionForm extends RowFormScreen<InspectionFormParams> {
   override title = titles[this.params.mark];
   protected override readOnly = this.params.mark === 'read';
 
-  protected override entry = this.loads<Setup>(() => pending(() => this.prepare()), { later: true });
+  protected override entry = this.loads<Setup>(() => pending(() => this.prepare()));
 
   protected override form = this.rowForm<Inspection>(emptyInspection, (values) => this.rowsFor(values));
 
@@ -116,7 +117,7 @@ export class InspectionForm extends RowFormScreen<InspectionFormParams> {
     if (!stored.data) return failure('数据格式错误');
     const inspection = this.params.mark === 'add' ? emptyInspection : formOf(stored.data);
     this.form.reset({ ...inspection, scoreItem: withScores(stored.data.scoreItem ?? [], deducts) });
-    return success({ deducts, kinds: (typeData ?? []).map(({ typeName }) => typeName) });
+    return success({ deducts, kinds: listOf(typeData).map(({ typeName }) => typeName) });
   }
 
   /** Asks the inspector whether he goes on, as often as the template has changed. */
@@ -171,14 +172,14 @@ export class InspectionForm extends RowFormScreen<InspectionFormParams> {
 
   /** The heads of the sections. They stand behind the fields, each in front of its items. */
   protected override get stickyFields() {
-    return this.form.values.scoreItem.map((_, index) => 1 + 2 * index);
+    return listOf(this.form.values.scoreItem).map((_, index) => 1 + 2 * index);
   }
 
   protected override renderFields() {
     const { deducts } = this.entry.data!;
     return [
       <Fragment key="fields">{super.renderFields()}</Fragment>,
-      ...this.form.values.scoreItem.flatMap((section, index) => [
+      ...listOf(this.form.values.scoreItem).flatMap((section, index) => [
         <SectionHead key={`head${index}`} section={section} deducts={deducts} />,
         <ScoreItems
           key={`items${index}`}

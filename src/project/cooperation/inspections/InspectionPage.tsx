@@ -44,12 +44,12 @@ export class InspectionPage extends PlatformList<FlightInspectionRow, Inspection
   });
 
   private openForm(mark: InspectionFormParams['mark'], id?: string | number) {
-    this.push('addEditFj', { id, mark, urls: this.endpoints, reBack: this.params.refresh });
+    this.push('addEditFj', { id, mark, reBack: this.params.refresh });
   }
 
   private openHistory(id: string | number, projectName?: string) {
     const state = this.params.isMine ? '我的飞检' : '已飞检';
-    this.push('fjDetail', { id, projectName, state, urls: this.endpoints });
+    this.push('fjDetail', { id, projectName, state });
   }
 
   override renderRow = ({ id, enableEdit, ...row }: FlightInspectionRow) => {

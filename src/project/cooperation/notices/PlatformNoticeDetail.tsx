@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import { isDataValid } from '@/base/isDataValid';
 import { pending } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import { LocalFiles } from '@/kit/LocalFiles';
 import { SharePanel } from '@/ui/media/SharePanel';
 import { praiseMark, ReadingPage } from '@/ui/ReadingPage';
@@ -87,7 +88,7 @@ export class PlatformNoticeDetail extends Screen<PlatformNoticeDetailParams> {
   }
 
   private renderNotice({ title, create_time, content, enclosure }: PlatformNotice) {
-    const files = (enclosure ?? []).filter(({ name, url }) => isDataValid(name) && isDataValid(url));
+    const files = listOf(enclosure).filter(({ name, url }) => isDataValid(name) && isDataValid(url));
     return (
       <ReadingPage
         title={title}

@@ -51,7 +51,7 @@ export class InspectedProjects extends PlatformList<InspectedProjectRow, Inspect
   private openScores(project: InspectedProjectRow) {
     const { isOwn, subcontractor } = this.params;
     const fbsName = isOwn ? '' : subcontractor.fbsName;
-    this.push('fjScreDetail', { urls: this.endpoints, rowData: project, fbsName });
+    this.push('fjScreDetail', { rowData: project, fbsName });
   }
 
   override renderRow = (project: InspectedProjectRow, index: number) => {

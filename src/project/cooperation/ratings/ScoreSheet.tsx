@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Screen } from '@/ui/screen/Screen';
@@ -27,7 +28,7 @@ const titleOf = ({ fbsName, rowData: { projectName, score } }: ScoreSheetParams)
 /** What an inspection gave for every item. */
 export class ScoreSheet extends Screen<ScoreSheetParams> {
   override title = titleOf(this.params);
-  protected override entry = this.loads(readDeducts, { later: true });
+  protected override entry = this.loads(readDeducts);
   private readonly sheet = this.loads(
     () =>
       this.api.get<{ scoreItem?: SheetSection[] }>('getFeiJianDetail', { id: this.params.rowData.checkid }),
@@ -37,7 +38,7 @@ export class ScoreSheet extends Screen<ScoreSheetParams> {
   protected override renderContent() {
     return this.renderLoadable(this.sheet, (sheet) => (
       <ScrollView contentContainerStyle={basestyle.bottomPadding}>
-        {sheet.scoreItem!.map((section, index) => this.renderSection(section, index))}
+        {listOf(sheet.scoreItem).map((section, index) => this.renderSection(section, index))}
       </ScrollView>
     ));
   }
@@ -52,7 +53,7 @@ export class ScoreSheet extends Screen<ScoreSheetParams> {
           </Text>
           {deducts && <Text style={styles.left}>{scoreSum || 0}</Text>}
         </View>
-        {items?.map((item, line) => (
+        {listOf(items).map((item, line) => (
           <View key={line} style={styles.item}>
             <Text style={styles.name}>{item.scoreItemName}</Text>
             <Score score={item.score} deducts={deducts} style={styles.score} />

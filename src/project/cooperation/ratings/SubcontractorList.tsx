@@ -15,7 +15,7 @@ export class SubcontractorList extends PlatformList<SubcontractorRating> {
   });
 
   override renderRow = (rating: SubcontractorRating, index: number) => (
-    <Touch onPress={() => this.push('fbsList', { urls: this.endpoints, rowData: rating })} style={styles.row}>
+    <Touch onPress={() => this.push('fbsList', { rowData: rating })} style={styles.row}>
       <Text style={text.heading}>
         {index + 1}　{rating.fbsName}
       </Text>

@@ -1,4 +1,5 @@
 import type { Uploadable } from '@/base/tools/uploads';
+import { listOf } from '@/kit/listOf';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
@@ -34,7 +35,7 @@ export class Reimbursement extends RowFormScreen<ProjectMenuParams> {
 
   protected override entry = this.loads<ReimbursementDefaults | null>(
     () => this.api.get('fetchDefaultInfo', undefined, { path: { appver: 'v1' } }),
-    { later: true, isEmpty: () => false },
+    { isEmpty: () => false },
   );
 
   private store = (picture: Uploadable) => storePicture(this.endpoints?.uploadUrl, picture, '图片上传失败!');
@@ -142,7 +143,7 @@ export class Reimbursement extends RowFormScreen<ProjectMenuParams> {
 
   private chooseApprover = ({ process_id, approvers }: ApprovalStep) =>
     this.push('selApprover', {
-      approvers: (approvers ?? []).map((approver) => ({ ...approver })),
+      approvers: listOf(approvers).map((approver) => ({ ...approver })),
       reBack: (approver: Approver) =>
         this.form.set({
           approvers: { ...this.form.values.approvers, [process_id]: { ...approver, process_id } },

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { sum } from '@/kit/money';
 import type { MediaItem } from '@/ui/media/mediaItem';
 
@@ -75,4 +76,4 @@ const getPriceTotal = (items: ClaimItem[]) => sum(items.map(({ amount }) => amou
 export const stepsFor = (items: ClaimItem[], steps: ApprovalStep[]) =>
   getPriceTotal(items) > largeClaim
     ? steps
-    : steps.filter(({ process_id }) => String(process_id) !== largeClaimStep);
+    : listOf(steps).filter(({ process_id }) => String(process_id) !== largeClaimStep);

@@ -3,6 +3,7 @@ import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
 import { AppColor } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { FootBar } from '@/ui/FootBar';
 import { NavBar } from '@/ui/NavBar';
@@ -55,8 +56,8 @@ export class PaymentRequestFilter extends OpenedByRef<PaymentRequestFilterProps,
   private get chips(): Record<'status' | 'types', FilterChip[]> {
     const { status, types } = this.options.data ?? {};
     return {
-      status: (status ?? []).map((one) => ({ ...one, key: String(one.statusCode), label: one.statusText })),
-      types: (types ?? []).map((one) => ({ ...one, key: String(one.typeId), label: one.typename })),
+      status: listOf(status).map((one) => ({ ...one, key: String(one.statusCode), label: one.statusText })),
+      types: listOf(types).map((one) => ({ ...one, key: String(one.typeId), label: one.typename })),
     };
   }
 

@@ -44,7 +44,7 @@ export class HandOver extends RowFormScreen<HandOverParams> {
   protected override backend = 'project' as const;
   protected override entry = this.loads(
     () => this.api.get<Person[]>('getPersonList', { type: this.params.type }),
-    { later: true, isEmpty: () => false },
+    { isEmpty: () => false },
   );
   private readonly words = words[this.params.type];
 

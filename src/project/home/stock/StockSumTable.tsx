@@ -5,6 +5,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import type { Values } from '@/base/net/address';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { DialogModal } from '@/ui/overlay/DialogModal';
 import { IconFont } from '@/ui/IconFont';
@@ -40,7 +41,7 @@ export class StockSumTable extends TableScreen<TableRow, StockSumParams> {
 
   list = this.paged<{}, StockReply>({
     load: () => this.api.get(...this.source()),
-    rows: ({ heji, subitem }) => [...(Object.keys(heji ?? {}).length ? [heji!] : []), ...(subitem ?? [])],
+    rows: ({ heji, subitem }) => [...(Object.keys(heji ?? {}).length ? [heji!] : []), ...listOf(subitem)],
   });
 
   /** The endpoint, and what it is asked for. */

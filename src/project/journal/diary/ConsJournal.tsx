@@ -35,7 +35,6 @@ export class ConsJournal extends Screen<JournalParams, JournalState> {
   private add = async () => {
     await turnBack();
     this.push('ConsJournalAdd', {
-      urls: this.endpoints,
       callback: () => {
         void this.journal.current?.refreshData();
         this.refreshSummary();

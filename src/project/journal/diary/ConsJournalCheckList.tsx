@@ -55,7 +55,6 @@ export class ConsJournalCheckList extends AuditTable<ConsJournalRecord, CheckLis
   protected override edit(record: ConsJournalRecord) {
     if (!isDataValid(this.endpoints?.editUrl)) return this.tell('无可修改的请求地址!');
     this.push('ConsJournalAdd', {
-      urls: this.endpoints,
       rowData: structuredClone(record),
       callback: () => void this.reload(),
     });
@@ -79,11 +78,7 @@ export class ConsJournalCheckList extends AuditTable<ConsJournalRecord, CheckLis
     this.api.post('checkUrl', { data: { id, result, remark, auth: this.role } }, { path: { project_id: 0 } });
 
   private renderAlert = (style: StyleProp<ViewStyle>) => (
-    <Touch
-      aria-label="工序详情"
-      onPress={() => this.push('ConsJournalProcessInfo', { urls: this.endpoints })}
-      style={style}
-    >
+    <Touch aria-label="工序详情" onPress={() => this.push('ConsJournalProcessInfo', {})} style={style}>
       <IconFont name="alert" size={18} color={colours.white} />
       {this.state.isWaiting && <View style={styles.dot} />}
     </Touch>

@@ -1,5 +1,6 @@
 import { cheackInteger } from '@/base/tools/checks';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { money } from '@/kit/money';
 
 /** What was done on a site, as somebody there has entered it. */
@@ -50,7 +51,7 @@ export interface JournalOptions {
 }
 
 export const classesOf = (categories: Category[] | null | undefined, name: unknown) =>
-  categories?.find((category) => category.name === name)?.subitem ?? [];
+  listOf(categories).find((category) => category.name === name)?.subitem ?? [];
 
 /** Nothing is built yet, or no longer: there is no product to name. */
 export const isWithoutProduct = (process: string) => ['下单', '验收'].includes(process);

@@ -33,25 +33,23 @@ export class IDIndex extends AuditTable<InstallDailyRow, IDIndexParams> {
   override title = '安装日报';
   protected override backTitle = this.params.pjName;
 
-  private readonly selectInfo = this.loads<InstallDailySelectInfo>(
-    () =>
-      pending(async () => {
-        if (this.params.batch) {
-          const token = await this.enterByMessage();
-          if (!token.ok) return token;
-        }
-        const expenseCategory = await this.dictionary('expense_category');
-        const expenseBase = await this.dictionary('expense_base');
-        const { pjId: project_id } = this.params;
-        const info = await this.api.get<InstallDailySelectInfo | null>(
-          'getcondition',
-          { project_id },
-          tokenInQuery,
-        );
-        if (!info.ok) return info;
-        return info.data ? success({ ...info.data, expenseCategory, expenseBase }) : failure('暂无数据');
-      }),
-    { later: true },
+  private readonly selectInfo = this.loads<InstallDailySelectInfo>(() =>
+    pending(async () => {
+      if (this.params.batch) {
+        const token = await this.enterByMessage();
+        if (!token.ok) return token;
+      }
+      const expenseCategory = await this.dictionary('expense_category');
+      const expenseBase = await this.dictionary('expense_base');
+      const { pjId: project_id } = this.params;
+      const info = await this.api.get<InstallDailySelectInfo | null>(
+        'getcondition',
+        { project_id },
+        tokenInQuery,
+      );
+      if (!info.ok) return info;
+      return info.data ? success({ ...info.data, expenseCategory, expenseBase }) : failure('暂无数据');
+    }),
   );
   protected override entry = this.selectInfo;
 

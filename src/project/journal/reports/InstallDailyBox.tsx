@@ -1,6 +1,7 @@
 import { screenWidth } from '@/base/constStr';
 import { cheackInteger } from '@/base/tools/checks';
 import { tokenInQuery } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
@@ -150,7 +151,7 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
     const { data } = this.detail;
     if (!data) return;
     const told = Object.entries(data).filter(([name, value]) => name in this.form.values && value !== null);
-    const specs = data.specList?.map((spec) => ({
+    const specs = listOf(data.specList).map((spec) => ({
       ...spec,
       guige: spec.guige ?? '',
       num: `${spec.num ?? ''}`,
@@ -177,8 +178,8 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
 
   private workRows({ product_cate, cost_cate }: ReportForm): Row<ReportForm>[] {
     const { productCategoryList: products } = this.params.selectInfo;
-    const kinds = products?.find(({ name }) => name === product_cate)?.costCategoryList;
-    const steps = kinds?.find(({ name }) => name === cost_cate)?.processNameList;
+    const kinds = listOf(products).find(({ name }) => name === product_cate)?.costCategoryList;
+    const steps = listOf(kinds).find(({ name }) => name === cost_cate)?.processNameList;
     const noStep = { processname: '', measurement_unit: '', unit_price: '', measurement_value: '' };
     return [
       {
@@ -305,7 +306,7 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
         measurement_value:
           unit === units.floors ? `${startFloor}-${endFloor}` : this.form.values.measurement_value,
         expense_base: report.expense_base ?? '',
-        specList: specList?.map((spec) => ({ ...spec, avg_num: shareOf(spec.num, dealer.length) })),
+        specList: listOf(specList).map((spec) => ({ ...spec, avg_num: shareOf(spec.num, dealer.length) })),
       };
       return this.api.post(this.params.rowData ? 'daylogupdate' : 'daylogadd', { data }, tokenInQuery);
     },

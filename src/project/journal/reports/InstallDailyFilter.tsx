@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { FootBar } from '@/ui/FootBar';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { FootButton } from '@/ui/press/FootButton';
@@ -33,7 +34,7 @@ export class InstallDailyFilter extends RowFormScreen<InstallDailyFilterParams> 
   form = this.rowForm<ReportFilter>(this.params.filterObj, ({ productCategory }) => {
     const { selectInfo } = this.params;
     const products = selectInfo.productCategoryList ?? [];
-    const kinds = products.find(({ name }) => name === productCategory)?.costCategoryList ?? [];
+    const kinds = listOf(products).find(({ name }) => name === productCategory)?.costCategoryList ?? [];
     return [
       { ...choice, title: '状态', field: 'state', options: selectInfo.stateList, keeps: 'id' },
       {

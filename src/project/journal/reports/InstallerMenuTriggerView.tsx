@@ -2,6 +2,7 @@ import { Component, createRef } from 'react';
 import { ScrollView, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Size } from '@/base/constStr';
 import { spendTap } from '@/base/taps';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { PopupTrigger } from '@/ui/overlay/PopupTrigger';
@@ -42,7 +43,7 @@ export class InstallerMenuTriggerView extends Component<InstallerMenuProps, { ti
 
   private renderMenu = () => {
     const { data, minHeight = 40, maxHeight = 250 } = this.props;
-    const names = [...new Set((data ?? []).map(({ name }) => name))];
+    const names = [...new Set(listOf(data).map(({ name }) => name))];
     return (
       <>
         <ScrollView style={{ minHeight, maxHeight }}>
@@ -63,7 +64,7 @@ export class InstallerMenuTriggerView extends Component<InstallerMenuProps, { ti
   private remove(name: string) {
     // The next one moves under the finger.
     spendTap();
-    this.props.callback(this.props.selectedArr.filter((other) => other !== name));
+    this.props.callback(listOf(this.props.selectedArr).filter((other) => other !== name));
   }
 
   private renderName = (name: string) => (

@@ -7,6 +7,7 @@ import { withQuery } from '@/base/net/address';
 import { pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { getProjectSysToken } from '@/base/tools/tokens';
+import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
 import { ScanBar, ScanQueue, scanWords, useCodeGuard } from '@/scan';
 import { colours } from '@/ui/colours';
@@ -105,7 +106,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
         if (note.ok) await this.codes.settle(scannedIn(note.data?.orders ?? []));
         return note;
       }),
-    { later: true, isEmpty: () => false },
+    { isEmpty: () => false },
   );
 
   private readonly codes = this.uses(
@@ -129,7 +130,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
   /** As they are by now. */
   private get lines(): DeliveryNoteLine[] {
     const { counted } = this.state;
-    return (this.entry.data?.orders ?? []).map((line, index) => ({
+    return listOf(this.entry.data?.orders).map((line, index) => ({
       ...line,
       scan_num: wholeNumber(line.scan_num) + this.codes.countOf(line.gongdanh),
       input_num: counted[index] ?? wholeNumber(line.input_num),

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
 
 /** A line of a delivery note: doors of one kind. */
@@ -43,4 +44,4 @@ export function acceptanceLine(line: DeliveryNoteLine, asWhole: boolean) {
 
 /** How many doors of each line were scanned. */
 export const scannedIn = (lines: Pick<DeliveryNoteLine, 'scan_num'>[]) =>
-  lines.map(({ scan_num }) => wholeNumber(scan_num));
+  listOf(lines).map(({ scan_num }) => wholeNumber(scan_num));

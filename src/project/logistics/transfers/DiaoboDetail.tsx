@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { Fields, type Field } from '@/ui/Fields';
 import { FoldCard } from '@/ui/FoldCard';
@@ -79,7 +80,7 @@ export class DiaoboDetail extends Screen<DiaoboDetailParams> {
 
   private renderPhotos({ check_state, check_image_src }: TransferBatchDetail) {
     if (!check_image_src?.length || check_state === 1) return null;
-    const photos = check_image_src.map((uri, index) => (
+    const photos = listOf(check_image_src).map((uri, index) => (
       <Touch key={index} onPress={() => this.viewer.current?.open(check_image_src, index)}>
         <AutoSizeImage source={{ uri }} width={screenWidth - 105} />
       </Touch>

@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import { Choice } from '@/kit/Choice';
+import { listOf } from '@/kit/listOf';
 import type { Period } from '@/kit/period';
 import { basestyle } from '@/ui/basestyle';
 import { ChoiceBar } from '@/ui/ChoiceBar';
@@ -115,7 +116,7 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
         <FilterRow
           list={this.list}
           placeholder="搜索往来主体 / 大类 / 非标"
-          options={[everyStatus, ...(reply?.state ?? [])]}
+          options={[everyStatus, ...listOf(reply?.state)]}
           label="state"
           selected={query.status}
           onSelect={(status: Status) => void this.list.filter({ status })}
@@ -138,7 +139,7 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
   private doSubmit = () => {
     const batchArr = this.choice!.rows.map(({ batch }) => batch);
     if (!batchArr.length) return this.tell('请选择需要验收的条目！');
-    this.push('diaoboToCheck', { urls: this.params.urls, batchArr, refresh: this.onRefresh });
+    this.push('diaoboToCheck', { batchArr, refresh: this.onRefresh });
   };
 
   protected override renderFooter() {

@@ -31,7 +31,7 @@ export class ConfirmOrder extends RowFormScreen<ConfirmOrderParams> {
   protected override backend = 'project' as const;
   private readonly head = this.params.oeaInfo;
   private readonly isChange = this.params.code === 'edit';
-  protected override readonly entry = this.loads<ConfirmInfoReply>(() => this.getData(), { later: true });
+  protected override readonly entry = this.loads<ConfirmInfoReply>(() => this.getData());
 
   form = this.rowForm<OrderTerms>(
     {

@@ -50,7 +50,7 @@ export class PlaceOrder extends Screen<PlaceOrderParams> {
   protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
   private readonly isChange = this.params.code === 'edit';
-  protected override readonly entry = this.loads<Settled>(() => this.getYZData(), { later: true });
+  protected override readonly entry = this.loads<Settled>(() => this.getYZData());
 
   private readonly config = createRef<ProjectConfigView>();
   private readonly info = createRef<OrderInfoModal>();

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import type { PagedList } from '@/kit/PagedList';
 import { Choice } from '@/kit/Choice';
 import { ChoiceBar } from '@/ui/ChoiceBar';
@@ -79,7 +80,10 @@ export class PreOrderList extends ListScreen<ReviewedOrder, PreOrderListParams> 
 
   private get states() {
     const states = this.list.reply?.checkarr ?? [];
-    return [{ id: '', name: '全部状态' }, ...states.map(({ id, name }) => ({ id: String(id), name }))];
+    return [
+      { id: '', name: '全部状态' },
+      ...listOf(states).map(({ id, name }) => ({ id: String(id), name })),
+    ];
   }
 
   protected override renderHeader() {
@@ -105,7 +109,7 @@ export class PreOrderList extends ListScreen<ReviewedOrder, PreOrderListParams> 
     const mayCheck = Number(this.list.reply?.data?.manager_check_auth) === 1;
     if (!mayCheck) return this.tell('暂无复审权限');
     if (!ids.length) return this.tell('请先选择订单');
-    this.push('reviewCheck', { urls: this.params.urls, ids, callback: this.reviewed });
+    this.push('reviewCheck', { ids, callback: this.reviewed });
   };
 
   private reviewed = () => {
