@@ -1,4 +1,5 @@
-const { readdirSync } = require('node:fs');
+const { readdirSync, readFileSync } = require('node:fs');
+const { basename } = require('node:path');
 const hooks = require('eslint-plugin-react-hooks');
 const ts = require('typescript-eslint');
 
@@ -38,6 +39,52 @@ const pastApi = {
   message: 'Servers are called through `Api` of src/kit/Api.ts.',
 };
 
+const syntax = [
+  {
+    selector: 'JSXAttribute[name.name=/^accessibility(Role|State)$/]',
+    message: 'Use `role` and `aria-…`: the browser knows no `accessibilityState`.',
+  },
+  {
+    selector:
+      'MemberExpression[object.name="basestyle"][property.name=/^bottom/]:not(:function *, PropertyDefinition *)',
+    message: 'Read it while drawing: the phone may tell its insets later than this file loads.',
+  },
+  {
+    selector:
+      'Identifier[name="AppColor"]:not(ImportSpecifier *, ExportNamedDeclaration *, :function *, PropertyDefinition *)',
+    message: 'Read it while drawing: it changes with the theme.',
+  },
+  {
+    selector: 'ObjectExpression > SpreadElement > ObjectExpression',
+    message: 'Write the properties out: nobody checks the names of those that are spread.',
+  },
+  {
+    // `reply.data?.list ?? []`, `reply.data?.list?.map(…)`
+    selector:
+      ':matches(LogicalExpression[right.elements.length=0] > ChainExpression, CallExpression > MemberExpression[optional=true][property.name!="includes"]) > MemberExpression[property.name=/list$/i]:matches([object.name="reply"], [object.property.name="data"])',
+    message: 'Read it by `listOf`: a server may send an empty list as a text.',
+  },
+];
+
+/** The routes of a module, as its `routes.ts` and those of its folders name them. */
+const routesOf = (feature) =>
+  readdirSync(`src/${feature}`, { recursive: true })
+    .filter((file) => basename(file) === 'routes.ts')
+    .flatMap((file) => [...readFileSync(`src/${feature}/${file}`, 'utf8').matchAll(/(\w+): '/g)])
+    .map(([, name]) => name);
+
+/** `push` and `replace` hand on the endpoint table, which another module would look its addresses up in. */
+const staysInside = (feature) => ({
+  selector: `CallExpression[callee.object.type="ThisExpression"][callee.property.name=/^(push|replace)$/] > Literal:not([value=/^(${routesOf(feature).join('|')})$/])`,
+  message: 'Screens of another module open by `visit` or `leaveFor`, with their own endpoint table.',
+});
+
+/** Its calls go out with the token of the screen's own process. */
+const ownToken = {
+  selector: 'MemberExpression[object.name="WorkflowTools"][property.name="fetchHttpData"]',
+  message: 'Servers are called through `Api`: `this.api` in the screens of a process.',
+};
+
 module.exports = ts.config(
   { ignores: ['dist', 'android', 'ios', 'public', '.expo', 'node_modules', 'coverage'] },
   ...ts.configs.recommended,
@@ -53,27 +100,7 @@ module.exports = ts.config(
       '@typescript-eslint/no-empty-object-type': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
       'no-restricted-globals': ['error', noAlert],
-      'no-restricted-syntax': [
-        'error',
-        {
-          selector: 'JSXAttribute[name.name=/^accessibility(Role|State)$/]',
-          message: 'Use `role` and `aria-…`: the browser knows no `accessibilityState`.',
-        },
-        {
-          selector:
-            'MemberExpression[object.name="basestyle"][property.name=/^bottom/]:not(:function *, PropertyDefinition *)',
-          message: 'Read it while drawing: the phone may tell its insets later than this file loads.',
-        },
-        {
-          selector:
-            'Identifier[name="AppColor"]:not(ImportSpecifier *, ExportNamedDeclaration *, :function *, PropertyDefinition *)',
-          message: 'Read it while drawing: it changes with the theme.',
-        },
-        {
-          selector: 'ObjectExpression > SpreadElement > ObjectExpression',
-          message: 'Write the properties out: nobody checks the names of those that are spread.',
-        },
-      ],
+      'no-restricted-syntax': ['error', ...syntax],
     },
   },
   // Imports run one way, and modules see of each other only the public files. A test may look anywhere.
@@ -110,6 +137,9 @@ module.exports = ts.config(
   ...features.map((feature) => ({
     files: [`src/${feature}/**`],
     ignores: ['**/*.test.*'],
-    rules: { 'no-restricted-globals': ['error', noAlert, noFetch] },
+    rules: {
+      'no-restricted-globals': ['error', noAlert, noFetch],
+      'no-restricted-syntax': ['error', ...syntax, staysInside(feature), ownToken],
+    },
   })),
 );

@@ -32,4 +32,6 @@ module.exports = {
   projects: [browser, android],
   // A test may start the whole app several times, on a busy machine that compiles it for the first time.
   testTimeout: 60000,
+  // A worker leaves its garbage lying as long as the machine has memory. A new one takes its place in time.
+  workerIdleMemoryLimit: '800MB',
 };

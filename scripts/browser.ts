@@ -8,12 +8,20 @@ const find = (command: string) => {
   }
 };
 
+const installed = () => process.env.CHROMIUM || find('chromium') || find('google-chrome');
+
 /** The Chromium on this machine, installed where Debian's packages are to be had. CHROMIUM names another one. */
 export function chromiumPath() {
-  const known = process.env.CHROMIUM || find('chromium') || find('google-chrome');
-  if (known) return known;
-  if (!find('apt-get')) throw new Error('No Chromium found. Install it, or name one with CHROMIUM.');
-  execFileSync('apt-get', ['update'], { stdio: 'ignore' });
-  execFileSync('apt-get', ['install', '-y', 'chromium', 'fonts-noto-cjk'], { stdio: 'ignore' });
-  return find('chromium');
+  if (installed()) return installed();
+  console.log('正在安装 Chromium……');
+  try {
+    execFileSync('apt-get', ['update'], { stdio: 'ignore' });
+    execFileSync('apt-get', ['install', '-y', 'chromium', 'fonts-noto-cjk'], { stdio: 'ignore' });
+  } catch {
+    // What was missing still is.
+  }
+  if (installed()) return installed();
+  throw new Error(
+    'There is no Chromium, and it could not be installed. Install the packages "chromium" and "fonts-noto-cjk", or name a browser with CHROMIUM.',
+  );
 }

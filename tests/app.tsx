@@ -30,12 +30,13 @@ export const addScreens = (screens: Record<string, ScreenOf<any>>) =>
 configure({
   asyncUtilTimeout: 5000,
   getElementError: (message) => {
-    const texts = [...document.querySelectorAll('body *')].filter(
-      (one) => !one.children.length && one.textContent,
-    );
-    return new Error(
-      `${message?.split('. This could')[0]}\nOn the screen: ${texts.map((one) => one.textContent).join(' | ')}`,
-    );
+    const texts = [...document.querySelectorAll('body *')]
+      .filter((one) => !one.children.length)
+      .map((one) => one.textContent)
+      // Glyphs say nothing.
+      .filter((text) => text && !/^\p{Co}$/u.test(text));
+    const [missing] = message!.split(/\. This could|\nOn the screen/);
+    return new Error(`${missing}\nOn the screen: ${texts.join(' | ')}`);
   },
 });
 
@@ -120,6 +121,15 @@ export const choose = async (placeholder: string | RegExp, option: string | RegE
 export const type = async (placeholder: string | RegExp, text: string) => {
   const [input] = (await screen.findAllByPlaceholderText(placeholder)).slice(-1);
   await does(() => fireEvent.change(input!, { target: { value: text } }));
+};
+
+/** Logs in on the screen that has come for it. */
+export const logInAs = async (phone: string) => {
+  await type('请输入手机号', phone);
+  await type('请输入密码', '123456');
+  await tap('登录即代表同意');
+  await press('登录');
+  await see('登录成功');
 };
 
 /** Scrolls the top list to its end, or another one of several. */

@@ -18,8 +18,9 @@ export function startBackend() {
   backend = createBackend();
   backend.world.origin = demoOrigin;
   requests = [];
-  globalThis.fetch = async (...args) => {
-    const request = new Request(...args);
+  globalThis.fetch = async (address, init) => {
+    // The page's own signals are none for Node.
+    const request = new Request(address, { ...init, signal: undefined });
     requests.push(request.clone());
     return backend.app.fetch(request);
   };

@@ -1,6 +1,6 @@
 import { CodeEntry } from '../src/stock/cache/CodeEntry';
 import { ScanCache } from '../src/stock/cache/ScanCache';
-import type { EffectiveType, StockMainData } from '../src/stock/contract';
+import type { EffectiveType, StockMainData } from '../src/stock/types';
 import type { Store } from '../src/stock/store';
 import { backend } from './backend';
 

@@ -104,31 +104,33 @@ export const logins = service(base, { token: noToken }, (world) => {
 });
 
 /** The user's own password and profile. */
-export const profiles = service(base, { token: inPath }, (world) => ({
-  updatepwd: (call) => {
-    const account = accountOf(world, call.person!);
-    if (account.password !== call.value('oldpwd')) return refuse('旧密码错误');
-    account.password = call.value('newpwd');
-    return null;
-  },
+export const profiles = service(base, { token: inPath }, (world) => {
+  /** A guest has none. */
+  const own = (answer: (account: Account, call: Call) => unknown) => (call: Call) =>
+    call.person ? answer(accountOf(world, call.person), call) : refuse('请先登录', -2);
 
-  userinfo: ({ person }) => ({
-    0: accountOf(world, person!).profile,
-    updateuser: world.at(`${base}/updateuser`),
-  }),
-  updateuser: (call) => {
-    accountOf(world, call.person!).profile = {
-      nickname: decodeURIComponent(call.value('nickname')),
-      homeaddr: decodeURIComponent(call.value('homeaddr')),
-      qq: call.value('qq'),
-      wx: call.value('wx'),
-    };
-    return null;
-  },
-  setimage: (call) => {
-    accountOf(world, call.person!).imageurl = call.value('hdimg');
-    return null;
-  },
-}));
+  return {
+    updatepwd: own((account, call) => {
+      if (account.password !== call.value('oldpwd')) return refuse('旧密码错误');
+      account.password = call.value('newpwd');
+      return null;
+    }),
+
+    userinfo: own(({ profile }) => ({ 0: profile, updateuser: world.at(`${base}/updateuser`) })),
+    updateuser: own((account, call) => {
+      account.profile = {
+        nickname: decodeURIComponent(call.value('nickname')),
+        homeaddr: decodeURIComponent(call.value('homeaddr')),
+        qq: call.value('qq'),
+        wx: call.value('wx'),
+      };
+      return null;
+    }),
+    setimage: own((account, call) => {
+      account.imageurl = call.value('hdimg');
+      return null;
+    }),
+  };
+});
 
 export const pushTokens = service('/platform/pushToken', { token: inPath }, () => ({ '': () => null }));

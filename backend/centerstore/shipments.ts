@@ -1,4 +1,4 @@
-import type { PlanDifference } from '../../src/stock/contract.ts';
+import type { PlanDifference } from '../../src/stock/types.ts';
 import type { World } from '../world.ts';
 import { plansOf, reached } from './plans.ts';
 import { productsOf } from './products.ts';

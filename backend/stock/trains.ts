@@ -1,5 +1,5 @@
 import { timeBefore, timeOn } from '../clock.ts';
-import type { TrainRecord } from '../../src/stock/contract.ts';
+import type { TrainRecord } from '../../src/stock/types.ts';
 import type { Call } from '../call.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { anyHow, inPath, inQuery } from '../terms.ts';

@@ -1,4 +1,4 @@
-import type { StockTypeClass } from '../../src/stock/contract.ts';
+import type { StockTypeClass } from '../../src/stock/types.ts';
 
 const kinds = (...names: [typename: string, intype: string][]) =>
   names.map(([typename, intype]) => ({ typename, intype, url: '' }));

@@ -7,6 +7,10 @@ async function scroll(page: Page, session: CDPSession, xDistance: number, yDista
   const frames = page.evaluate(async () => {
     const seen = { frames: 0, blank: 0, off: 0, longest: 0 };
     const textAt = (x: number, y: number) => document.elementFromPoint(x, y)?.textContent ?? '';
+    const rowsAt = (y: number) => [
+      /^订单(\d+)$/.exec(textAt(40, y))?.[1],
+      /^(\d+)-\d+$/.exec(textAt(240, y))?.[1],
+    ];
     let last = performance.now();
     for (const end = last + 1500; last < end;) {
       await new Promise(requestAnimationFrame);
@@ -14,8 +18,8 @@ async function scroll(page: Page, session: CDPSession, xDistance: number, yDista
       seen.longest = Math.max(seen.longest, now - last);
       last = now;
       seen.frames += 1;
-      const [, fixedRow] = /^订单(\d+)$/.exec(textAt(40, 400)) ?? [];
-      const [, row] = /^(\d+)-\d+$/.exec(textAt(240, 400)) ?? [];
+      // The line between two rows has no text.
+      const [fixedRow, row] = rowsAt(400).every(Boolean) ? rowsAt(400) : rowsAt(404);
       if (!fixedRow || !row) seen.blank += 1;
       else if (fixedRow !== row) seen.off += 1;
     }

@@ -1,10 +1,9 @@
 import type { ParamsOf } from '@/base/nav/routes';
 import type * as screens from './screens';
-import type * as startScreens from './startScreens';
 
 /** The screens of the module by route name. */
-export const startRoutes = { login: 'LoginPage' } as const;
 export const routes = {
+  login: 'LoginPage',
   bindPhone: 'BindPhonePage',
   findPwd: 'FindPwdPage',
   setPwd: 'SetPwdPage',
@@ -20,6 +19,5 @@ export const routes = {
 } as const;
 
 declare module '@/base/nav/routes' {
-  interface Routes
-    extends ParamsOf<typeof startScreens, typeof startRoutes>, ParamsOf<typeof screens, typeof routes> {}
+  interface Routes extends ParamsOf<typeof screens, typeof routes> {}
 }

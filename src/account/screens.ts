@@ -1,8 +1,9 @@
-/** The other screens of the module, which come to the browser with those of all modules. */
 export { BindWxPage } from './codes/BindWxPage';
 export { NewCollectIndex } from './favourites/NewCollectIndex';
 export { BindPhonePage } from './login/BindPhonePage';
+export { LoginPage } from './login/LoginPage';
 export { LogisticsQueryPage } from './logistics/LogisticsQueryPage';
+export { MyIndex } from './my/MyIndex';
 export { FindPwdPage } from './password/FindPwdPage';
 export { ModifyPwdPage } from './password/ModifyPwdPage';
 export { SetPwdPage } from './password/SetPwdPage';

@@ -1,4 +1,4 @@
-import { feature as account, start as accountStart } from '@/account';
+import { feature as account } from '@/account';
 import { feature as aftersale } from '@/aftersale';
 import { feature as backlog } from '@/backlog';
 import type { Feature, Module } from '@/base/nav/registry';
@@ -6,13 +6,14 @@ import { feature as basestore } from '@/basestore';
 import { feature as centerstore } from '@/centerstore';
 import { feature as contract } from '@/contract';
 import { feature as customer } from '@/customer';
-import { feature as home, start as homeStart } from '@/home';
+import { feature as home } from '@/home';
+import { HomeContainer } from '@/home/HomeContainer';
 import { feature as invest } from '@/invest';
 import { feature as leaflet } from '@/leaflet';
-import { feature as news, start as newsStart } from '@/news';
+import { feature as news } from '@/news';
 import { feature as order } from '@/order';
 import { feature as process } from '@/process';
-import { feature as product, start as productStart } from '@/product';
+import { feature as product } from '@/product';
 import { feature as project } from '@/project';
 import { feature as sample } from '@/sample';
 import { feature as shipping } from '@/shipping';
@@ -20,13 +21,12 @@ import { feature as showcase } from '@/showcase';
 import { feature as stock } from '@/stock';
 import { feature as system } from '@/system';
 import { feature as workflow } from '@/workflow';
-import { drawFormsBy } from '@/ui/form/askForm';
+import { loadLateParts } from '@/ui/latePart';
 import type * as Screens from './screens';
 
-type ModuleName = Exclude<keyof typeof Screens, 'FormDialog'>;
+type ModuleName = Exclude<keyof typeof Screens, 'ui'>;
 
-/** The modules whose screens come behind the start. */
-const behindTheStart: Record<ModuleName, Feature> = {
+const features: Record<ModuleName, Feature> = {
   system,
   home,
   account,
@@ -50,17 +50,13 @@ const behindTheStart: Record<ModuleName, Feature> = {
   showcase,
 };
 
-/** The modules of the app. What most users open at once comes before, in a file of its module. */
+/** The modules of the app. The home tab belongs to its start, all other screens come behind that. */
 export const modules: Module[] = [
-  { ...homeStart, screens: () => import('@/home/startScreens') },
-  { ...accountStart, screens: () => import('@/account/startScreens') },
-  { ...productStart, screens: () => import('@/product/startScreens') },
-  { ...newsStart, screens: () => import('@/news/startScreens') },
-  ...Object.entries(behindTheStart).map(([name, feature]) => ({
+  { tabs: { Home: 'HomeContainer' }, screens: async () => ({ HomeContainer }) },
+  ...Object.entries(features).map(([name, feature]) => ({
     ...feature,
     screens: async () => (await import('./screens'))[name as ModuleName],
   })),
 ];
 
-/** The dialog of `askForm` comes with the screens behind the start. */
-drawFormsBy(async () => ({ default: (await import('./screens')).FormDialog }));
+loadLateParts(async () => (await import('./screens')).ui);

@@ -1,6 +1,6 @@
 /**
- * The screens of all modules behind the start, as one file for the browser. Were they several, it would load all that
- * two of them share with the start of the app.
+ * The screens of all modules, as one file for the browser. Were they several, it would load all that two of them share
+ * with the start of the app.
  */
 export * as account from '@/account/screens';
 export * as aftersale from '@/aftersale/screens';
@@ -23,4 +23,4 @@ export * as showcase from '@/showcase/screens';
 export * as stock from '@/stock/screens';
 export * as system from '@/system/screens';
 export * as workflow from '@/workflow/screens';
-export { FormDialog } from '@/ui/form/FormDialog';
+export * as ui from '@/ui/lateParts';

@@ -66,17 +66,21 @@ export async function inTurn(...steps: (() => Promise<Outcome<unknown>>)[]): Pro
   return success(null);
 }
 
-/** An outcome to wait for. After `abort` it never comes: the code behind its `await` does not run any more. */
+/**
+ * An outcome to wait for. After `abort` it never comes: the code behind its `await` does not run any more. What can be
+ * ended, such as a download, ends by the signal.
+ */
 export interface Pending<T> extends Promise<Outcome<T>> {
   abort(): void;
 }
 
-export function pending<T>(start: () => Promise<Outcome<T>>): Pending<T> {
-  let silent = false;
+export function pending<T>(start: (signal: AbortSignal) => Promise<Outcome<T>>): Pending<T> {
+  const ending = new AbortController();
+  const { signal } = ending;
   const promise = new Promise<Outcome<T>>((resolve) => {
-    void settle(start).then((outcome) => !silent && resolve(outcome));
+    void settle(() => start(signal)).then((outcome) => !signal.aborted && resolve(outcome));
   });
-  return Object.assign(promise, { abort: () => void (silent = true) });
+  return Object.assign(promise, { abort: () => ending.abort() });
 }
 
 /** Of several requests for the same thing only the newest answers. */

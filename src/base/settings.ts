@@ -33,7 +33,7 @@ export const settings = {
   defaultH5Url: process.env.EXPO_PUBLIC_H5_URL || `${demo}/h5`,
   /**
    * Further hosts of the maker, separated by commas. Their web pages get the user's login and may use the app, like
-   * those on the hosts of the services above.
+   * those on the hosts of the services. One without https stands here as `http://pages.example`.
    */
   pageHosts: process.env.EXPO_PUBLIC_PAGE_HOSTS || '',
   /** Shows the office document whose address it gets as `src`. */

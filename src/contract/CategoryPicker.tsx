@@ -191,6 +191,7 @@ const styles = StyleSheet.create({
   input: {
     ...text.input,
     height: 40,
+    paddingVertical: 0,
     paddingHorizontal: 8,
     borderRadius: 4,
     backgroundColor: colours.tint,

@@ -80,6 +80,11 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
     this.endsWith(() => (this.record.phase === 'failed' || this.wasRefused) && this.params.refresh?.());
   }
 
+  protected override get sentFrom() {
+    const { code, itemData } = this.params;
+    return code === 'quote' ? `contract ${itemData?.contractNo}` : super.sentFrom;
+  }
+
   private get isNew() {
     return (this.params.code ?? 'add') === 'add';
   }

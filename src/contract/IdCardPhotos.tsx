@@ -62,9 +62,11 @@ export class IdCardPhotos extends Holder<IdCardPhotosProps, IdCardPhotosState> {
     const { number, card, onFound } = this.props;
     const { idCardNo, frontImgUrl, backImgUrl } = card();
     if (!number || (number === idCardNo && frontImgUrl && backImgUrl)) return;
+    const photos = this.state;
     const request = this.api.get<IdCardInfo | null>('getIdCardInfo', { cardNo: number });
     const found = await this.busy.during(request, '查询身份证信息中');
-    if (number !== this.props.number) return;
+    // He has typed another number or taken photos meanwhile.
+    if (number !== this.props.number || photos !== this.state) return;
     if (found.ok && found.data) {
       this.setState({ front: undefined, back: undefined });
       return onFound(found.data);
@@ -83,7 +85,7 @@ export class IdCardPhotos extends Holder<IdCardPhotosProps, IdCardPhotosState> {
     onTaken({ ...card(), [told[side][0]]: '' });
     if (!photo) return;
 
-    const stored = await this.busy.during(storeFile(urls.uploadUrl ?? '', mediaAddress(photo)), '图片上传中');
+    const stored = await this.busy.until(storeFile(urls.uploadUrl ?? '', mediaAddress(photo)), '图片上传中');
     if (!stored.ok) return this.tell(`图片上传失败${stored.text}`);
     const request = this.api.get<IdCardInfo | null>('ocrUrl', { imageUrl: stored.data, idCardSide: side });
     const read = await this.busy.during(request, '验证身份证中');

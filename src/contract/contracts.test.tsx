@@ -1,7 +1,8 @@
 import { cleanup, screen } from '@testing-library/react';
+import { setRecord } from '@/base/storage/store';
 import { refuse } from '../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../tests/app';
-import { backend, bodiesTo, callsTo, replyWith } from '../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../tests/backend';
 import { addPhoto } from '../../tests/contracts';
 import { enter } from '../../tests/systems';
 import type { ContractParams } from './records';
@@ -77,6 +78,27 @@ test('a changed application goes out whole under its number; a new one made of i
   const [added] = await bodiesTo('/contractAdd');
   expect(JSON.stringify(added)).not.toMatch(/"(id|contractNo|createTime)"/);
   expect(added.formList).toHaveLength(2);
+});
+
+test('what nobody answered is not sent again unasked, out of the old application or out of the draft', async () => {
+  const send = async (params: Partial<ContractParams>) => {
+    await open('workContract', params);
+    await tap('提交');
+  };
+  const sendTwice = async (params: Partial<ContractParams>) => {
+    loseReplyTo('/contractAdd');
+    await send(params);
+    await see(/可能已提交/);
+    cleanup();
+    await send(params);
+    await see(/仍要提交吗/);
+    cleanup();
+  };
+  await sendTwice({ ...work, code: 'quote' });
+  const [sent] = await bodiesTo('/contractAdd');
+  await setRecord('saleParadigm31_u1', sent);
+  await sendTwice({});
+  expect(callsTo('/contractAdd')).toHaveLength(2);
 });
 
 test('who looks at an application reads all of it, as soon as it is there, and changes nothing', async () => {

@@ -8,12 +8,13 @@ import { nav } from '@/base/nav/nav';
 import type { TabParams } from '@/base/nav/routes';
 import { Latest, pending, success } from '@/base/outcome';
 import type { HomeMainData, MenuItem, TodoCount } from '@/base/records';
-import { ownKey, setRecord } from '@/base/storage/store';
+import { setRecord, tabKey } from '@/base/storage/store';
 import { homeArrives, keptHome } from '@/base/tools/homeModules';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { PagedList, type Page } from '@/kit/PagedList';
 import { drawLoadable } from '@/ui/drawLoadable';
-import { MyListView } from '@/ui/list/MyListView';
+import { FlowList } from '@/ui/list/FlowList';
+import { intiRefresh } from '@/ui/list/intiRefresh';
 import { RetryView } from '@/ui/RetryView';
 import { Screen } from '@/ui/screen/Screen';
 import { ApplyMenu } from './customerAccount/ApplyMenu';
@@ -36,6 +37,8 @@ declare module '@/base/events' {
     unreadNumChange: void;
     /** A payment order was carried out. */
     unHandleNumChange: void;
+    /** The home is drawn. What may come later begins now. */
+    homeDrawn: void;
     /** The new to-do counts; none when they could not be loaded. */
     workFlowTodoNumRefresh: TodoCount[];
   }
@@ -123,7 +126,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   private getData = () =>
     pending<Shown | undefined>(async () => {
       const { url, tabId } = this.params;
-      const place = ownKey(`maindata_${tabId}`);
+      const place = tabKey(`maindata_${tabId}`);
       const reply = await this.request.run(
         this.api.get<HomeMainData>(homeAddress(url, tabId), {}, { header: { timeout: 40000 } }),
       );
@@ -146,6 +149,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   }
 
   private loadRest = () => {
+    emitEvent('homeDrawn');
     void this.leaflets.refresh();
     void this.messages.refresh();
     if (this.main.newqvzkrecommend) void this.products.reload();
@@ -195,26 +199,19 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
     const { products } = this;
     const recommends = Boolean(this.main.newqvzkrecommend);
     return (
-      <MyListView
-        dataSource={recommends ? products.rows : []}
-        // Never counts as empty: an empty list is another one, and the home above it would begin anew.
-        dataSize={products.dataSize || 1}
-        count={products.count || 1}
-        renderRow={(product) => (
-          <ProductCard product={product} onPress={() => this.goTuijianDetail(product)} />
-        )}
-        loadMore={() => void products.more()}
-        onRefresh={this.onRefresh}
-        refreshing={this.state.pulled}
-        showRefresh={recommends}
-        renderHeader={() => (
+      <FlowList
+        rows={recommends ? products.rows : []}
+        drawRow={(product) => <ProductCard product={product} onPress={() => this.goTuijianDetail(product)} />}
+        onEndReached={() => void products.more()}
+        refreshControl={recommends ? intiRefresh(this.state.pulled, this.onRefresh) : undefined}
+        header={
           <>
             {this.renderTop()}
             {recommends && <RecommendedHead loading={products.phase === 'loading'} />}
           </>
-        )}
-        renderFooter={() => <RecommendedFoot products={recommends ? products : undefined} />}
-        style={cardRows}
+        }
+        footer={<RecommendedFoot products={recommends ? products : undefined} />}
+        rowsStyle={cardRows}
       />
     );
   }

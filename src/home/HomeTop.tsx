@@ -42,7 +42,7 @@ export function HomeTop({
   onMessage,
   leaflets,
 }: HomeTopProps) {
-  const banners = (data.adpic2 ?? data.adpic ?? []) as SwiperItem[];
+  const banners = listOf<SwiperItem>(data.adpic2 || data.adpic);
   return (
     <>
       {banners.length > 0 && (

@@ -1,9 +1,9 @@
 import { labels } from '@/base/labels';
 import { failure, pending, success, type Outcome } from '@/base/outcome';
 import type { HomeMainData, MenuItem, TodoCount, Urls } from '@/base/records';
-import { getAsyncStorage, ownKey, setRecord } from '@/base/storage/store';
+import { getAsyncStorage, setRecord, tabKey } from '@/base/storage/store';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
-import { tokenInQuery, type Api } from '@/kit/Api';
+import { Api, tokenInQuery } from '@/kit/Api';
 import { listOf } from '@/kit/listOf';
 import { WorkflowTools } from '@/workflow';
 import { homeTab } from './labels';
@@ -78,7 +78,7 @@ export const homeRequests = (api: Api, home: () => HomeMainData) => {
     getWorkFlowTodoNum: () =>
       pending<TodoCount[]>(async () => {
         const login = await WorkflowTools.getWorkflowToken();
-        return login.ok ? WorkflowTools.fetchHttpData(login.data.urls.needToDoCount) : login;
+        return login.ok ? new Api('workflow').get(login.data.urls.needToDoCount) : login;
       }),
 
     getSalesNoticeTips: () =>
@@ -102,8 +102,8 @@ export const homeRequests = (api: Api, home: () => HomeMainData) => {
         );
         if (!reply.ok) return reply;
         const { list, urls, unread } = reply.data ?? {};
-        await setRecord(await ownKey('scrollMsgUrls'), urls ?? {});
-        return success({ list: list ?? [], urls: urls ?? {}, unread: unread ?? 0 });
+        await setRecord(await tabKey('scrollMsgUrls'), urls ?? {});
+        return success({ list: listOf(list), urls: urls ?? {}, unread: unread ?? 0 });
       }),
 
     getMicroLeafletBanner: () =>
@@ -119,7 +119,7 @@ export const homeRequests = (api: Api, home: () => HomeMainData) => {
         );
         if (!reply.ok) return reply;
         return success({
-          list: reply.data?.list ?? [],
+          list: listOf(reply.data?.list),
           module: { ...labels[homeTab]?.microLeaflet, ...module },
         });
       }),

@@ -1,3 +1,4 @@
-/** The other screens of the module, which come to the browser with those of all modules. */
+/** The other screens of the module. The home itself belongs to the start of the app. */
 export { OrderDisplayMenu } from './menu/OrderDisplayMenu';
 export { PromotionQRCode } from './promotion/PromotionQRCode';
+export { SearchAll } from './search/SearchAll';

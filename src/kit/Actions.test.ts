@@ -1,7 +1,10 @@
+import { waitFor } from '@testing-library/react';
 import { failure, pending, success, type Failure, type Outcome } from '@/base/outcome';
+import { setStorage } from '@/base/storage/store';
 import { tellThrough } from '@/base/tell';
 import { Actions, unansweredText, type ActionSteps, type Question } from './Actions';
 import { Busy } from './Busy';
+import { lastingDoubt, screenDoubt, sendInDoubt } from './doubts';
 
 /** A screen that answers every question alike, and notes what happens on it. */
 function start(answer = true) {
@@ -14,7 +17,9 @@ function start(answer = true) {
     return answer;
   };
   tellThrough(note);
-  const host = { busy, tell: note, ask, hold: () => () => {}, isAdmitted: async () => true, inDoubt: false };
+  const doubt = screenDoubt('here');
+  void doubt.write(false);
+  const host = { busy, tell: note, ask, hold: () => () => {}, isAdmitted: async () => true, doubt };
   return { seen, note, host, actions: new Actions(host) };
 }
 
@@ -81,7 +86,7 @@ describe('what nobody has answered', () => {
     };
     await actions.run({ ...answers({ ...lost, code: -1 }), failed: '保存失败', ...follows }, '');
     expect(seen.slice(2)).toEqual([unansweredText, 'failed: undefined', 'unanswered']);
-    expect(host.inDoubt).toBe(true);
+    expect(await host.doubt.read()).toBe(true);
   });
 
   test.each<[string, Partial<ActionSteps<string, number>>, Outcome<number>, boolean, boolean]>([
@@ -93,16 +98,32 @@ describe('what nobody has answered', () => {
     ['nor what is tapped again and again', { repeats: true }, lost, false, true],
   ])('%s', async (_, steps, outcome, isAsked, inDoubt) => {
     const { actions, host, seen } = start();
-    host.inDoubt = true;
+    await host.doubt.write(true);
     await actions.run({ ...steps, ...answers(outcome) }, '');
-    expect([seen.includes(again), host.inDoubt]).toEqual([isAsked, inDoubt]);
+    expect([seen.includes(again), await host.doubt.read()]).toEqual([isAsked, inDoubt]);
   });
 
   test('goes out once more only when the user wants it to', async () => {
     const { actions, host, seen } = start(false);
-    host.inDoubt = true;
+    await host.doubt.write(true);
     await actions.run({ ask: '提交？', ...answers(success(1)) }, '');
     expect(seen).toEqual([again]);
+  });
+
+  test('is written down before it goes out, for its user alone, until somebody answers', async () => {
+    await setStorage('uid', 'u1');
+    const isDoubted = () => lastingDoubt('goods').read();
+    // The phone closes the app.
+    void sendInDoubt(lastingDoubt('goods'), true, () => new Promise<never>(() => {}));
+    await waitFor(async () => expect(await isDoubted()).toBe(true));
+    await setStorage('uid', 'u2');
+    expect(await isDoubted()).toBe(false);
+
+    await setStorage('uid', 'u1');
+    await sendInDoubt(lastingDoubt('goods'), true, async () => failure('没有网络'));
+    expect(await isDoubted()).toBe(true);
+    await sendInDoubt(lastingDoubt('goods'), true, async () => success(1));
+    expect(await isDoubted()).toBe(false);
   });
 
   test('is what he leaves behind while it is sent; nothing follows an upload that he has left', async () => {
@@ -111,7 +132,7 @@ describe('what nobody has answered', () => {
     const sending = actions.run({ send }, '');
     await new Promise((done) => setTimeout(done));
     expect(actions.leave()).toBe(true);
-    expect([await sending, host.inDoubt]).toEqual([false, true]);
+    expect([await sending, await host.doubt.read()]).toEqual([false, true]);
 
     const uploading = actions.run({ upload: () => new Promise<never>(() => {}), send }, '');
     await new Promise((done) => setTimeout(done));

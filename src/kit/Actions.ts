@@ -1,7 +1,9 @@
-import { settle, type Failure, type Outcome } from '@/base/outcome';
+import { emitEvent } from '@/base/events';
+import { failure, settle, type Failure, type Outcome, type Pending } from '@/base/outcome';
 import { spendTap } from '@/base/taps';
 import { tell } from '@/base/tell';
 import type { Busy } from './Busy';
+import { sendInDoubt, type Doubt, type DoubtKeeper } from './doubts';
 
 /** What an action needs of the screen that it runs on. */
 export interface ActionHost {
@@ -14,12 +16,16 @@ export interface ActionHost {
   hold(atMost?: number): () => void;
   /** False where his login has ended: he is led to a new one, over the screen. */
   isAdmitted(): Promise<boolean>;
-  /** Something was sent from the screen that nobody has answered. Setting it tells all lists that they may be old. */
-  inDoubt: Doubt;
+  /** Remembers whether something was sent from the screen that nobody has answered. */
+  doubt: DoubtKeeper;
 }
 
-/** "elsewhere": the lists of the screen don't show whether it was done. */
-export type Doubt = boolean | 'elsewhere';
+declare module '@/base/events' {
+  interface AppEvents {
+    /** Something was sent that nobody has answered: what lists show may be old. */
+    unanswered: void;
+  }
+}
 
 /** A button's text, and its colours where they are not the usual ones. */
 export type ButtonWords = string | { text: string; color?: string; backgroundColor?: string };
@@ -46,8 +52,8 @@ export interface ActionSteps<Input, Result> {
   /** The overlay's text. */
   wait?: string;
   /**
-   * Nothing changes on the server, so the user may leave before the answer is there. Whatever else he sets off keeps
-   * him until then: he would not see what came of it, and do it again. Should no answer come he is told that it may
+   * Nothing changes on the server, so the back key ends it, and the user stays. Whatever else he sets off keeps him
+   * until the answer is there: he would not see what came of it, and do it again. Should no answer come he is told that it may
    * have been done, and asked before the next one.
    */
   reads?: boolean;
@@ -83,6 +89,9 @@ const askAgain = '上次提交没有收到答复，可能已经成功。仍要�
 
 /** A call may wait for minutes. Nobody is locked in for as long. */
 const patience = 20_000;
+
+/** What was only read is not wanted any more. */
+const ended = failure('');
 
 /** How an action ended, and what its steps have to follow. */
 interface End {
@@ -123,29 +132,30 @@ export class Actions {
 
   private async walk<Input, Result>(steps: ActionSteps<Input, Result>, input: Input): Promise<End> {
     const { host } = this;
+    // Found first: by the time of an answer somebody else may have logged in.
+    const { doubt } = host;
+    // What stays on the phone is possible without a login, and what only reads is refused on its way out. It may be the
+    // login that the check misses something for, such as the product of a barcode.
+    if (!steps.reads && !(await host.isAdmitted())) return { ok: false };
     const problem = steps.check?.(input);
     if (problem) {
       host.tell(problem);
       return { ok: false };
     }
-    // What stays on the phone is possible without a login, and what only reads is refused on its way out.
-    if (!steps.reads && !(await host.isAdmitted())) return { ok: false };
     const changes = !steps.reads && !steps.repeats;
-    if (changes && host.inDoubt && !(await host.ask(askAgain))) return { ok: false };
+    if (changes && (await doubt.read()) && !(await host.ask(askAgain))) return { ok: false };
     const question = say(steps.ask, input);
     if (question && !(await host.ask(question))) return { ok: false };
 
     host.busy.show(steps.wait);
     const release = steps.reads ? () => {} : host.hold(steps.holds ? undefined : patience);
-    const { complete, outcome, isSent } = await this.send(steps, input, changes);
+    const { complete, outcome, isSent } = await this.send(steps, input, changes && doubt);
     this.giveUp = undefined;
     release();
     host.busy.clear();
-    const counts = changes && isSent;
-    const unanswered = counts && !outcome.ok && Boolean(outcome.unanswered);
-    if (unanswered) host.inDoubt = steps.elsewhere ? 'elsewhere' : true;
-    // A refusal has a code. Without one nothing went out, or nobody knows.
-    else if (counts && (outcome.ok || outcome.code !== undefined)) host.inDoubt = false;
+    if (outcome === ended) return { ok: false };
+    const unanswered = changes && isSent && !outcome.ok && Boolean(outcome.unanswered);
+    if (unanswered) emitEvent('unanswered');
     if (!outcome.ok) {
       const code = unanswered ? undefined : outcome.code;
       const words = !unanswered && (say(steps.failed, outcome.text, code) ?? outcome.text);
@@ -165,16 +175,28 @@ export class Actions {
   }
 
   /** What is uploaded stays where it is, whoever looks for it: only what is `isSent` changes anything. */
-  private async send<Input, Result>(steps: ActionSteps<Input, Result>, input: Input, changes: boolean) {
+  private async send<Input, Result>(
+    steps: ActionSteps<Input, Result>,
+    input: Input,
+    doubt: DoubtKeeper | false,
+  ) {
+    let sent: Partial<Pending<Result>> | undefined;
     const left = new Promise<Failure>((done) => {
       // What is being sent may have led him on as its last step: then its outcome is there first.
       const giveUp = () => void setTimeout(() => done({ ok: false, text: '', unanswered: true }));
-      if (changes) this.giveUp = giveUp;
+      if (doubt) this.giveUp = giveUp;
+      if (!steps.reads) return;
+      this.host.busy.endsBy(() => {
+        sent?.abort?.();
+        done(ended);
+      });
     });
     const uploaded = steps.upload && (await Promise.race([settle(() => steps.upload!(input)), left]));
     if (uploaded && !uploaded.ok) return { complete: input, outcome: uploaded, isSent: false };
     const complete = uploaded ? uploaded.data : input;
-    const outcome = await Promise.race([settle(() => steps.send(complete)), left]);
+    const send = () => Promise.race([settle(() => (sent = steps.send(complete))), left]);
+    const lost: Doubt = steps.elsewhere ? 'elsewhere' : true;
+    const outcome = await (doubt ? sendInDoubt(doubt, lost, send) : send());
     return { complete, outcome, isSent: true };
   }
 }

@@ -26,7 +26,7 @@ export interface CallOptions {
   changes?: true;
 }
 
-interface DownloadOptions extends CallOptions, Pick<TransferOptions, 'onProgress'> {
+interface DownloadOptions extends CallOptions {
   body?: object;
 }
 
@@ -64,6 +64,8 @@ export class Api {
     private readonly urls: () => Urls | undefined = () => undefined,
     /** Why nothing may be sent at present, such as a login that has ended. */
     private readonly refusal: () => Promise<string | undefined> = async () => undefined,
+    /** Told how much of a file is here. */
+    private readonly onProgress?: TransferOptions['onProgress'],
   ) {
     this.backend = backendOf(backend);
   }
@@ -83,20 +85,25 @@ export class Api {
     endpoint: string,
     name: string,
     values?: Values,
-    { onProgress, body, ...options }: DownloadOptions = {},
+    { body, ...options }: DownloadOptions = {},
   ): Pending<string> {
     const path = joinPath(getDownloadPath(), safeName(name));
-    return this.call(endpoint, this.withValues(values, options), async ({ address, header, inBody }) => {
-      const login = getAsyncStorage('token');
-      const file = await doDownload(address, path, {
-        onProgress,
-        headers: { ...(body && jsonType), ...(header as Record<string, string>) },
-        ...(body && { method: 'POST', data: JSON.stringify(this.bodyOf(body, inBody)) }),
-      });
-      if (file.ok || file.code !== -2) return file;
-      void endSession(login);
-      return failure(sessionEnded);
-    });
+    return this.call(
+      endpoint,
+      this.withValues(values, options),
+      async ({ address, header, inBody }, signal) => {
+        const login = getAsyncStorage('token');
+        const file = await doDownload(address, path, {
+          onProgress: this.onProgress,
+          signal,
+          headers: { ...(body && jsonType), ...(header as Record<string, string>) },
+          ...(body && { method: 'POST', data: JSON.stringify(this.bodyOf(body, inBody)) }),
+        });
+        if (file.ok || file.code !== -2) return file;
+        void endSession(login);
+        return failure(sessionEnded);
+      },
+    );
   }
 
   post<T>(endpoint: string, body: object = {}, options?: CallOptions): Pending<T> {
@@ -147,11 +154,11 @@ export class Api {
   private call<T>(
     endpoint: string,
     options: CallOptions = {},
-    send: (call: Ready) => Promise<Outcome<T>>,
+    send: (call: Ready, signal: AbortSignal) => Promise<Outcome<T>>,
   ): Pending<T> {
-    const request: Pending<T> = pending(async () => {
+    const request: Pending<T> = pending(async (signal) => {
       const ready = await this.prepare(endpoint, options);
-      const outcome = ready.ok ? await send(ready.data) : ready;
+      const outcome = ready.ok ? await send(ready.data, signal) : ready;
       this.running.delete(request);
       return outcome;
     });

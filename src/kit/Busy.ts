@@ -1,4 +1,5 @@
 import { Model } from './Model';
+import { percent } from './percent';
 
 /** A look-up may hang for minutes. Its answer then still counts, but nobody is kept from his form for as long. */
 const patience = 20_000;
@@ -8,6 +9,9 @@ export class Busy extends Model {
   loadingWait = false;
   loadingWaitText = '';
   private shownFor?: Promise<unknown>;
+  private end?: () => void;
+  private lookUps = 0;
+  private settled = () => {};
 
   show(text = '加载中..') {
     this.loadingWait = true;
@@ -16,20 +20,79 @@ export class Busy extends Model {
   }
 
   clear() {
+    this.shownFor = undefined;
+    this.end = undefined;
     if (!this.loadingWait) return;
     this.loadingWait = false;
     this.changed();
   }
 
-  /** Shows the overlay until `work` is over, or until newer work that took it over is. */
+  /** Of what the user waits for: how much of it is there. */
+  progress = (part: number) => {
+    const text = percent(part);
+    if (this.loadingWait && text !== this.loadingWaitText) this.show(text);
+  };
+
+  /** What is shown can be ended by the back key. The user then stays where he is. */
+  endsBy(end: () => void) {
+    this.end = end;
+  }
+
+  /** Shows the overlay until a file is here. It may take its time, unless the user ends it. */
+  bring<T>(file: Promise<T> & { abort?(): void }, text?: string) {
+    const brought = this.until(file, text);
+    if (file.abort) this.endsBy(file.abort);
+    return brought;
+  }
+
+  /** The user goes back. True where that has ended what he was waiting for. */
+  stop = () => {
+    const { end } = this;
+    if (!end) return false;
+    this.clear();
+    end();
+    return true;
+  };
+
+  /** What only this screen wanted ends with it. */
+  override dispose() {
+    super.dispose();
+    this.stop();
+  }
+
+  /** Something that was looked up may still change, also after the overlay is gone. */
+  get isLookingUp() {
+    return this.lookUps > 0;
+  }
+
+  /**
+   * Shows the overlay until `work` is over, or until newer work that took it over is. A look-up that hangs gives the
+   * form back: whoever takes in its answer sees whether that is still wanted.
+   */
   async during<T>(work: Promise<T>, text?: string): Promise<T> {
+    const timer = setTimeout(() => this.shownFor === work && this.clear(), patience);
+    this.lookUps += 1;
+    try {
+      return await this.until(work, text);
+    } finally {
+      clearTimeout(timer);
+      this.lookUps -= 1;
+    }
+  }
+
+  /** The same for a part that tells when it begins to look something up, and when it has. */
+  follow = (isLoading: boolean) => {
+    this.settled();
+    if (isLoading) void this.during(new Promise<void>((done) => (this.settled = done)), '');
+  };
+
+  /** The same for what the user can't go on without, such as an upload, or what would lead him on by surprise. */
+  async until<T>(work: Promise<T>, text?: string): Promise<T> {
     this.show(text);
     this.shownFor = work;
-    const timer = setTimeout(() => this.shownFor === work && this.clear(), patience);
     try {
       return await work;
     } finally {
-      clearTimeout(timer);
       if (this.shownFor === work) this.clear();
     }
   }

@@ -58,8 +58,10 @@ export class Content<T> extends Model implements Loadable<T> {
   private async loadAgain(isSilent = false) {
     const { isGiven } = this;
     this.isGiven = false;
-    this.errorText = '';
-    this.changed();
+    if (this.errorText) {
+      this.errorText = '';
+      this.changed();
+    }
     const outcome = await this.latest.wait(this.load());
     if (!outcome) return;
     if (outcome.ok) return this.set(outcome.data);

@@ -59,6 +59,10 @@ export class Draft<Values extends object> extends Model {
     super.dispose();
   }
 
+  override get sentFrom() {
+    return this.place && !this.settings.byHand ? this.key : undefined;
+  }
+
   private async findPlace() {
     return this.place ?? ownKey(this.key);
   }

@@ -65,7 +65,7 @@ export class Form<Values extends object> extends Model {
 
   /** What comes by itself: a default, a late reply. It replaces nothing that the user gave. */
   fill(offers: Partial<Values>) {
-    const open = namesOf(offers).filter((name) => !this.given.has(name));
+    const open = namesOf(offers).filter((name) => !this.given.has(name) && this.fits(name, offers[name]));
     this.take(Object.fromEntries(open.map((name) => [name, offers[name]])) as Partial<Values>);
   }
 
@@ -74,7 +74,9 @@ export class Form<Values extends object> extends Model {
    * its start. Nobody has typed it here, but what comes by itself doesn't replace it either.
    */
   restore(record: { [Name in keyof Values]?: Values[Name] | null }) {
-    const stored = Object.entries(record).filter(([, value]) => value !== null && value !== undefined);
+    const stored = Object.entries(record).filter(
+      ([name, value]) => value !== null && value !== undefined && this.fits(name as keyof Values, value),
+    );
     this.given.clear();
     for (const [name, value] of stored) if (isDataValid(value)) this.given.set(name, value);
     this.values = { ...this.start, ...Object.fromEntries(stored) };
@@ -97,6 +99,9 @@ export class Form<Values extends object> extends Model {
   }
 
   isFilled = (...names: TextField<Values>[]) => names.every((name) => this.values[name]);
+
+  /** Where a list belongs, a server without one may send an empty text. */
+  private fits = (name: keyof Values, value: unknown) => value !== '' || !Array.isArray(this.start[name]);
 
   private take(changes: Partial<Values>) {
     this.values = { ...this.values, ...changes };

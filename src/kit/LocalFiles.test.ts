@@ -2,6 +2,7 @@ import { disk } from '@/base/files/disk';
 import { doDownload } from '@/base/tools/files';
 import { refuse } from '../../backend/service';
 import { backend, requests } from '../../tests/backend';
+import { shorten } from '../../tests/shorten';
 import { LocalFiles } from './LocalFiles';
 
 const download = 'http://localhost/demo/file/api/file/download?fileId=';
@@ -46,4 +47,41 @@ test('a script that calls every reply a page still delivers files', async () => 
   backend.faults.answer('/api/file/download', page('%PDF-1.4'));
   await doDownload(`${download}report`, '/documents/a.pdf');
   expect(await disk.readText('/documents/a.pdf')).toBe('%PDF-1.4');
+});
+
+test('a download ends with the last who wants it, and the next one begins anew', async () => {
+  const file = { fileId: 'report', url: `${download}report`, originalFilename: '报告.pdf' };
+  const release = backend.faults.hold('/api/file/download');
+  const given = [files.fetch(file), files.fetch(file)];
+  await files.find(file);
+  given[0]!.abort();
+  release();
+  expect(await given[1]).toMatchObject({ ok: true });
+  expect(requests).toHaveLength(1);
+
+  await disk.remove(files.pathOf(file));
+  backend.faults.hold('/api/file/download');
+  const hanging = files.fetch(file);
+  await new Promise((done) => setTimeout(done, 50));
+  hanging.abort();
+  expect(await files.fetch(file)).toMatchObject({ ok: true });
+});
+
+test('silence is a failure, slowness is none', async () => {
+  const restore = shorten(180_000, 300);
+  const pieces = (count: number) =>
+    new ReadableStream({
+      async pull(body) {
+        await new Promise((done) => void setTimeout(done, count > 0 ? 100 : 1000));
+        count -= 1;
+        body.enqueue(new Uint8Array(10));
+        if (count === 0) body.close();
+      },
+    });
+  backend.faults.answer('/api/file/download', page(pieces(5), 200, 'application/pdf'));
+  expect(await doDownload(`${download}report`, '/documents/slow.pdf')).toMatchObject({ ok: true });
+  backend.faults.answer('/api/file/download', page(pieces(0), 200, 'application/pdf'));
+  const silent = await doDownload(`${download}report`, '/documents/silent.pdf');
+  expect(silent).toMatchObject({ ok: false, text: '网络请求超时' });
+  restore();
 });

@@ -3,7 +3,7 @@ import { getDownloadPath } from '@/base/files/downloadFolder';
 import type { LocalEntry } from '@/base/files/entry';
 import { copyName, joinPath } from '@/base/files/localPath';
 import type { TransferOptions } from '@/base/files/transfer';
-import { pending, success, type Outcome } from '@/base/outcome';
+import { pending, success, type Pending } from '@/base/outcome';
 import type { FileRef } from '@/base/records';
 import { doDownload } from '@/base/tools/files';
 
@@ -14,7 +14,7 @@ export type RemoteFile = Partial<FileRef>;
 const addressOf = ({ downloadUrl, url }: RemoteFile) => downloadUrl || url || '';
 
 /** Those under way, by path: a second download would replace a file that somebody already uses. */
-const fetches = new Map<string, Promise<Outcome<string>>>();
+const fetches = new Map<string, { copy: Pending<string>; wantedBy: number }>();
 
 /**
  * The copies that a module keeps of the server's files, in a folder of its own below the download folder.
@@ -37,17 +37,24 @@ export class LocalFiles {
   find = (file: RemoteFile): Promise<LocalEntry | undefined> => disk.info(this.pathOf(file));
 
   /** The path of the copy, which is brought from the server first when it is missing. */
-  fetch = (file: RemoteFile, options?: TransferOptions) =>
-    pending<string>(() => {
+  fetch = (file: RemoteFile, { signal: outer, ...options }: TransferOptions = {}) =>
+    pending<string>((own) => {
+      const signal = outer ?? own;
       const path = this.pathOf(file);
-      const running =
-        fetches.get(path) ?? this.bring(file, path, options).finally(() => fetches.delete(path));
+      const running = fetches.get(path) ?? { copy: this.bring(file, path, options), wantedBy: 0 };
+      const forget = () => fetches.get(path) === running && fetches.delete(path);
       fetches.set(path, running);
-      return running;
+      running.wantedBy += 1;
+      signal.addEventListener('abort', () => {
+        running.wantedBy -= 1;
+        if (!running.wantedBy && forget()) running.copy.abort();
+      });
+      return running.copy.finally(forget);
     });
 
-  private async bring(file: RemoteFile, path: string, options?: TransferOptions) {
-    const copy = await this.find(file);
-    return copy ? success(copy.path) : doDownload(addressOf(file), path, options);
-  }
+  private bring = (file: RemoteFile, path: string, options?: TransferOptions) =>
+    pending<string>(async (signal) => {
+      const copy = await this.find(file);
+      return copy ? success(copy.path) : doDownload(addressOf(file), path, { signal, ...options });
+    });
 }

@@ -1,3 +1,5 @@
+import type { ScreenLink } from '@/base/nav/link';
+
 /** Something that a screen holds and redraws for: it tells its listeners whenever it changed. */
 export abstract class Model {
   private readonly listeners = new Set<() => void>();
@@ -12,6 +14,14 @@ export abstract class Model {
   get isUnsent() {
     return false;
   }
+
+  /** It outlasts its screen under this name, and what is sent comes from it; see `Holder`. */
+  get sentFrom(): string | undefined {
+    return undefined;
+  }
+
+  /** Called when the screen that holds it has opened, with its place. */
+  openedAt(_link: ScreenLink) {}
 
   /** Called when the screen that holds it is left. */
   dispose() {

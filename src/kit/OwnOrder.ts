@@ -8,9 +8,11 @@ type OrderKey = { [K in StorageKey]: StorageRecords[K] extends string[] ? K : ne
 /** The order that the user gave to things, by their ids. The phone keeps it for him alone. */
 export class OwnOrder extends Model {
   private ids?: string[];
+  private readonly place: Promise<OrderKey>;
 
-  constructor(private readonly key: OrderKey) {
+  constructor(key: OrderKey) {
     super();
+    this.place = ownKey(key);
     void this.read();
   }
 
@@ -23,12 +25,12 @@ export class OwnOrder extends Model {
   }
 
   async store(ids: string[]) {
-    await setRecord(await ownKey(this.key), ids as never);
+    await setRecord(await this.place, ids as never);
     this.take(ids);
   }
 
   private async read() {
-    const stored: unknown = await getRecord(await ownKey(this.key));
+    const stored: unknown = await getRecord(await this.place);
     this.take(listOf(stored));
   }
 

@@ -1,21 +1,58 @@
-import { emitEvent } from '@/base/events';
-import type { Doubt } from './Actions';
+import type { Outcome } from '@/base/outcome';
+import { getRecord, ownKey, removeStorage, setRecord } from '@/base/storage/store';
 
-declare module '@/base/events' {
-  interface AppEvents {
-    /** Something was sent that nobody has answered: what lists show may be old. */
-    unanswered: void;
+/** Something was sent that nobody has answered. "elsewhere": the lists of the screen don't show whether it was done. */
+export type Doubt = boolean | 'elsewhere';
+
+declare module '@/base/storage/keys' {
+  interface StorageRecords {
+    /** By user: what he has sent under this name, and nobody has answered. */
+    [key: `doubt_${string}`]: unknown;
   }
 }
 
-/** The screens from which something was sent that nobody has answered, by the keys of their places. */
+/** Remembers whether something that was sent has no answer, or what it was. */
+export interface DoubtKeeper<D = Doubt> {
+  read(): Promise<D | false>;
+  write(doubt: D | false): Promise<void>;
+}
+
+/** About what is gone with its screen, by the keys of their places. */
 const screens = new Map<string, Doubt>();
 
-export const doubts = {
-  on: (screen: string) => screens.get(screen) ?? false,
-  begin(screen: string, doubt: Doubt) {
-    screens.set(screen, doubt);
-    emitEvent('unanswered');
-  },
-  end: (screen: string) => void screens.delete(screen),
-};
+export const screenDoubt = (key: string) => ({
+  read: async () => screens.get(key) ?? false,
+  write: async (doubt: Doubt) => void screens.set(key, doubt),
+  /** The lists of the screen show what has become of it. */
+  shown: () => void (screens.get(key) === true && screens.delete(key)),
+});
+
+/** About what outlasts its screen, and the app: it is written down for the present user. */
+export function lastingDoubt<D = Doubt>(name: string): DoubtKeeper<D> {
+  const place = ownKey(`doubt_${name}` as const);
+  return {
+    read: async () => ((await getRecord(await place)) as D | null) ?? false,
+    // Where the phone is full nobody is kept from sending.
+    write: async (doubt) =>
+      doubt ? setRecord(await place, doubt).catch(() => undefined) : removeStorage(await place),
+  };
+}
+
+/**
+ * Sends something. The doubt is noted before it goes out, since the phone may close the app; an answer ends it, and where
+ * nothing went out what was there before comes back.
+ */
+export async function sendInDoubt<D, Result>(
+  keeper: DoubtKeeper<D>,
+  doubt: D,
+  send: () => Promise<Outcome<Result>>,
+) {
+  const before = await keeper.read();
+  await keeper.write(doubt);
+  const outcome = await send();
+  const isLost = !outcome.ok && outcome.unanswered;
+  // A refusal has a code.
+  const isAnswered = outcome.ok || outcome.code !== undefined;
+  await keeper.write(isLost ? doubt : !isAnswered && before);
+  return outcome;
+}

@@ -1,9 +1,8 @@
 import type { Feature } from '@/base/nav/registry';
-import { routes, startRoutes } from './routes';
+import { routes } from './routes';
 
 /** Messages, notices, news and activities. */
-export const start: Feature = {
-  routes: startRoutes,
+export const feature: Feature = {
+  routes,
   tabs: { NewsList: 'NewsListIndex', Community: 'SystemMessageIndex' },
 };
-export const feature: Feature = { routes };

@@ -5,10 +5,8 @@ import { routes as articles } from './articles/routes';
 import { routes as feedback } from './feedback/routes';
 import { routes as notices } from './notices/routes';
 import type * as screens from './screens';
-import type * as startScreens from './startScreens';
 
 /** The screens of the module by route name. Each of its folders names its own. */
-export const startRoutes = { newsList: 'NewsListIndex' } as const;
 export const routes = {
   ...achievements,
   ...activities,
@@ -18,6 +16,5 @@ export const routes = {
 } as const;
 
 declare module '@/base/nav/routes' {
-  interface Routes
-    extends ParamsOf<typeof startScreens, typeof startRoutes>, ParamsOf<typeof screens, typeof routes> {}
+  interface Routes extends ParamsOf<typeof screens, typeof routes> {}
 }

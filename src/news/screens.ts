@@ -3,4 +3,5 @@ export * from './achievements/screens';
 export * from './activities/screens';
 export * from './articles/screens';
 export * from './feedback/screens';
+export { SystemMessageIndex } from './messages/SystemMessageIndex';
 export * from './notices/screens';

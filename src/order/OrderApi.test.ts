@@ -2,6 +2,7 @@ import { setRecord } from '@/base/storage/store';
 import { Actions, type Question } from '@/kit/Actions';
 import { Api } from '@/kit/Api';
 import { Busy } from '@/kit/Busy';
+import { screenDoubt } from '@/kit/doubts';
 import { refuse } from '../../backend/service';
 import { backend, requests } from '../../tests/backend';
 import { savesToCart } from './OrderApi';
@@ -20,7 +21,7 @@ async function save(answer: ReturnType<typeof refuse>, agrees: boolean) {
     tell: (text: string) => void (text && said.push(text)),
     hold: () => () => {},
     isAdmitted: async () => true,
-    inDoubt: false,
+    doubt: screenDoubt('here'),
     ask: async (question: string | Question) => {
       said.push(Object(question).text);
       expect(host.busy.loadingWait).toBe(false);

@@ -1,12 +1,13 @@
 import { failure, success, type Outcome } from '@/base/outcome';
 import type { ActionHost, ActionSteps } from '@/kit/Actions';
 import type { Api } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 
 /** Some of its lists come as they are, others under `data`. */
 export type ListReply<Row> = Row[] | { data?: Row[] | null } | null;
 
 export const listIn = <Row>(reply?: ListReply<Row>): Row[] =>
-  (Array.isArray(reply) ? reply : reply?.data) ?? [];
+  listOf(Array.isArray(reply) ? reply : reply?.data);
 
 /** The service saves only what the user has agreed to once more. */
 const wantsConsent = -3;

@@ -1,4 +1,5 @@
 import type { ParamsOf } from '@/base/nav/routes';
+import type { AddressChange } from './confirm/receiptAddresses';
 import type * as screens from './screens';
 
 /** The screens of the module by route name. */
@@ -40,6 +41,8 @@ declare module '@/base/events' {
     orderChanged: void;
     /** An order was edited or audited. */
     orderDetailChanged: void;
+    /** The user has changed or deleted an address of his address book. */
+    receiptAddressChanged: AddressChange;
     /** An application for an early start was audited, or is no longer what the lists show. */
     refreshSpecialListData: void;
   }

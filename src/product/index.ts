@@ -1,6 +1,5 @@
 import type { Feature } from '@/base/nav/registry';
-import { routes, startRoutes } from './routes';
+import { routes } from './routes';
 
 /** Products, their prices and materials. */
-export const start: Feature = { routes: startRoutes, tabs: { Product: 'ProductTabIndex' } };
-export const feature: Feature = { routes };
+export const feature: Feature = { routes, tabs: { Product: 'ProductTabIndex' } };

@@ -4,10 +4,8 @@ import { routes as library } from './library/routes';
 import { routes as materials } from './materials/routes';
 import { routes as prices } from './prices/routes';
 import type * as screens from './screens';
-import type * as startScreens from './startScreens';
 
 /** The screens of the module by route name. Each of its folders names its own. */
-export const startRoutes = { productIndex: 'ProductTabIndex' } as const;
 export const routes = {
   ...catalogue,
   ...library,
@@ -16,6 +14,5 @@ export const routes = {
 } as const;
 
 declare module '@/base/nav/routes' {
-  interface Routes
-    extends ParamsOf<typeof startScreens, typeof startRoutes>, ParamsOf<typeof screens, typeof routes> {}
+  interface Routes extends ParamsOf<typeof screens, typeof routes> {}
 }

@@ -50,7 +50,7 @@ export abstract class FailedCodes<Params extends object = {}> extends ListScreen
     if (byTab) void this.list.reload();
   }
 
-  private enterAgain = () =>
+  private enterAgain = (chosen: string[]) =>
     this.run(
       {
         check: (codes) => !codes.length && '请选择要录入的条码！',
@@ -59,12 +59,13 @@ export abstract class FailedCodes<Params extends object = {}> extends ListScreen
         reads: true,
         send: async (codes) => success(await Promise.all(codes.map((code) => this.enter(code)))),
         done: (outcomes) => [...new Set(outcomes.map(problemOf))].filter(Boolean).join('\n'),
-        then: () => {
+        then: async () => {
           this.entered();
-          return this.list.reload();
+          await this.list.reload();
+          await this.isAdmitted(() => void this.enterAgain(chosen));
         },
       },
-      this.choice.rows,
+      chosen,
     );
 
   override renderRow = (code: string) =>
@@ -88,7 +89,12 @@ export abstract class FailedCodes<Params extends object = {}> extends ListScreen
     if (this.params.issuccess === 0) return null;
     return (
       <ChoiceBar choice={this.choice} rows={this.list.rows} note={`已选:${this.choice.count}/条`}>
-        <FootButton text="录入" filled color={colours.orange} onPress={this.enterAgain} />
+        <FootButton
+          text="录入"
+          filled
+          color={colours.orange}
+          onPress={() => this.enterAgain(this.choice.rows)}
+        />
       </ChoiceBar>
     );
   }

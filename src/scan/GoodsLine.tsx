@@ -13,10 +13,20 @@ export const GoodsTitles = ({ amount = '数量', children }: { amount?: string; 
   </View>
 );
 
+interface StripeProps {
+  /** The place of the row in its list. */
+  at: number;
+  children: ReactNode;
+}
+
+/** The ground of a row. Each code may move many rows, and only this is drawn again. */
+export const Stripe = ({ at, children }: StripeProps) => (
+  <View style={{ backgroundColor: at % 2 ? colours.white : colours.lightBlue }}>{children}</View>
+);
+
 interface GoodsLineProps {
   name: string;
   amount: number;
-  isDark: boolean;
   /** The user looks at them. */
   isChosen: boolean;
   onPress(): void;
@@ -25,12 +35,8 @@ interface GoodsLineProps {
 }
 
 /** The barcodes of one product, or of one type that has none. */
-export const GoodsLine = ({ name, amount, isDark, isChosen, onPress, children }: GoodsLineProps) => (
-  <Touch
-    holdsButtons
-    onPress={onPress}
-    style={[styles.line, { backgroundColor: isDark ? colours.lightBlue : colours.white }]}
-  >
+export const GoodsLine = ({ name, amount, isChosen, onPress, children }: GoodsLineProps) => (
+  <Touch holdsButtons onPress={onPress} style={styles.line}>
     {isChosen && <View style={styles.mark} />}
     <Text style={[text.value, styles.name]}>{name}</Text>
     <Text style={[text.value, styles.amount]}>{amount}</Text>

@@ -1,4 +1,7 @@
 import { PluginList } from '@/base/native/PluginList';
+import type { ScreenLink } from '@/base/nav/link';
+import { isAdmitted } from '@/base/nav/loginGuard';
+import { hasLostLogin } from '@/base/nav/screenUsers';
 import { Model } from '@/kit/Model';
 import { Toast } from '@/ui/Toast';
 import { codesIn } from './codes';
@@ -24,6 +27,8 @@ interface ScanSettings<Product, About> {
    * what the user switches later does not change it.
    */
   about?(): About;
+  /** Whether a code is still wanted that waited for a login: the user may have taken it off the list meanwhile. */
+  keeps?(code: string, about: About): boolean | Promise<boolean>;
   words?: ScanWords;
   /** The length of the shortest code. */
   shortest?: number;
@@ -33,15 +38,22 @@ interface ScanSettings<Product, About> {
 
 /** These codes are stored nowhere yet. */
 const open: ScanFate[] = ['failed', 'notLoggedIn', 'notStored'];
+/** These got no answer. */
+const unknown: ScanFate[] = ['failed', 'notLoggedIn'];
 
 /**
  * Everything that was scanned on a screen, in the order of scanning, however late and in whatever order the answers come.
- * Codes are looked up side by side, so that a slow one holds nobody up; only equal ones wait for each other.
+ * Codes are looked up side by side, so that a slow one holds nobody up; only equal ones wait for each other. Where the
+ * login of the user has ended he gets a new one over the screen, and they are looked up after it.
  */
 export class ScanQueue<Product = unknown, About = undefined> extends Model {
   scans: Scan<Product, About>[] = [];
   private readonly turns = new Map<string, Promise<void>>();
   private isLeft = false;
+  private link?: ScreenLink;
+  private stopListening = () => {};
+  /** A login was offered. Who went back without one scans on, and is not asked at each code. */
+  private isOffered = false;
 
   constructor(private readonly settings: ScanSettings<Product, About>) {
     super();
@@ -56,7 +68,9 @@ export class ScanQueue<Product = unknown, About = undefined> extends Model {
   get failed() {
     return this.scans.filter(
       ({ id, code, outcome }) =>
-        outcome?.fate === 'failed' && !this.scans.some((later) => later.code === code && later.id > id),
+        outcome &&
+        unknown.includes(outcome.fate) &&
+        !this.scans.some((later) => later.code === code && later.id > id),
     );
   }
 
@@ -71,6 +85,7 @@ export class ScanQueue<Product = unknown, About = undefined> extends Model {
 
   /** Looks again for what could not be looked up or stored, or for one of it. */
   retry = (...scans: Scan<Product, About>[]) => {
+    this.isOffered = false;
     const again = scans.length ? scans : this.scans;
     this.begin(again.filter(({ outcome }) => outcome && open.includes(outcome.fate)));
   };
@@ -86,8 +101,14 @@ export class ScanQueue<Product = unknown, About = undefined> extends Model {
     while (this.waiting) await Promise.all(this.turns.values());
   }
 
+  override openedAt(link: ScreenLink) {
+    this.link = link;
+    this.stopListening = link.on('focus', () => void this.lookAgain());
+  }
+
   override dispose() {
     this.isLeft = true;
+    this.stopListening();
     super.dispose();
   }
 
@@ -101,8 +122,28 @@ export class ScanQueue<Product = unknown, About = undefined> extends Model {
     this.changed();
   }
 
+  /** He may have been away to log in. */
+  private async lookAgain() {
+    const waiting = this.failed.filter(({ outcome }) => outcome?.fate === 'notLoggedIn');
+    if (!waiting.length || !(await this.isAdmitted())) return;
+    const { keeps = () => true } = this.settings;
+    for (const scan of waiting) if (await keeps(scan.code, scan.about)) this.retry(scan);
+  }
+
+  private async isAdmitted() {
+    const { link } = this;
+    if (!link || !(await hasLostLogin(link.key))) return true;
+    if (!this.isOffered && link.isFocused()) {
+      this.isOffered = true;
+      void isAdmitted(link);
+    }
+    return false;
+  }
+
   private async work(scan: Scan<Product, About>) {
-    scan.outcome = await this.judge(scan);
+    const outcome = await this.judge(scan);
+    const isLost = unknown.includes(outcome.fate) && !(await this.isAdmitted());
+    scan.outcome = isLost ? lookupFailed({ errcode: -2 }) : outcome;
     this.tell(scan.code, scan.outcome);
     this.changed();
   }

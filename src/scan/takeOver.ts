@@ -1,6 +1,6 @@
 import { pending, success } from '@/base/outcome';
 import type { StorageKey } from '@/base/storage/keys';
-import { getAsyncStorage, setStorage } from '@/base/storage/store';
+import { getAsyncStorage, ownPhone, setStorage } from '@/base/storage/store';
 import type { ActionHost } from '@/kit/Actions';
 
 /**
@@ -16,6 +16,18 @@ export async function takeOver(
   await new Promise<never>(() => {});
 }
 
+/** By phone number: whether he took over what nobody knows the user of. */
+const answers = new Map<string, Promise<boolean>>();
+
+/** What was kept once a login had ended may be anybody's. Each user is asked once, for all that he finds. */
+export const takesLost =
+  ({ ask }: Pick<ActionHost, 'ask'>) =>
+  async () => {
+    const user = await ownPhone();
+    if (!answers.has(user)) answers.set(user, ask('手机上有登录失效后保存的未提交数据，是否计入当前账号？'));
+    return answers.get(user)!;
+  };
+
 interface KeptGoods {
   /** The key under which the phone number of who has scanned them is kept. */
   owner: StorageKey;
@@ -29,7 +41,7 @@ interface KeptGoods {
  */
 export const ownScans = (host: Pick<ActionHost, 'ask'>, { owner, count, back }: KeptGoods) =>
   pending<string>(async () => {
-    const user = (await getAsyncStorage('phone')) ?? '';
+    const user = await ownPhone();
     const before = (await getAsyncStorage(owner)) || user;
     const kept = before === user ? 0 : await count();
     if (kept) await takeOver(host, { count: kept, whose: `账号${before}`, back });

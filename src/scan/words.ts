@@ -18,7 +18,8 @@ export const scanWords: ScanWords = {
   noProduct: { say: '匹配失败', show: (_, msg) => `匹配失败${msg}` },
   failed: { say: '查询失败', show: (_, msg) => `查询失败！${msg}` },
   notStored: { show: (_, msg) => `类别更新失败${msg}` },
-  notLoggedIn: { show: '需要登录' },
+  // Who looks at his doors must hear that the login has come: what he scans into it goes nowhere.
+  notLoggedIn: both('需要登录'),
   notRemoved: { show: (code) => `条码${code}删除失败` },
   notThere: { show: '暂无此记录' },
 };

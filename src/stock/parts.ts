@@ -34,7 +34,7 @@ export { beginJob, changeJob } from './cache/scanJob';
 export { monthStart } from './cache/times';
 export { PricedGoods, type PricedGoodsParams } from './cachedGoods/PricedGoods';
 export { ScanCacheDetail } from './cachedGoods/ScanCacheDetail';
-export * from './contract';
+export * from './types';
 export { ManualInputList, type ManualInputListParams, type ManualProduct } from './handInput/ManualInputList';
 export { LatestRecord } from './menu/LatestRecord';
 export { ScanPriceEditor } from './priceEditor/ScanPriceEditor';

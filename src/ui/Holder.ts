@@ -1,17 +1,17 @@
 import { Component } from 'react';
 import type { AnyBackend } from '@/base/backends';
-import { onEvent, type AppEvents } from '@/base/events';
+import { emitEvent, onEvent, type AppEvents } from '@/base/events';
 import { LinkContext, type ScreenLink } from '@/base/nav/link';
 import { isAdmitted } from '@/base/nav/loginGuard';
 import { hasLostLogin } from '@/base/nav/screenUsers';
 import { sessionEnded } from '@/base/net/session';
 import type { Pending } from '@/base/outcome';
 import type { Urls } from '@/base/records';
-import { Actions, type ActionHost, type ActionSteps, type Doubt, type Question } from '@/kit/Actions';
+import { Actions, type ActionHost, type ActionSteps, type Question } from '@/kit/Actions';
 import { Api } from '@/kit/Api';
 import { Busy } from '@/kit/Busy';
 import { Content, type Loadable } from '@/kit/Content';
-import { doubts } from '@/kit/doubts';
+import { lastingDoubt, screenDoubt, type Doubt, type DoubtKeeper } from '@/kit/doubts';
 import type { Model } from '@/kit/Model';
 import { PagedList } from '@/kit/PagedList';
 import { askForm, type FormQuestion } from './form/askForm';
@@ -75,7 +75,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   }
 
   protected get api() {
-    this.ownApi ??= new Api(this.calledAs, () => this.endpoints, this.whyNoCalls);
+    this.ownApi ??= new Api(this.calledAs, () => this.endpoints, this.whyNoCalls, this.busy.progress);
     return this.ownApi;
   }
 
@@ -88,8 +88,13 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
 
   /** Holds a model: the component redraws when it changes. */
   protected uses<M extends Model>(model: M): M {
-    this.models.push(model);
     model.subscribe(() => this.redraw());
+    return this.keeps(model);
+  }
+
+  /** The same where only a part of the component shows the model, and redraws by itself. */
+  protected keeps<M extends Model>(model: M): M {
+    this.models.push(model);
     this.endsWith(() => model.dispose());
     return model;
   }
@@ -128,6 +133,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   protected run<Result>(steps: ActionSteps<void, Result>): Promise<boolean>;
   protected run<Input, Result>(steps: ActionSteps<Input, Result>, input: Input): Promise<boolean>;
   protected run<Input, Result>(steps: ActionSteps<Input, Result>, input?: Input) {
+    this.endShownDoubt();
     return this.actions.run(steps, input as Input);
   }
 
@@ -155,6 +161,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
 
   /** Lets the user fill in described rows in a dialog. Undefined when he thinks better of it. */
   protected askForm = async <Values extends object>(question: FormQuestion<Values>) => {
+    this.endShownDoubt();
     this.isAsking = true;
     const answer = await this.answerTo(
       askForm(question, {
@@ -196,36 +203,57 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   /** Whether the user may close a dialog. What it is still sending then counts as unanswered. */
   protected mayLeave() {
     if ([...this.holds].some(({ isOver }) => !isOver)) return false;
+    this.busy.stop();
     this.actions.leave();
     return true;
   }
 
-  isAdmitted = () => isAdmitted(this.link);
+  /** `then` follows a login that he needs first. */
+  isAdmitted = (then?: () => void) => isAdmitted(this.link, then);
 
   /** What stands outside of the navigation answers for itself. */
   protected get doubtKey() {
     return this.link.key || `${this.depth}`;
   }
 
-  get inDoubt(): Doubt {
-    return doubts.on(this.doubtKey);
+  /**
+   * What is sent comes from something that outlasts the screen, such as scans or a draft: its name. Who comes again with
+   * it, also after the app was closed, is asked whether to send it once more.
+   */
+  protected get sentFrom(): string | undefined {
+    return this.models.find(({ sentFrom }) => sentFrom)?.sentFrom;
   }
 
-  set inDoubt(doubt) {
-    if (doubt) doubts.begin(this.doubtKey, doubt);
-    else doubts.end(this.doubtKey);
+  get doubt(): DoubtKeeper {
+    return this.sentFrom ? lastingDoubt(this.sentFrom) : screenDoubt(this.doubtKey);
   }
+
+  /** Tells whether something that was sent has no answer, where its action doesn't know. */
+  protected setDoubt(doubt: Doubt) {
+    void this.doubt.write(doubt);
+    if (doubt) emitEvent('unanswered');
+  }
+
+  /** What a list shows needs no question, unless the user still has before him what he sent. */
+  private endShownDoubt = () => {
+    const isShown = this.models.some((model) => model instanceof PagedList && model.isNew);
+    if (isShown && !this.isUnsent && !hasDialog()) screenDoubt(this.doubtKey).shown();
+  };
 
   override componentDidMount() {
     this.here = true;
-    for (const model of this.models) if (model instanceof PagedList) this.renewsInDoubt(model);
+    for (const model of this.models) {
+      model.openedAt(this.link);
+      if (model instanceof PagedList) this.renewsInDoubt(model);
+    }
+    this.endsWith(this.link.onBack(this.busy.stop, this.depth));
     this.begin();
   }
 
   /** For `unanswered`: shows what has become of something that nobody answered. Lists do so by themselves. */
   protected async checkOutcome(content: Content<any>) {
     await this.busy.during(content.retry(), '刷新中');
-    if (!content.errorText && !this.isUnsent) this.inDoubt = false;
+    if (!content.errorText && !this.isUnsent) this.setDoubt(false);
   }
 
   /** After a call that nobody answered a list shows what has become of it as soon as it is in front. */
@@ -240,9 +268,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
       });
       this.endsWith(stop);
     });
-    list.subscribe(() => {
-      if (this.inDoubt === true && list.isNew && !this.isUnsent && !hasDialog()) this.inDoubt = false;
-    });
+    list.subscribe(this.endShownDoubt);
   }
 
   /** `loaded` is there already. */

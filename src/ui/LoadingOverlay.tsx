@@ -1,9 +1,15 @@
-import { Component } from 'react';
+import { Component, useContext, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { LinkContext, type ScreenLink } from '@/base/nav/link';
+import { nav } from '@/base/nav/nav';
 import { colours } from './colours';
-import { OverlayModal } from './overlay/OverlayModal';
+import { OverlayModal, WindowLeave } from './overlay/OverlayModal';
+import { PressText } from './press/PressText';
 import { Spinner } from './spinners/Spinner';
 import { text } from './text';
+
+/** Nobody may leave earlier what is being sent. */
+const patience = 20_000;
 
 interface LoadingOverlayProps {
   loading?: boolean;
@@ -12,8 +18,10 @@ interface LoadingOverlayProps {
   color?: string;
   /** The large look on a white box. */
   largeCenter?: boolean;
-  /** Lies over the modals of the screen as well. */
+  /** Lies over the modals of the screen as well. The back key does what it does on the screen. */
   nativemodal?: boolean;
+  /** Ends what the user waits for. */
+  onLeave?(): void;
   /** The box. */
   style?: StyleProp<ViewStyle>;
   /** The layer around it. */
@@ -22,10 +30,15 @@ interface LoadingOverlayProps {
 
 /** Blocks the screen while a request runs. */
 export class LoadingOverlay extends Component<LoadingOverlayProps, { show: boolean; text: string }> {
+  static override contextType = LinkContext;
   override state = { show: false, text: '' };
 
   show = (text = '') => this.setState({ show: true, text });
   close = () => this.setState({ show: false, text: '' });
+
+  private leaveScreen = () => {
+    if (!(this.context as ScreenLink).pressBack()) nav.back();
+  };
 
   private renderBox() {
     const { text, color = colours.blue, largeCenter, style } = this.props;
@@ -49,18 +62,45 @@ export class LoadingOverlay extends Component<LoadingOverlayProps, { show: boole
   }
 
   override render() {
-    const { loading, largeCenter, nativemodal, parentStyle } = this.props;
+    const { loading, largeCenter, nativemodal, parentStyle, onLeave } = this.props;
     const visible = Boolean(loading || this.state.show);
     const layer = [styles.layer, largeCenter && styles.dimmed, parentStyle];
-    if (nativemodal) {
-      return (
-        <OverlayModal visible={visible} animationType="none" overlayStyle={styles.clear}>
-          <View style={layer}>{this.renderBox()}</View>
-        </OverlayModal>
-      );
-    }
-    return visible ? <View style={layer}>{this.renderBox()}</View> : null;
+    const content = (
+      <View style={layer}>
+        {this.renderBox()}
+        <WayOut onLeave={onLeave} />
+      </View>
+    );
+    if (!nativemodal) return visible ? content : null;
+    return (
+      <OverlayModal
+        visible={visible}
+        animationType="none"
+        overlayStyle={styles.clear}
+        onRequestClose={onLeave ?? this.leaveScreen}
+      >
+        {content}
+      </OverlayModal>
+    );
   }
+}
+
+/** An iPhone has no back key, and what else leads out of a window is covered. */
+function WayOut({ onLeave }: Pick<LoadingOverlayProps, 'onLeave'>) {
+  const leaveWindow = useContext(WindowLeave);
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), patience);
+    return () => clearTimeout(timer);
+  }, []);
+  const leave = onLeave ?? (isLate ? leaveWindow : undefined);
+  return (
+    leave && (
+      <PressText onPress={leave} style={styles.wayOut}>
+        取消
+      </PressText>
+    )
+  );
 }
 
 const styles = StyleSheet.create({
@@ -78,6 +118,16 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.8)',
   },
   text: { ...text.body, color: colours.white, fontWeight: 'bold', textAlign: 'center' },
+  wayOut: {
+    ...text.body,
+    marginTop: 10,
+    paddingHorizontal: 24,
+    paddingVertical: 10,
+    borderRadius: 8,
+    overflow: 'hidden',
+    color: colours.white,
+    backgroundColor: 'rgba(0,0,0,0.8)',
+  },
   whiteBox: { alignItems: 'center', padding: 16, borderRadius: 8, backgroundColor: colours.white },
   circle: { width: 110, height: 110, alignItems: 'center', justifyContent: 'center' },
   darkText: { ...text.body, textAlign: 'center' },

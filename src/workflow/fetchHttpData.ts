@@ -53,9 +53,3 @@ export const fetchHttpData = <T = any>(
     Object.fromEntries(new URLSearchParams(suffix)),
     method === 'post' ? body : undefined,
   );
-
-/** The same with another token, where a call names none. */
-export const fetchWith =
-  (keyOf: () => StorageKey | undefined): typeof fetchHttpData =>
-  (url, tokenKey = keyOf(), ...how) =>
-    fetchHttpData(url, tokenKey, ...how);

@@ -1,4 +1,4 @@
-import { backends } from '@/base/backends';
+import { backends, type Backend } from '@/base/backends';
 import type { WorkflowUrlTable } from './urls';
 
 /** What the screens of a process have to know of it, stated once. */
@@ -24,3 +24,9 @@ export interface WorkflowProcess {
 
 export const tokenKeyOf = ({ backend = 'workflow' }: Pick<WorkflowProcess, 'backend'> = {}) =>
   backends[backend].key;
+
+/** The workflow service, called with the token of the process. */
+export const serviceOf = (process?: WorkflowProcess): Backend => ({
+  ...backends.workflow,
+  key: tokenKeyOf(process),
+});

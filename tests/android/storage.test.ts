@@ -1,5 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { getRecord, ownKey, setRecord, setStorage } from '@/base/storage/store';
+import { requireNativeModule } from 'expo';
+import { onEvent } from '@/base/events';
+import { getAsyncStorage, getRecord, ownKey, removeStorage, setRecord, setStorage } from '@/base/storage/store';
 
 test('what tells of a login or of an identity card lies in the secure storage alone', async () => {
   await setStorage('uid', '5');
@@ -8,4 +10,21 @@ test('what tells of a login or of an identity card lies in the secure storage al
   await setStorage('token', 'u1.1');
   expect(await AsyncStorage.getAllKeys()).toEqual(['uid']);
   expect(await getRecord(draft)).toEqual({ idcardPartyB: '330722199003071238' });
+});
+
+test('a phone whose key store refuses keeps a login as long as the app runs, and the maker hears of it', async () => {
+  const reports = jest.fn();
+  onEvent('codeFailed', reports);
+  const keyStore = requireNativeModule('ExpoSecureStore');
+  const refusal = new Error('KeyStoreException');
+  jest.spyOn(keyStore, 'setValueWithKeyAsync').mockRejectedValue(refusal);
+  jest.spyOn(keyStore, 'deleteValueWithKeyAsync').mockRejectedValue(refusal);
+  await setStorage('token', 'u1.2');
+  expect(await getAsyncStorage('token')).toBe('u1.2');
+  await removeStorage('token');
+  expect(await getAsyncStorage('token')).toBeNull();
+  expect(reports.mock.calls).toEqual([[refusal], [refusal]]);
+
+  jest.spyOn(keyStore, 'getValueWithKeyAsync').mockRejectedValueOnce(refusal).mockResolvedValue('u1.3');
+  expect(await getAsyncStorage('saleToken')).toBe('u1.3');
 });

@@ -1,35 +1,32 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { fingerOn, logIn, openApp, openPhone } from './phone.ts';
+import { road } from './phone.ts';
 
-test('products become an album, which is sorted, shared, recommended, found by a colleague, thrown away and restored', async () => {
-  const { page, failures, served, close } = await openApp('');
-  const { see, choose, fill } = fingerOn(page);
-  const fingers = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    fingers.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const back = () => page.keyboard.press('Escape');
-  const turnPage = async () => {
-    await page.mouse.move(300, 450);
-    await page.mouse.down();
-    await page.mouse.move(80, 450, { steps: 6 });
-    await page.mouse.up();
-    await page.waitForTimeout(400);
-  };
-  const add = async () => {
-    await page.getByLabel('加入图册').first().tap();
-    await see('添加成功！').waitFor();
-    await page.waitForTimeout(500);
-  };
-  const sent = async (name: string, act: () => Promise<unknown>) => {
-    const request = page.waitForRequest((one) => one.method() === 'POST' && one.url().includes(name));
-    await act();
-    return (await request).postDataJSON().data;
-  };
-
-  try {
-    await logIn(page, '13800000001');
-    await back();
+road(
+  'products become an album, which is sorted, shared, recommended, found by a colleague, thrown away and restored',
+  async ({ page, see, tap, choose, fill, back, logIn, another }) => {
+    const fingers = await page.context().newCDPSession(page);
+    const touch = (
+      type: 'touchStart' | 'touchMove' | 'touchEnd',
+      ...touchPoints: { x: number; y: number }[]
+    ) => fingers.send('Input.dispatchTouchEvent', { type, touchPoints });
+    const turnPage = async () => {
+      await page.mouse.move(300, 450);
+      await page.mouse.down();
+      await page.mouse.move(80, 450, { steps: 6 });
+      await page.mouse.up();
+      await page.waitForTimeout(400);
+    };
+    const add = async () => {
+      await page.getByLabel('加入图册').first().tap();
+      await see('添加成功！').waitFor();
+      await page.waitForTimeout(500);
+    };
+    const sent = async (name: string, act: () => Promise<unknown>) => {
+      const request = page.waitForRequest((one) => one.method() === 'POST' && one.url().includes(name));
+      await act();
+      return (await request).postDataJSON().data;
+    };
+    await logIn('13800000001');
     await choose('产品', '新产品库');
     for (let count = 0; count < 5; count++) await add();
     await page.getByLabel('电子图册').tap();
@@ -101,37 +98,27 @@ test('products become an album, which is sorted, shared, recommended, found by a
       await page.mouse.move(x - 100, y + 5, { steps: 8 });
       await page.mouse.up();
       await page.waitForTimeout(500);
-      await page.getByText(action, { exact: true }).first().tap();
+      await tap(action, 0);
     };
     await slideAndTap('推荐');
     await choose('请选择图册分类', '木门精选', '请选择发布范围', '本部门', '确定');
     await see('操作成功').waitFor();
 
-    const colleague = await openPhone(page.url());
-    try {
-      const other = fingerOn(colleague.page);
-      await logIn(colleague.page, '13800000002');
-      await colleague.page.keyboard.press('Escape');
-      await other.choose('产品', '部门推荐图册', '全部分类', '木门精选');
-      await colleague.page.getByText('6', { exact: true }).locator('visible=true').first().tap();
-      await other.see('电子图册产品详情').waitFor();
-      await other.see('云境 玻璃庭院双开门').waitFor();
-    } finally {
-      await colleague.browser.close();
-    }
+    const colleague = await another();
+    await colleague.logIn('13800000002');
+    await colleague.choose('产品', '部门推荐图册', '全部分类', '木门精选');
+    await colleague.tap('6', 0);
+    await colleague.see('电子图册产品详情').waitFor();
+    await colleague.see('云境 玻璃庭院双开门').waitFor();
 
     await slideAndTap('删除');
     await choose('确定');
     await album.waitFor({ state: 'hidden' });
     await choose('回收站');
     await album.waitFor();
-    await page.getByText('还原', { exact: true }).first().tap();
+    await tap('还原', 0);
     await album.waitFor({ state: 'hidden' });
     await back();
     await album.waitFor();
-  } finally {
-    await close();
-  }
-  assert.deepEqual(failures, []);
-  assert.deepEqual(served.wrongCalls, []);
-});
+  },
+);

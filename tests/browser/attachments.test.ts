@@ -1,33 +1,15 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
-import { after, before, test } from 'node:test';
-import { serveApp } from '../../backend/serve.ts';
-import { buildForBrowser } from '../../scripts/build.ts';
-import { openPhone } from './phone.ts';
+import { openWithGestures, road } from './phone.ts';
 
-const port = 8195;
-let served: Awaited<ReturnType<typeof serveApp>>;
-let phone: Awaited<ReturnType<typeof openPhone>>;
-
-before(async () => {
-  buildForBrowser('dist');
-  served = await serveApp(port, 'dist');
-  phone = await openPhone(`http://localhost:${port}/#showcase?section=Attachments`);
-});
-after(async () => {
-  await phone.browser.close();
-  served.server.close();
-});
-
-test('a finger sorts the cells and opens none', async () => {
-  const { page } = phone;
+road('a finger sorts the cells and opens none', async (hand) => {
+  const { page } = hand;
+  await openWithGestures(hand, 'Attachments');
   const cell = (name: string) => page.getByLabel(name).last();
   const middle = async (name: string) => {
     const { x, y, width, height } = (await cell(name).boundingBox())!;
     return { x: x + width / 2, y: y + height / 2 };
   };
-  // What makes the cells follow a finger arrives after them, and draws them anew.
-  await page.waitForLoadState('networkidle');
   await cell('安装说明.txt').scrollIntoViewIfNeeded();
   const fingers = await page.context().newCDPSession(page);
   const [from, to] = [await middle('安装说明.txt'), await middle('防盗门样品.jpg')];
@@ -43,8 +25,8 @@ test('a finger sorts the cells and opens none', async () => {
   assert.equal(page.context().pages().length, 1);
 });
 
-test('a picked picture comes as data, and opens among the others', async () => {
-  const { page, failures } = phone;
+road('a picked picture comes as data, and opens among the others', async ({ page, open }) => {
+  await open('showcase?section=Attachments');
   await page.getByLabel('添加图片').nth(2).tap();
   const chooser = page.waitForEvent('filechooser');
   await page.getByText('相册').tap();
@@ -56,5 +38,4 @@ test('a picked picture comes as data, and opens among the others', async () => {
   await page.getByText(data).waitFor();
   await page.locator(`img[src^="${data}"]`).nth(1).tap();
   await page.getByText('2 / 2').waitFor();
-  assert.deepEqual(failures, []);
 });

@@ -1,13 +1,10 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { fingerOn, logIn, openApp } from './phone.ts';
+import { road } from './phone.ts';
 
-test('a case whose reply was lost is found in the list, and there is one', async () => {
-  const { page, served, close } = await openApp('');
-  const { see, choose, submit, attach, fill } = fingerOn(page);
-  try {
-    await logIn(page, '13800000002');
-    await page.keyboard.press('Escape');
+road(
+  'a case whose reply was lost is found in the list, and there is one',
+  async ({ page, see, choose, fill, submit, attach, logIn }) => {
+    await logIn('13800000002');
     await choose('客户售后', '质量售后', '门产品');
     await fill('请输入申报人', '陈店长');
     await choose('项目地址', '浙江省', '杭州市', '余杭区');
@@ -37,19 +34,14 @@ test('a case whose reply was lost is found in the list, and there is one', async
     await choose('取消', '进度查询');
     await see(/^LX/).waitFor();
     assert.equal(await page.getByText('陈店长', { exact: true }).locator('visible=true').count(), 1);
-    assert.deepEqual(served.wrongCalls, []);
-  } finally {
-    await close();
-  }
-});
+  },
+);
 
-test('a claim that was begun with an expired token arrives with its vouchers after a login on the spot', async () => {
-  const { page, served, close } = await openApp('');
-  const { see, choose, submit, attach, fill } = fingerOn(page);
-  const stored = (key: string) => page.evaluate((name) => localStorage.getItem(name)!, key);
-  try {
-    await logIn(page, '13800000001');
-    await page.keyboard.press('Escape');
+road(
+  'a claim that was begun with an expired token arrives with its vouchers after a login on the spot',
+  async ({ page, served, see, choose, fill, submit, attach, logIn }) => {
+    const stored = (key: string) => page.evaluate((name) => localStorage.getItem(name)!, key);
+    await logIn('13800000001');
     await choose('工程项目', '工程门', '金华万达广场二期');
     await see('费用报销').waitFor();
     await page.evaluate(() => {
@@ -83,8 +75,5 @@ test('a claim that was begun with an expired token arrives with its vouchers aft
       claims.map(({ apply_info }) => apply_info.map(({ picVouchers }) => picVouchers.length)),
       [[2]],
     );
-    assert.deepEqual(served.wrongCalls, []);
-  } finally {
-    await close();
-  }
-});
+  },
+);

@@ -1,20 +1,15 @@
-import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { liftFinger, logIn, openApp } from './phone.ts';
+import { liftFinger, road } from './phone.ts';
 
-test('a base keeper enters a refused barcode again, and finds his goods in the records', async () => {
-  const { page, failures, served, close } = await openApp('');
-  const see = (text: string | RegExp) => page.getByText(text, { exact: true }).locator('visible=true').last();
-  const scan = (...codes: string[]) => page.keyboard.type(codes.map((code) => `${code}\n`).join(''));
-  const setPrice = async () => {
-    await see('输入').click();
-    await page.getByPlaceholder('输入').fill('720');
-    await see('确定').click();
-    await see('720').waitFor();
-  };
-  try {
-    await logIn(page, '13800000001');
-    await page.keyboard.press('Escape');
+road(
+  'a base keeper enters a refused barcode again, and finds his goods in the records',
+  async ({ page, see, scan, back, logIn }) => {
+    const setPrice = async () => {
+      await see('输入').click();
+      await page.getByPlaceholder('输入').fill('720');
+      await see('确定').click();
+      await see('720').waitFor();
+    };
+    await logIn('13800000001');
     await see('仓储管理').click();
     await see('基地总库').click();
     await see('查看全部记录').waitFor();
@@ -42,14 +37,10 @@ test('a base keeper enters a refused barcode again, and finds his goods in the r
     await setPrice();
     await see('完成').click();
     await see('提交完成').waitFor();
-    await page.keyboard.press('Escape');
+    await back();
 
     // The newest record stands below the menu.
     await see('成功 1').click();
     await see('M71010003').waitFor();
-    assert.deepEqual(failures, []);
-    assert.deepEqual(served.wrongCalls, []);
-  } finally {
-    await close();
-  }
-});
+  },
+);

@@ -1,26 +1,23 @@
-import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { fingerOn, liftFinger, logIn, openApp } from './phone.ts';
+import { liftFinger, road } from './phone.ts';
 
-test('the button over a description that is scrolled away takes the first tap, and a dealer bids', async () => {
-  const { page, failures, served, close } = await openApp('');
-  try {
-    const { see, choose } = fingerOn(page);
+road(
+  'the button over a description that is scrolled away takes the first tap, and a dealer bids',
+  async ({ page, see, tap, choose, back, logIn }) => {
     const goBack = async () => {
-      await page.keyboard.press('Escape');
+      await back();
       await liftFinger(page);
     };
     // On this screen the description lies behind the button, all of it.
     await page.setViewportSize({ width: 320, height: 800 });
     await page.reload();
-    await logIn(page, '13800000002');
-    await goBack();
+    await logIn('13800000002');
+    await liftFinger(page);
     await choose('库房物流', '产品竞标', '去确认');
     for (const number of [48, 50, 52]) {
       const name = see(new RegExp(` ${number} 号$`));
       await name.waitFor();
       await liftFinger(page);
-      await page.getByText('确认', { exact: true }).locator('visible=true').first().tap();
+      await tap('确认', 0);
       await name.waitFor({ state: 'detached' });
     }
     await page.getByText('定价', { exact: true }).first().tap();
@@ -34,9 +31,5 @@ test('the button over a description that is scrolled away takes the first tap, a
     }
     await see(/文一西路/).waitFor();
     await choose('确定', '修改');
-    assert.deepEqual(failures, []);
-    assert.deepEqual(served.wrongCalls, []);
-  } finally {
-    await close();
-  }
-});
+  },
+);

@@ -1,4 +1,8 @@
+import { chromiumPath } from '../../scripts/browser.ts';
 import { buildForBrowser } from '../../scripts/build.ts';
 
-/** Runs once before all tests: two that found no build would each make one, in the same folder. */
-export const globalSetup = () => buildForBrowser(process.env.DIST || 'dist');
+/** Runs once before all tests: two that found no browser or no build would each make one, in the same place. */
+export function globalSetup() {
+  chromiumPath();
+  buildForBrowser(process.env.DIST || 'dist');
+}

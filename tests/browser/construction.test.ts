@@ -1,17 +1,11 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { logIn, openApp } from './phone.ts';
+import { road } from './phone.ts';
 
-test('doors that were scanned in a cellar are entered later, and the chart shows them', async () => {
-  const { page, failures, close } = await openApp('');
-  const see = (text: string | RegExp) =>
-    page.getByText(text, { exact: true }).locator('visible=true').first();
-  const tap = (text: string | RegExp) => see(text).tap();
-  const back = () => page.keyboard.press('Escape');
-  const doors = ['270001100000000001', '270001100000000002'];
-  try {
-    await logIn(page, '13800000001');
-    await back();
+road(
+  'doors that were scanned in a cellar are entered later, and the chart shows them',
+  async ({ page, see, tap, scan, back, logIn }) => {
+    const doors = ['270001100000000001', '270001100000000002'];
+    await logIn('13800000001');
     await tap('工程项目');
     await tap('工程门');
     await tap('金华万达广场二期');
@@ -20,7 +14,7 @@ test('doors that were scanned in a cellar are entered later, and the chart shows
     await tap('3号楼');
     await page.locator('textarea:focus').waitFor();
     await page.context().setOffline(true);
-    await page.keyboard.type(doors.map((door) => `${door}\n`).join(''));
+    await scan(...doors);
     await tap('确定');
     await see('网络请求失败').waitFor();
     await back();
@@ -50,11 +44,5 @@ test('doors that were scanned in a cellar are entered later, and the chart shows
     await tap('3号楼');
     await see('FM-2100').waitFor();
     assert.equal(await page.getByText('2', { exact: true }).locator('visible=true').count(), 1);
-    assert.deepEqual(
-      failures.filter((text) => !text.includes('ERR_INTERNET_DISCONNECTED')),
-      [],
-    );
-  } finally {
-    await close();
-  }
-});
+  },
+);

@@ -1,24 +1,21 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { fingerOn, logIn, openApp } from './phone.ts';
+import { road } from './phone.ts';
 
-test('a contract is begun, found again half-written, sent, and completed by its promise', async () => {
-  const { page, failures, served, close } = await openApp('');
-  const { see, choose } = fingerOn(page);
-  const input = (hint: string) => page.getByPlaceholder(hint, { exact: true }).first();
-  const fill = async (texts: Record<string, string>) => {
-    for (const [hint, text] of Object.entries(texts)) await input(hint).fill(text);
-  };
-  const tab = (title: string) => page.getByText(title, { exact: true }).first().tap();
-  const begin = async () => {
-    await page.getByLabel('添加', { exact: true }).last().tap();
-    await choose('请选择所属部门', '华东销售部', '请选择资料类型', '供货安装合同');
-    await choose('请选择供货情况', '未批量供货', '下一步');
-    await input('请输入发包方').waitFor();
-  };
-  try {
-    await logIn(page, '13800000001');
-    await page.keyboard.press('Escape');
+road(
+  'a contract is begun, found again half-written, sent, and completed by its promise',
+  async ({ page, see, choose, back, logIn }) => {
+    const input = (hint: string) => page.getByPlaceholder(hint, { exact: true }).first();
+    const fill = async (texts: Record<string, string>) => {
+      for (const [hint, text] of Object.entries(texts)) await input(hint).fill(text);
+    };
+    const tab = (title: string) => page.getByText(title, { exact: true }).first().tap();
+    const begin = async () => {
+      await page.getByLabel('添加', { exact: true }).last().tap();
+      await choose('请选择所属部门', '华东销售部', '请选择资料类型', '供货安装合同');
+      await choose('请选择供货情况', '未批量供货', '下一步');
+      await input('请输入发包方').waitFor();
+    };
+    await logIn('13800000001');
     await tab('工程项目');
     await choose('工程后台资料', '销售范式', '合同申请');
     await see(/^\d+月·已审核合同$/).waitFor();
@@ -26,9 +23,9 @@ test('a contract is begun, found again half-written, sent, and completed by its 
     await begin();
     await fill({ 请输入发包方: '江南置业', 请输入工程名称: '江南府9期' });
     await choose('请选择我方主体', '浙江柘岭门业有限公司');
-    await page.keyboard.press('Escape');
+    await back();
     await see('添加合同申请').waitFor();
-    await page.keyboard.press('Escape');
+    await back();
     await see(/^\d+月·已审核合同$/).waitFor();
 
     await begin();
@@ -65,9 +62,5 @@ test('a contract is begun, found again half-written, sent, and completed by its 
       .getByText(/^(工程项目信息交底承诺书|供货安装合同)$/)
       .allTextContents();
     assert.deepEqual([promise, contract], ['工程项目信息交底承诺书', '供货安装合同']);
-    assert.deepEqual(failures, []);
-    assert.deepEqual(served.wrongCalls, []);
-  } finally {
-    await close();
-  }
-});
+  },
+);

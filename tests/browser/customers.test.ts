@@ -1,20 +1,17 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
 import { customersOf } from '../../backend/customer/customers.ts';
-import { fingerOn, logIn, openApp } from './phone.ts';
+import { road } from './phone.ts';
 
-test('a new customer waits for his audit, gets his sections with a photo, and one of them is changed', async () => {
-  const { page, failures, served, close } = await openApp('');
-  const { see, choose, fill, submit, attach } = fingerOn(page);
-  const confirm = () => submit('确认');
-  /** Fills the open inputs that have this hint, from top to bottom. */
-  const fillAll = async (hint: string, ...texts: string[]) => {
-    const inputs = page.getByPlaceholder(hint, { exact: true }).locator('visible=true');
-    for (const [index, text] of texts.entries()) await inputs.nth(index).fill(text);
-  };
-  try {
-    await logIn(page, '13800000001');
-    await page.keyboard.press('Escape');
+road(
+  'a new customer waits for his audit, gets his sections with a photo, and one of them is changed',
+  async ({ page, served, see, choose, fill, submit, attach, back, logIn }) => {
+    const confirm = () => submit('确认');
+    /** Fills the open inputs that have this hint, from top to bottom. */
+    const fillAll = async (hint: string, ...texts: string[]) => {
+      const inputs = page.getByPlaceholder(hint, { exact: true }).locator('visible=true');
+      for (const [index, text] of texts.entries()) await inputs.nth(index).fill(text);
+    };
+    await logIn('13800000001');
     await choose('客户售后', '客户管理', '新增');
     await see('合作客户').waitFor();
     await choose('请选择经手人', '刘芳', '请选择客户类型', '专卖店', '请选择级别', 'B级');
@@ -25,13 +22,13 @@ test('a new customer waits for his audit, gets his sections with a photo, and on
     await see('江苏苏州片区').waitFor();
     await fill('请输入详细地址', '中山路1号');
     await choose('请选择行政分类', '县级市', '请选择经营场所', '建材市场', '请选择主营品牌', '锦宅');
-    await page.keyboard.press('Escape');
+    await back();
     await fill('无次客户,请直接填写客户名称', '昆山陈记门业');
     await confirm();
     await see(/提交成功，请等待审核！/).waitFor();
     await choose('确定');
     await see('请选择部门').waitFor();
-    await page.keyboard.press('Escape');
+    await back();
 
     await choose('全部', '待审核');
     await fill('搜索客户名称...', '陈记');
@@ -57,9 +54,5 @@ test('a new customer waits for his audit, gets his sections with a photo, and on
     assert.equal(customer!.customerName, '昆山陈记门业');
     assert.deepEqual([customer!.store?.storageType, customer!.store?.storeNum], [3, '12']);
     assert.ok(customer!.business?.attachUrl);
-    assert.deepEqual(failures, []);
-    assert.deepEqual(served.wrongCalls, []);
-  } finally {
-    await close();
-  }
-});
+  },
+);

@@ -1,18 +1,15 @@
-import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { fingerOn, logIn, openApp, openPhone } from './phone.ts';
+import { road } from './phone.ts';
 
-test('backlog doors are scanned, priced, picked and applied for, and the reviewer names the next one', async () => {
-  const { page, failures, served, close } = await openApp('');
-  const office = await openPhone(page.url());
-  try {
-    const zhou = fingerOn(page);
+road(
+  'backlog doors are scanned, priced, picked and applied for, and the reviewer names the next one',
+  async ({ another, ...zhou }) => {
+    const { page } = zhou;
+    const sun = await another();
     const price = async (door: string, amount: string) => {
       await page.getByLabel(`${door}销售单价`).tap();
       await page.locator('input:focus').fill(amount);
     };
-    await logIn(page, '13800000001');
-    await page.keyboard.press('Escape');
+    await zhou.logIn('13800000001');
     await zhou.choose('库房物流', '积压处理');
     await page.getByLabel('添加', { exact: true }).tap();
     await zhou.choose('请选择客户姓名', '安国强');
@@ -20,7 +17,7 @@ test('backlog doors are scanned, priced, picked and applied for, and the reviewe
     await zhou.choose('请选择审批人', '孙丽', '添加产品');
 
     await page.locator('textarea:focus').waitFor();
-    await page.keyboard.type('M1000001\nM1000002\nM2000001\n');
+    await zhou.scan('M1000001', 'M1000002', 'M2000001');
     await zhou.see(/^匹配成功\/3/).waitFor();
     await price('红檀木纹 左内开 2350×1200', '299.5');
     await price('黑胡桃 右内开 2350×1200', '388');
@@ -32,9 +29,7 @@ test('backlog doors are scanned, priced, picked and applied for, and the reviewe
     await zhou.submit();
     await zhou.see('样品撤展').waitFor();
 
-    const sun = fingerOn(office.page);
-    await logIn(office.page, '13800000004');
-    await office.page.keyboard.press('Escape');
+    await sun.logIn('13800000004');
     await sun.choose('库房物流', '积压处理', '样品撤展', '同意');
     await sun.fill('请输入批复意见（ 必填 ）', '同意处理');
     await sun.choose('请选择区域经理审批人员', '郑秀英');
@@ -44,10 +39,5 @@ test('backlog doors are scanned, priced, picked and applied for, and the reviewe
     await zhou.choose('样品撤展');
     await zhou.see('郑秀英').waitFor();
     await zhou.see('￥299.5').waitFor();
-    assert.deepEqual([...failures, ...office.failures], []);
-    assert.deepEqual(served.wrongCalls, []);
-  } finally {
-    await office.browser.close();
-    await close();
-  }
-});
+  },
+);

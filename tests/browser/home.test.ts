@@ -1,21 +1,13 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import { openApp } from './phone.ts';
+import { road } from './phone.ts';
 
-let phone: Awaited<ReturnType<typeof openApp>>;
-const products: string[] = [];
-before(async () => {
-  phone = await openApp('');
-  phone.page.on('request', (request) => {
-    const page = /recommend.*\/page\/(\d+)/.exec(request.url());
-    if (page) products.push(page[1]!);
+road('further products come when somebody scrolls to the end of the first', async ({ page }) => {
+  await page.reload({ waitUntil: 'commit' });
+  const products: string[] = [];
+  page.on('request', (request) => {
+    const part = /recommend.*\/page\/(\d+)/.exec(request.url());
+    if (part) products.push(part[1]!);
   });
-});
-after(() => phone.close());
-
-test('further products come when somebody scrolls to the end of the first', async () => {
-  const { page } = phone;
-  await page.reload();
   await page
     .getByText(/防盗门/)
     .first()
@@ -26,8 +18,7 @@ test('further products come when somebody scrolls to the end of the first', asyn
   await Promise.all([page.waitForRequest(/page\/2/), page.mouse.wheel(0, 5000)]);
 });
 
-test('nothing lies on the search entry while something waits for approval', async () => {
-  const { page } = phone;
+road('nothing lies on the search entry while something waits for approval', async ({ page }) => {
   await page.evaluate(() => localStorage.setItem('token', 'u1.1'));
   await page.reload();
   await page.getByText(/^待审批/).waitFor();

@@ -1,15 +1,9 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import { openApp } from './phone.ts';
+import { road } from './phone.ts';
 
-let phone: Awaited<ReturnType<typeof openApp>>;
-before(async () => void (phone = await openApp('showcase?section=Marks')));
-after(() => phone.close());
-
-const box = async (text: string | RegExp) => (await phone.page.getByText(text).last().boundingBox())!;
-
-test('a long remark stays in its cell of a table, and opens there', async () => {
-  const { page } = phone;
+road('a long remark stays in its cell of a table, and opens there', async ({ page, open }) => {
+  const box = async (text: string | RegExp) => (await page.getByText(text).last().boundingBox())!;
+  await open('showcase?section=Marks');
   await page.getByLabel('展开').waitFor();
   const isInside = async () => {
     const [before, remark, next] = [await box('永康门业'), await box(/^门框已复尺/), await box('已复尺')];
@@ -23,9 +17,8 @@ test('a long remark stays in its cell of a table, and opens there', async () => 
   assert.ok((await box(/^门框已复尺/)).height > 2 * height);
 });
 
-test('a long text leaves the title of its dialog alone', async () => {
-  const { page } = phone;
-  await page.goto(page.url().replace('Marks', 'Dialogs'));
+road('a long text leaves the title of its dialog alone', async ({ page, open }) => {
+  await open('showcase?section=Dialogs');
   await page.getByText('tip, long').tap();
   const title = await page.getByText(/^永康基地与重庆基地/).boundingBox();
   const text = await page

@@ -1,34 +1,30 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { fingerOn, liftFinger, logIn, openApp } from './phone.ts';
+import { liftFinger, road } from './phone.ts';
 
-test('a leaflet is made, passed, assigned, and shared with its watermark where the user dragged it', async () => {
-  const { page, failures, served, close } = await openApp('');
-  const { see, choose, fill, submit, attach } = fingerOn(page);
-  const back = () => page.keyboard.press('Escape');
-  const tapLabel = async (label: string) => {
-    await page.getByLabel(label).waitFor();
-    await liftFinger(page);
-    await page.getByLabel(label).tap();
-  };
-  const tapRadio = async (name: string) => {
-    await liftFinger(page);
-    await page.getByRole('radio', { name }).tap();
-  };
-  const tapFirst = async (text: string) => {
-    await liftFinger(page);
-    await page.getByText(text, { exact: true }).locator('visible=true').first().tap();
-  };
-  const choosePeriod = async () => {
-    for (const end of ['开始日期', '截止日期']) {
-      await tapLabel(end);
-      await choose('确定');
-    }
-  };
+road(
+  'a leaflet is made, passed, assigned, and shared with its watermark where the user dragged it',
+  async ({ page, see, tap, choose, fill, submit, attach, back, logIn }) => {
+    const tapLabel = async (label: string) => {
+      await page.getByLabel(label).waitFor();
+      await liftFinger(page);
+      await page.getByLabel(label).tap();
+    };
+    const tapRadio = async (name: string) => {
+      await liftFinger(page);
+      await page.getByRole('radio', { name }).tap();
+    };
+    const tapFirst = async (text: string) => {
+      await liftFinger(page);
+      await tap(text, 0);
+    };
+    const choosePeriod = async () => {
+      for (const end of ['开始日期', '截止日期']) {
+        await tapLabel(end);
+        await choose('确定');
+      }
+    };
 
-  try {
-    await logIn(page, '13800000004');
-    await back();
+    await logIn('13800000004');
     await choose('微传单');
     await tapLabel('传单制作');
     await choose('请选择分类', '新品');
@@ -92,9 +88,5 @@ test('a leaflet is made, passed, assigned, and shared with its watermark where t
     const sentPage = await (await fetch(link)).text();
     const shown = [...sentPage.matchAll(/src="([^"]+)"/g)].map(([, address]) => address);
     assert.deepEqual(shown, imageUrlList);
-  } finally {
-    await close();
-  }
-  assert.deepEqual(failures, []);
-  assert.deepEqual(served.wrongCalls, []);
-});
+  },
+);

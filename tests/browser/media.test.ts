@@ -1,33 +1,20 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
-import { serveApp } from '../../backend/serve.ts';
-import { buildForBrowser } from '../../scripts/build.ts';
-import { openPhone } from './phone.ts';
+import { road } from './phone.ts';
 
-const port = 8197;
-let served: Awaited<ReturnType<typeof serveApp>>;
-
-before(async () => {
-  buildForBrowser('dist');
-  served = await serveApp(port, 'dist');
-});
-after(() => served.server.close());
-
-const open = (section: string) => openPhone(`http://localhost:${port}/#showcase?section=${section}`);
-
-test('a video goes on in full screen and back where it was, and rests while its screen is covered', async () => {
-  const { browser, page, failures } = await open('Videos');
-  const newest = () =>
-    page.evaluate(() => {
-      const video = [...document.querySelectorAll('video')].at(-1)!;
-      return { time: video.currentTime, paused: video.paused };
-    });
-  const at42 = async () => {
-    await page.waitForTimeout(300);
-    const { time, paused } = await newest();
-    assert.ok(time >= 42 && time < 46 && !paused, `${time}, paused: ${paused}`);
-  };
-  try {
+road(
+  'a video goes on in full screen and back where it was, and rests while its screen is covered',
+  async ({ page, back, open }) => {
+    await open('showcase?section=Videos');
+    const newest = () =>
+      page.evaluate(() => {
+        const video = [...document.querySelectorAll('video')].at(-1)!;
+        return { time: video.currentTime, paused: video.paused };
+      });
+    const at42 = async () => {
+      await page.waitForTimeout(300);
+      const { time, paused } = await newest();
+      assert.ok(time >= 42 && time < 46 && !paused, `${time}, paused: ${paused}`);
+    };
     await page.getByLabel('播放').last().tap();
     await page
       .getByLabel('视频画面')
@@ -39,7 +26,7 @@ test('a video goes on in full screen and back where it was, and rests while its 
     await at42();
     await page.getByLabel('全屏').last().tap();
     await at42();
-    await page.keyboard.press('Escape');
+    await back();
     await page.getByLabel('全屏').last().waitFor();
     await at42();
 
@@ -47,21 +34,19 @@ test('a video goes on in full screen and back where it was, and rests while its 
     await page.waitForTimeout(300);
     assert.equal((await newest()).paused, true);
     await page.waitForTimeout(500);
-    await page.keyboard.press('Escape');
+    await back();
     await at42();
-    assert.deepEqual(failures, []);
-  } finally {
-    await browser.close();
-  }
-});
+  },
+);
 
-test('the end of a swipe is no tap; the picture that a tap opens grows between two fingers', async () => {
-  const { browser, page, failures } = await open('Videos');
-  const fingers = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>
-    fingers.send('Input.dispatchTouchEvent', { type, touchPoints: xs.map((x, id) => ({ x, y: 400, id })) });
-  const pictureWidth = async () => (await page.locator('img').last().boundingBox())!.width;
-  try {
+road(
+  'the end of a swipe is no tap; the picture that a tap opens grows between two fingers',
+  async ({ page, open }) => {
+    await open('showcase?section=Videos');
+    const fingers = await page.context().newCDPSession(page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...xs: number[]) =>
+      fingers.send('Input.dispatchTouchEvent', { type, touchPoints: xs.map((x, id) => ({ x, y: 400, id })) });
+    const pictureWidth = async () => (await page.locator('img').last().boundingBox())!.width;
     const title = (await page.getByText('MediaSwiper, canOpenGallery').boundingBox())!;
     const y = title.y + 80;
     const drag = async (from: number, to: number) => {
@@ -84,8 +69,5 @@ test('the end of a swipe is no tap; the picture that a tap opens grows between t
     await touch('touchEnd');
     await page.waitForTimeout(300);
     assert.ok((await pictureWidth()) > 1.5 * before);
-    assert.deepEqual(failures, []);
-  } finally {
-    await browser.close();
-  }
-});
+  },
+);

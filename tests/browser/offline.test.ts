@@ -1,16 +1,11 @@
-import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { logIn, openApp } from './phone.ts';
+import { road } from './phone.ts';
 
 const backend = '**/demo/**';
 
-test('the app starts without a network, doors are scanned, and the stock opens when the network is back', async () => {
-  const { page, served, close } = await openApp('');
-  const see = (text: string | RegExp) => page.getByText(text, { exact: true }).locator('visible=true').last();
-  const scan = (...codes: string[]) => page.keyboard.type(codes.map((code) => `${code}\n`).join(''));
-  try {
-    await logIn(page, '13800000001');
-    await page.keyboard.press('Escape');
+road(
+  'the app starts without a network, doors are scanned, and the stock opens when the network is back',
+  async ({ page, see, scan, back, logIn }) => {
+    await logIn('13800000001');
     await see('仓储管理').waitFor();
 
     await page.route(backend, (route) => route.abort());
@@ -29,11 +24,8 @@ test('the app starts without a network, doors are scanned, and the stock opens w
     // Its type brings the product for those before it.
     await scan('M7101000003');
     await see(/^匹配成功\/3/).waitFor();
-    await page.keyboard.press('Escape');
+    await back();
     await see('库存').click();
     await see(/^总数/).waitFor();
-    assert.deepEqual(served.wrongCalls, []);
-  } finally {
-    await close();
-  }
-});
+  },
+);

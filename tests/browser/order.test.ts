@@ -1,6 +1,4 @@
-import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { logIn, openApp } from './phone.ts';
+import { road } from './phone.ts';
 
 const roles = [
   { who: 'a dealer', phone: '13800000002', terms: { 次客户: '余杭临平店' } },
@@ -8,22 +6,19 @@ const roles = [
 ];
 
 for (const { who, phone, terms } of roles) {
-  test(`${who} configures a door, orders ten, and sees how far they are`, async () => {
-    const { page, failures, served, close } = await openApp('');
-    const see = (text: string | RegExp) =>
-      page.getByText(text, { exact: true }).locator('visible=true').first();
-    try {
-      await logIn(page, phone);
-      await page.keyboard.press('Escape');
+  road(
+    `${who} configures a door, orders ten, and sees how far they are`,
+    async ({ page, see, back, logIn }) => {
+      await logIn(phone);
 
       await see('订单管理').click();
       await see('自助下单').click();
-      await see('对开门').click();
-      await see('铁艺01').waitFor();
-      await see('1').click();
+      await see('对开门', 0).click();
+      await see('铁艺01', 0).waitFor();
+      await see('1', 0).click();
       await page.locator('input:visible').last().fill('10');
       await see('确定').click();
-      const budget = await see(/^¥\d{5}$/).textContent();
+      const budget = await see(/^¥\d{5}$/, 0).textContent();
       await see('添加购物车').click();
       await see('品类 25').click();
 
@@ -38,21 +33,17 @@ for (const { who, phone, terms } of roles) {
       await page.getByPlaceholder('请输入项目名称').fill('滨江云邸');
       // He pays what he was told, with its tax.
       await see(`合计 ￥${(1.13 * Number(budget!.slice(1))).toFixed(2)}`).waitFor();
-      await see('确定').click();
+      await see('提交订单').click();
       await see('下单成功').waitFor();
       await see('确认购买').waitFor();
-      await page.keyboard.press('Escape');
+      await back();
       await see('品类 24').waitFor();
-      await page.keyboard.press('Escape');
+      await back();
 
-      await see(/^DD202709/).click();
+      await see(/^DD202709/, 0).click();
       await see('数量 10').waitFor();
       await see('查看更多').click();
       await see(/启明路 818 号$/).waitFor();
-      assert.deepEqual(failures, []);
-      assert.deepEqual(served.wrongCalls, []);
-    } finally {
-      await close();
-    }
-  });
+    },
+  );
 }

@@ -1,22 +1,14 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
-import { after, before, test } from 'node:test';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
-import { openApp } from './phone.ts';
-
-let app: Awaited<ReturnType<typeof openApp>>;
-before(async () => {
-  app = await openApp('promotionQRCode');
-  const wasm = readFileSync('node_modules/zxing-wasm/dist/reader/zxing_reader.wasm');
-  prepareZXingModule({ overrides: { wasmBinary: wasm.buffer as ArrayBuffer } });
-});
-after(() => app.close());
+import { road } from './phone.ts';
 
 const card = 'BEGIN:VCARD\r\nFN:周敏\r\nTEL;CELL;VOICE:13800000001\r\nADR:\r\nEND:VCARD';
 
-test('the shared picture holds the code where the user moved it', async () => {
-  const { page, failures } = app;
-  const tap = (text: string) => page.getByText(text).last().tap();
+road('the shared picture holds the code where the user moved it', async ({ page, tap, back, open }) => {
+  const wasm = readFileSync('node_modules/zxing-wasm/dist/reader/zxing_reader.wasm');
+  prepareZXingModule({ overrides: { wasmBinary: wasm.buffer as ArrayBuffer } });
+  await open('promotionQRCode');
   const input = (index: number) => page.locator('input').nth(index);
   const buttonAtRight = (index: number) => page.getByRole('button').nth(index);
 
@@ -45,7 +37,6 @@ test('the shared picture holds the code where the user moved it', async () => {
 
   await tap('取消');
   await page.waitForTimeout(500);
-  await page.keyboard.press('Escape');
+  await back();
   assert.equal(await input(0).inputValue(), '周敏');
-  assert.deepEqual(failures, []);
 });

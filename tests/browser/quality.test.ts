@@ -1,29 +1,24 @@
-import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import type { Page } from 'playwright-core';
-import { fingerOn, liftFinger, logIn, openApp, openPhone } from './phone.ts';
+import { liftFinger, road, type Hand } from './phone.ts';
 
 /** Somebody who has opened the cases of doors from his home. */
-async function clerk(page: Page, phone: string) {
-  const hand = fingerOn(page);
+async function clerk(hand: Hand, phone: string) {
   /** Taps the first of these on the list in front. */
-  const open = async (text: string | RegExp) => {
-    const first = page.getByText(text).locator('visible=true').first();
+  const openCase = async (text: string | RegExp) => {
+    const first = hand.page.getByText(text).locator('visible=true').first();
     await first.waitFor();
-    await liftFinger(page);
+    await liftFinger(hand.page);
     await first.tap();
   };
-  await logIn(page, phone);
-  await page.keyboard.press('Escape');
+  await hand.logIn(phone);
   await hand.choose('客户售后', '新质量售后', '门产品');
-  return { ...hand, open };
+  return { ...hand, openCase };
 }
 
-test('a door case is sent, refused, mended, sent again and approved with what was repaired', async () => {
-  const { page, failures, served, close } = await openApp('');
-  const office = await openPhone(page.url());
-  try {
-    const zhou = await clerk(page, '13800000001');
+road(
+  'a door case is sent, refused, mended, sent again and approved with what was repaired',
+  async ({ another, ...hand }) => {
+    const { page } = hand;
+    const zhou = await clerk(hand, '13800000001');
     const send = async () => {
       await zhou.submit('保存');
       await zhou.choose('请选择下一步', '售后服务处理', '请选择下一步审核人', '孙丽(华东销售部)');
@@ -53,8 +48,8 @@ test('a door case is sent, refused, mended, sent again and approved with what wa
     await zhou.see('放弃选择').waitFor();
     await send();
 
-    const sun = await clerk(office.page, '13800000004');
-    await sun.open(/^【售后服务处理-孙丽/);
+    const sun = await clerk(await another(), '13800000004');
+    await sun.openCase(/^【售后服务处理-孙丽/);
     await sun.choose('不同意');
     await sun.fill('请输入会签意见', '数量不符');
     await sun.submit('确认');
@@ -62,12 +57,12 @@ test('a door case is sent, refused, mended, sent again and approved with what wa
 
     // The list is as old as the case.
     await zhou.choose('待填制', '全部');
-    await zhou.open('编辑');
+    await zhou.openCase('编辑');
     await zhou.fill('请输入申报数量', '2');
     await send();
 
     await sun.choose('待审批', '全部');
-    await sun.open(/^【售后服务处理-孙丽/);
+    await sun.openCase(/^【售后服务处理-孙丽/);
     await sun.choose('同意');
     await sun.fill('请输入人工费', '100');
     await sun.fill('请输入维修总量', '5');
@@ -78,14 +73,9 @@ test('a door case is sent, refused, mended, sent again and approved with what wa
     await sun.see('操作成功').waitFor();
 
     await zhou.choose('待填制', '全部');
-    await zhou.open('永康城东门业店');
+    await zhou.openCase('永康城东门业店');
     await zhou.see('数量不符').waitFor();
     await zhou.see('举证视频').waitFor();
     await zhou.choose('DD20260805', 'GD20260805-2');
-    assert.deepEqual([...failures, ...office.failures], []);
-    assert.deepEqual(served.wrongCalls, []);
-  } finally {
-    await office.browser.close();
-    await close();
-  }
-});
+  },
+);

@@ -1,15 +1,10 @@
-import assert from 'node:assert/strict';
-import type { AddressInfo } from 'node:net';
-import { test } from 'node:test';
-import type { Page } from 'playwright-core';
-import { fingerOn, liftFinger, logIn, openApp, openPhone } from './phone.ts';
+import { liftFinger, road, type Hand } from './phone.ts';
 
 const name = '云杉灰 新品系列';
 
 /** A user who has opened the samples on his phone. */
-async function clerk(page: Page, phone: string) {
-  const finger = fingerOn(page);
-  const { choose, see } = finger;
+async function clerk(hand: Hand, phone: string) {
+  const { page, choose, see, tap, back } = hand;
   const attach = async (group: number, ...files: string[]) => {
     await liftFinger(page);
     const chooser = page.waitForEvent('filechooser');
@@ -19,25 +14,22 @@ async function clerk(page: Page, phone: string) {
   };
   /** Opens the list anew, and the approval of the newest application. */
   const check = async () => {
-    await page.keyboard.press('Escape');
+    await back();
     await choose('无忧上样');
     await see(name).waitFor();
     await liftFinger(page);
-    await page.getByText('审核', { exact: true }).first().tap();
+    await tap('审核', 0);
   };
-  await logIn(page, phone);
-  await page.keyboard.press('Escape');
+  await hand.logIn(phone);
   await choose('客户售后', '无忧上样');
-  return { ...finger, attach, check };
+  return { ...hand, attach, check };
 }
 
-test('samples for a shop are applied for, returned, mended and approved, and their photos looked at', async () => {
-  const app = await openApp('');
-  const { port } = app.served.server.address() as AddressInfo;
-  const office = await openPhone(`http://localhost:${port}/`);
-  const { page } = app;
-  try {
-    const zhou = await clerk(page, '13800000001');
+road(
+  'samples for a shop are applied for, returned, mended and approved, and their photos looked at',
+  async ({ another, ...hand }) => {
+    const { page, back } = hand;
+    const zhou = await clerk(hand, '13800000001');
     await page.getByLabel('添加', { exact: true }).tap();
     await zhou.choose('华东销售部', '工程中心', '工程二部', '选择标准审核人', '孙丽(华东销售部)');
     await zhou.fill('输入客户姓名', '滨江样板店');
@@ -47,14 +39,14 @@ test('samples for a shop are applied for, returned, mended and approved, and the
     await zhou.submit();
     await zhou.see('提交成功！').waitFor();
 
-    const sun = await clerk(office.page, '13800000004');
+    const sun = await clerk(await another(), '13800000004');
     await sun.check();
     await sun.choose('不同意');
     await sun.fill('请输入会签意见', '缺少巡店照片');
     await sun.submit();
     await sun.see('操作成功').waitFor();
 
-    await page.keyboard.press('Escape');
+    await back();
     await zhou.choose('无忧上样', name, '修改');
     await zhou.see('工程二部').waitFor();
     await zhou.attach(2, 'backend/samples/site.jpg');
@@ -83,10 +75,5 @@ test('samples for a shop are applied for, returned, mended and approved, and the
     await liftFinger(page);
     await page.getByLabel('door.jpg').tap();
     await zhou.see('1 / 2').waitFor();
-    assert.deepEqual([...app.failures, ...office.failures], []);
-    assert.deepEqual(app.served.wrongCalls, []);
-  } finally {
-    await office.browser.close();
-    await app.close();
-  }
-});
+  },
+);

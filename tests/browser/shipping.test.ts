@@ -1,16 +1,11 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { logIn, openApp } from './phone.ts';
+import { road } from './phone.ts';
 
-test('a dealer puts finished doors on a truck, and sees where they are', async () => {
-  const { page, failures, served, close } = await openApp('');
-  const see = (text: string | RegExp) =>
-    page.getByText(text, { exact: true }).locator('visible=true').first();
-  const tap = (text: string | RegExp) => see(text).tap();
-  const newest = () => see(/^FH\d+$/).textContent();
-  try {
-    await logIn(page, '13800000002');
-    await page.keyboard.press('Escape');
+road(
+  'a dealer puts finished doors on a truck, and sees where they are',
+  async ({ page, see, tap, back, logIn }) => {
+    const newest = () => see(/^FH\d+$/, 0).textContent();
+    await logIn('13800000002');
     await tap('库房物流');
     await tap('发货管理');
     await tap('发货计划单');
@@ -43,24 +38,20 @@ test('a dealer puts finished doors on a truck, and sees where they are', async (
     await see('提交成功').waitFor();
     // The next plan begins with nothing of this one.
     await see('数量:0').waitFor();
-    await page.keyboard.press('Escape');
+    await back();
 
     await see('订货部门').waitFor();
     const plan = await newest();
     assert.notEqual(plan, before);
-    await tap(/2600$/);
-    await tap('更多');
+    await tap(/2600$/, 0);
+    await tap('更多', 0);
     await see('启明路 818 号').waitFor();
 
-    for (let screens = 0; screens < 3; screens += 1) await page.keyboard.press('Escape');
+    await back(3);
     await tap('发货信息');
     await see(plan!).waitFor();
-    await tap('物流状态');
+    await tap('物流状态', 0);
     await see('计划单已制作').waitFor();
     await see('4.2米厢式').waitFor();
-    assert.deepEqual(failures, []);
-    assert.deepEqual(served.wrongCalls, []);
-  } finally {
-    await close();
-  }
-});
+  },
+);

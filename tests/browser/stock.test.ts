@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { logIn, openApp } from './phone.ts';
+import { road } from './phone.ts';
 
 /** The way to each kind of business, and how its goods are submitted. */
 const businesses = [
@@ -10,13 +9,10 @@ const businesses = [
   { kind: '调拨支出', way: ['车次列表', '装车'], submit: ['扫码装车'] },
 ];
 
-test('a keeper scans, corrects and submits, and finds his goods in the records', async () => {
-  const { page, failures, served, close } = await openApp('');
-  const see = (text: string | RegExp) => page.getByText(text, { exact: true }).locator('visible=true').last();
-  const scan = (...codes: string[]) => page.keyboard.type(codes.map((code) => `${code}\n`).join(''));
-  try {
-    await logIn(page, '13800000001');
-    await page.keyboard.press('Escape');
+road(
+  'a keeper scans, corrects and submits, and finds his goods in the records',
+  async ({ page, see, scan, back, logIn }) => {
+    await logIn('13800000001');
     await see('仓储管理').click();
     for (const [index, { kind, way, submit }] of businesses.entries()) {
       const codes = [1, 2, 3].map((piece) => `M7${index}01000${piece}`);
@@ -30,27 +26,21 @@ test('a keeper scans, corrects and submits, and finds his goods in the records',
       for (const step of submit) await see(step).click();
       await see('提交完成').waitFor();
       await see(/^匹配成功\/0/).waitFor();
-      await page.keyboard.press('Escape');
-      if (kind === '调拨支出') await page.keyboard.press('Escape');
+      await back(kind === '调拨支出' ? 2 : 1);
 
       await see('操作记录').click();
       // The newest stands on top.
-      await page.getByText('成功 2').locator('visible=true').first().click();
+      await see('成功 2', 0).click();
       await see('更多').click();
       await see(codes[0]!).waitFor();
       await see(codes[1]!).waitFor();
       assert.equal(await see(codes[2]!).count(), 0);
-      await page.keyboard.press('Escape');
-      await page.keyboard.press('Escape');
+      await back(2);
 
       await see('条码追踪').click();
       await scan(codes[1]!);
       await see(new RegExp(`${kind}$`)).waitFor();
-      await page.keyboard.press('Escape');
+      await back();
     }
-    assert.deepEqual(failures, []);
-    assert.deepEqual(served.wrongCalls, []);
-  } finally {
-    await close();
-  }
-});
+  },
+);

@@ -1,20 +1,17 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { liftFinger, logIn, openApp } from './phone.ts';
+import { liftFinger, road } from './phone.ts';
 
-test('going back from a half-filled form asks, and who stays sends it', async () => {
-  const { page, failures, served, close } = await openApp('');
-  const see = (text: string) => page.getByText(text, { exact: true }).locator('visible=true').last();
-  const press = async (text: string) => {
-    await liftFinger(page);
-    await see(text).tap();
-  };
-  const goBack = () => page.getByLabel('返回').locator('visible=true').last().tap();
-  const question = page.getByText('有未提交的内容，确定离开吗？');
-  const fields = page.getByPlaceholder('必填').locator('visible=true');
-  try {
-    await logIn(page, '13800000002');
-    await page.keyboard.press('Escape');
+road(
+  'going back from a half-filled form asks, and who stays sends it',
+  async ({ page, see, back, logIn }) => {
+    const press = async (text: string) => {
+      await liftFinger(page);
+      await see(text).tap();
+    };
+    const goBack = () => page.getByLabel('返回').locator('visible=true').last().tap();
+    const question = page.getByText('有未提交的内容，确定离开吗？');
+    const fields = page.getByPlaceholder('必填').locator('visible=true');
+    await logIn('13800000002');
     await press('我的');
     await press('子账号');
     await see('王店长').waitFor();
@@ -31,7 +28,7 @@ test('going back from a half-filled form asks, and who stays sends it', async ()
     await question.waitFor();
     await press('取消');
     await question.waitFor({ state: 'detached' });
-    await page.keyboard.press('Escape');
+    await back();
     await question.waitFor();
     await press('取消');
     await question.waitFor({ state: 'detached' });
@@ -47,9 +44,5 @@ test('going back from a half-filled form asks, and who stays sends it', async ()
     await press('确定');
     await fields.first().waitFor({ state: 'detached' });
     assert.equal(await see('赵出纳').count(), 0);
-    assert.deepEqual(failures, []);
-    assert.deepEqual(served.wrongCalls, []);
-  } finally {
-    await close();
-  }
-});
+  },
+);

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { getfileManagerUrl, postImage, type UploadedFile } from '@/base/files/fileService';
 import { nav } from '@/base/nav/nav';
 import { clearuserInfo } from '@/base/net/session';
+import { failure, Latest, pending } from '@/base/outcome';
 import { settings } from '@/base/settings';
 import { checkAndroidRequestPermissions } from '@/base/tools/permissions';
 import { readMainToken } from '@/base/tools/tokens';
@@ -59,6 +60,7 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
   private callback: Callback = () => {};
   private readonly authorization = createRef<AuthorizationModal>();
   private readonly camera = new PressLock(1000);
+  private readonly checks = new Latest();
 
   protected override opened() {
     this.listen('refreshHomeLogin', this.follow);
@@ -117,6 +119,7 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
   };
 
   closeModal = () => {
+    this.checks.abort();
     this.update({ loadingWaitText: undefined });
     this.close();
   };
@@ -131,8 +134,11 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
   }
 
   protected override leave = () => {
-    // A comparison on its way may still let the user in.
-    if (this.state.data?.loadingWaitText) return;
+    // He stays for another try.
+    if (this.state.data?.loadingWaitText) {
+      this.checks.abort();
+      return this.update({ loadingWaitText: undefined });
+    }
     this.closeModal();
     this.callback(1);
   };
@@ -150,7 +156,7 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
   private readonly compare = photoButton('立即拍照', '#FCAB52', () =>
     this.takePhoto('人脸比对失败', async (photo) => {
       this.update({ loadingWaitText: '核验中...' });
-      const reply = await this.service.compare(this.state.data!.inner, photo);
+      const reply = await this.checks.run(this.service.compare(this.state.data!.inner, photo));
       if (!reply.ok) return this.fail(`人脸比对失败: ${reply.text}`);
       if (!reply.data) return this.fail('人脸比对失败');
       const { result, message } = reply.data;
@@ -164,10 +170,12 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
   private register = (kind: '注册' | '更新') =>
     this.takePhoto(`人脸${kind}失败`, async (photo) => {
       this.update({ loadingWaitText: `${kind}中...` });
-      const file: UploadedFile = { downloadUrl: photo };
-      const { downloadUrl: _, err, ...image } = await postImage(getfileManagerUrl().upload, file);
-      if (err) return this.fail(`人脸${kind}失败：${err}`);
-      const reply = await this.service.register(image);
+      const registered = pending<unknown>(async () => {
+        const file: UploadedFile = { downloadUrl: photo };
+        const { downloadUrl: _, err, ...image } = await postImage(getfileManagerUrl().upload, file);
+        return err ? failure(err) : this.service.register(image);
+      });
+      const reply = await this.checks.run(registered);
       if (!reply.ok) return this.fail(`人脸${kind}失败：${reply.text}`);
       this.update({
         content: `下一步验证${kind}的人脸信息，\n是否立即拍照验证？`,
@@ -208,7 +216,7 @@ export class FacadePopup extends OpenedByRef<FacadePopupProps, Question> {
     return (
       <OverlayModal
         visible={isVisible}
-        onRequestClose={mayClose ? this.leave : undefined}
+        onRequestClose={mayClose || data?.loadingWaitText ? this.leave : undefined}
         style={styles.layer}
       >
         <PromptBox

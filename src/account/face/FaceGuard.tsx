@@ -50,10 +50,8 @@ export class FaceGuard extends Holder {
 
   private mayPass = async () => {
     if (await hasShownFace()) return true;
-    this.busy.show('');
-    const mayPass = await ((await hasPass()) ? this.trust() : this.showFace());
-    this.busy.clear();
-    return mayPass;
+    const ask = async () => ((await hasPass()) ? this.trust() : this.showFace());
+    return this.busy.during(ask(), '');
   };
 
   private showFace = () =>

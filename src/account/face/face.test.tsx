@@ -6,7 +6,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import { LayerHost } from '@/ui/overlay/LayerHost';
 import { refuse } from '../../../backend/service';
-import { press, see, seeNot, tap } from '../../../tests/app';
+import { press, pressBack, see, seeNot, tap } from '../../../tests/app';
 import { backend, callsTo, replyWith } from '../../../tests/backend';
 import { FacadePopup } from './FacadePopup';
 
@@ -77,4 +77,20 @@ test('a phone without an identifier asks under a common one and does not keep it
   await ask({ needCompareFace: 0 });
   const ids = callsTo('isNeedCompareFace').map(({ url }) => new URL(url).searchParams.get('deviceId'));
   expect(ids).toEqual(['defaultid', await getAsyncStorage('mutdid')]);
+});
+
+test('a comparison that hangs can be ended; he is let in by another photo alone', async () => {
+  const answered = await ask({ needCompareFace: 1, isInnerUser: 1 });
+  await tap('勾选即同意');
+  const release = backend.faults.hold('compareFace');
+  await press('立即拍照');
+  await see('核验中...');
+  await pressBack();
+  await seeNot('核验中...');
+  await act(async () => release(replyWith({ result: 1 })));
+  await see('立即拍照');
+  expect(answered).not.toHaveBeenCalled();
+  await pressBack();
+  await seeNot('立即拍照');
+  expect(answered.mock.calls).toEqual([[1]]);
 });

@@ -41,8 +41,10 @@ export class MyIndex extends Screen<TabParams> {
   /** What opens here and not on a screen of its own. */
   private readonly popups: Record<string, (entry: MyMenuEntry) => void> = {
     authorizationCode: forMembers(() => {
-      this.busy.show('');
-      this.authoriPopup.current?.show({ type: 0, title: '授权登录码' }, () => this.busy.clear());
+      const shown = new Promise<void>((done) =>
+        this.authoriPopup.current?.show({ type: 0, title: '授权登录码' }, () => done()),
+      );
+      void this.busy.during(shown, '');
     }),
     changeUser: forMembers(() => this.authoriPopup.current?.show({ type: 1, title: '切换用户' })),
   };
@@ -73,7 +75,7 @@ export class MyIndex extends Screen<TabParams> {
     const base = this.params.MainData.other?.h5 || defaultH5Url;
     PluginList.startBarCode((result) => {
       if (!result) return;
-      this.push('commonWebPage', {
+      this.visit('commonWebPage', {
         url: `${base}/scan-result/index`,
         pageTitle: '扫码结果',
         navColor: colours.white,

@@ -1,6 +1,6 @@
 import { endSession } from '@/base/net/session';
 import { Latest, type Pending } from '@/base/outcome';
-import { getAsyncStorage, getRecord, ownKey, setRecord } from '@/base/storage/store';
+import { getAsyncStorage, getRecord, setRecord, tabKey } from '@/base/storage/store';
 import { guest, isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { Model } from '@/kit/Model';
 import { inLocalOrder, localListData, type MyMenuEntry } from './entries';
@@ -50,7 +50,7 @@ const userOf = async (token: string) =>
 
 /** What this user was served last, else the entries that the app knows by itself. */
 async function lastServed(uid: string): Promise<UserCenterData> {
-  const kept = await getRecord(await ownKey('myindex'));
+  const kept = await getRecord(await tabKey('myindex'));
   return kept ?? { uid, userinfo: {}, topItems: [], items: localListData };
 }
 
@@ -83,7 +83,7 @@ export class UserCentre extends Model {
     const reply = await this.latest.run(this.load());
     const { items, userinfo } = (reply.ok && reply.data) || {};
     // A reply without any data is a failed load.
-    const isUnknown = Boolean(items ?? userinfo) && user !== guest && !userinfo?.getuserinfourl;
+    const isUnknown = Boolean(items || userinfo) && user !== guest && !userinfo?.getuserinfourl;
     if (isUnknown) await endSession(token);
     const uid = (this.uid = await userOf(await readMainToken()));
     if (items) {
@@ -105,7 +105,7 @@ export class UserCentre extends Model {
   };
 
   private async keep(data: UserCenterData) {
-    await setRecord(await ownKey('myindex'), data);
+    await setRecord(await tabKey('myindex'), data);
   }
 
   override dispose() {

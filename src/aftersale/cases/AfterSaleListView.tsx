@@ -37,8 +37,8 @@ export class AfterSaleListView extends ListScreen<AfterSaleCaseRow, AfterSaleLis
   private openDetail = (rowData: AfterSaleCaseRow) => this.push('AfterSaleDetail', { rowData });
 
   private handle = (rowData: AfterSaleCaseRow) => {
-    const { urls, doortype, callback } = this.params;
-    if ('aduit_label' in rowData) this.push('AfterSaleOperaNew', { urls, rowData, doortype, callback });
+    const { doortype, callback } = this.params;
+    if ('aduit_label' in rowData) this.push('AfterSaleOperaNew', { rowData, doortype, callback });
     else this.openDetail(rowData);
   };
 
@@ -52,9 +52,8 @@ export class AfterSaleListView extends ListScreen<AfterSaleCaseRow, AfterSaleLis
     });
 
   private doEdit = (rowData: AfterSaleCaseRow) => {
-    const { urls, doortype, baseInfo, isApplicant, callback } = this.params;
+    const { doortype, baseInfo, isApplicant, callback } = this.params;
     this.push('AfterSaleAdd', {
-      urls,
       rowData,
       doortype,
       userInfo: baseInfo,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { Fields } from '@/ui/Fields';
 import { Touch } from '@/ui/press/Touch';
@@ -34,7 +35,7 @@ export const SporadicCaseCard = ({ row, status, onStatus, onPress, buttons }: Sp
     </View>
     <Fields
       fields={[
-        ['质量问题', row.classInfo?.join('、')],
+        ['质量问题', listOf(row.classInfo).join('、')],
         ['申报人', row.applyUser],
         ['申报数量', row.applyCount],
         ['日期', row.createDate],

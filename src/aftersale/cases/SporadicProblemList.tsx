@@ -53,8 +53,8 @@ export class SporadicProblemList extends ListScreen<SporadicCaseRow, SporadicLis
     });
 
   private openForm(rowData: SporadicCaseRow, mode: { isEdit?: boolean; secondFlag?: boolean }) {
-    const { urls, doortype } = this.params;
-    this.push('AfterSaleAddOut', { urls, doortype, rowData, ...mode, callback: this.changed });
+    const { doortype } = this.params;
+    this.push('AfterSaleAddOut', { doortype, rowData, ...mode, callback: this.changed });
   }
 
   private accept = ({ applyId }: SporadicCaseRow) =>

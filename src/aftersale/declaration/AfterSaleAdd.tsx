@@ -1,6 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import { today } from '@/base/tools/days';
 import type { CallOptions } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { loadInTurn } from '@/kit/loadInTurn';
 import type { Row } from '@/ui/form/rows';
 import type { BatchCaseRecord, CaseUser } from '../cases/records';
@@ -142,7 +143,7 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
   private storedValues(stored: BatchCaseRecord): Partial<Declaration> {
     const { userInfo } = this.params;
     const { secondFlag } = this;
-    const [cc_user_1, cc_user_2, cc_user_3] = stored.cc_user ?? [];
+    const [cc_user_1, cc_user_2, cc_user_3] = listOf(stored.cc_user);
     return {
       ...storedDeclaration(stored, secondFlag),
       faultTypes: formatDefaultTypes(secondFlag ? stored.second_class_info : stored.detailsOfQualityProblems),

@@ -1,4 +1,5 @@
 import { today } from '@/base/tools/days';
+import { listOf } from '@/kit/listOf';
 import { loadInTurn } from '@/kit/loadInTurn';
 import { wholeNumber } from '@/kit/money';
 import type { Row } from '@/ui/form/rows';
@@ -116,7 +117,7 @@ export class AfterSaleAddOld extends BatchDeclarationForm {
     const { secondFlag } = this;
     this.form.fill({
       ...storedDeclaration(stored, secondFlag),
-      class_info: (secondFlag ? stored.second_class_info : stored.class_info) ?? [],
+      class_info: listOf(secondFlag ? stored.second_class_info : stored.class_info),
       customer: {
         customerName: stored.customer ?? '',
         province: stored.customer_addr_province,

@@ -1,4 +1,5 @@
 import { cheackNonInteger } from '@/base/tools/checks';
+import { listOf } from '@/kit/listOf';
 import { loadInTurn } from '@/kit/loadInTurn';
 import { wholeNumber } from '@/kit/money';
 import type { Row } from '@/ui/form/rows';
@@ -139,14 +140,14 @@ export class AfterSaleAddOut extends DeclarationForm<SporadicCaseRow> {
       applyCount: storedText(last ? last.second_apply_count : rowData.applyCount),
       orderAmount: storedText(rowData.orderAmount),
       handleRemark: rowData.handleRemark ?? '',
-      zl_image: (last ? last.second_images : rowData.images) ?? [],
+      zl_image: listOf(last ? last.second_images : rowData.images),
       videoUri: (last ? last.second_videos : rowData.videos) ?? '',
     };
   }
 
   protected override goOtherPage() {
-    const { urls, rowData } = this.params;
-    this.push('AfterSaleDetailExternal', { urls, rowData });
+    const { rowData } = this.params;
+    this.push('AfterSaleDetailExternal', { rowData });
   }
 
   protected override doSumbit = () => {
@@ -193,9 +194,9 @@ export class AfterSaleAddOut extends DeclarationForm<SporadicCaseRow> {
 
   /** The form is empty for the next declaration of the same person. */
   private goProgressQuery() {
-    const { urls, doortype } = this.params;
+    const { doortype } = this.params;
     this.form.reset({ applyUser: this.form.values.applyUser });
     this.scrollToTop();
-    this.push('ProgressQuery', { urls, doortype });
+    this.push('ProgressQuery', { doortype });
   }
 }

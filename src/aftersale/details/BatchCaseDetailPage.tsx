@@ -99,7 +99,7 @@ export class BatchCaseDetailPage extends CaseDetailScreen<CaseDetailParams> {
           ]}
         />
         {this.renderSecond(row)}
-        {row.cc_user && (
+        {Boolean(row.cc_user) && (
           <CaseCard
             fields={listOf(row.cc_user).map(({ username }, index) => [`抄送人员${index + 1}`, username])}
           />
@@ -111,8 +111,8 @@ export class BatchCaseDetailPage extends CaseDetailScreen<CaseDetailParams> {
 
   private renderSecond(row: LoggedCase) {
     if (!isDataValid(row.second_apply_count)) return null;
-    const problems = row.second_class_info ?? [];
-    const texts = listOf(problems).filter((problem) => typeof problem === 'string');
+    const problems = listOf(row.second_class_info);
+    const texts = problems.filter((problem) => typeof problem === 'string');
     return (
       <>
         <CaseCard
@@ -129,9 +129,7 @@ export class BatchCaseDetailPage extends CaseDetailScreen<CaseDetailParams> {
             downLoadVideo={this.downLoadVideo}
           />
         </CaseCard>
-        {listOf(problems)
-          .filter((problem) => typeof problem !== 'string')
-          .map(renderProblem)}
+        {problems.filter((problem) => typeof problem !== 'string').map(renderProblem)}
       </>
     );
   }

@@ -14,11 +14,10 @@ export abstract class CaseDetailScreen<Params extends object> extends Screen<Par
     const url = address?.trim();
     if (!url) return;
     const name = `video_${Format(new Date(), 'yyyyMMdd_hhmmss')}.${suffixOf(url)}`;
-    const onProgress = (part: number) => this.busy.show(`${Math.round(10000 * part) / 100}%`);
     return this.run({
       reads: true,
       wait: '下载中',
-      send: () => this.api.download(url, name, undefined, { token: 'none', onProgress }),
+      send: () => this.api.download(url, name, undefined, { token: 'none' }),
       then: async (path) => {
         await this.inform(`下载成功，您可以到'${path}'目录中查看!`);
         // Nobody can look into the folder of a browser.

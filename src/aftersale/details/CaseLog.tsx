@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { FoldToggle } from '@/ui/FoldCard';
 import { text } from '@/ui/text';
@@ -47,7 +46,7 @@ function Step({ entry, isNewest }: { entry: CaseLogEntry; isNewest: boolean }) {
 export const CaseLog = ({ log }: { log?: CaseLogEntry[] | null }) =>
   log?.length ? (
     <CaseCard title="审核进度">
-      {listOf(log).map((entry, index) => (
+      {log.map((entry, index) => (
         <TimelineStep key={index} color={index ? undefined : newest} isLast={index === log.length - 1}>
           <Step entry={entry} isNewest={!index} />
         </TimelineStep>

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
-import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
@@ -77,7 +76,7 @@ export function CaseOrders({ lines, isClosed, load, columns }: CaseOrdersProps) 
   return (
     <View style={styles.table}>
       <OrderNumRow isHeading line={heading} />
-      {listOf(lines)
+      {lines
         .map(withShippingDate)
         .map((line, index) =>
           isClosed ? (

@@ -72,7 +72,7 @@ export function LogField({ label, name, content }: LogFieldProps): ReactNode {
     case 'start_date':
       return <LogFields title="事故处理周期" fields={[[name, String(value)]]} />;
     case 'detailsOfQualityProblems':
-      return listOf(content.detailsOfQualityProblems).map((problem, index) => (
+      return content.detailsOfQualityProblems!.map((problem, index) => (
         <LogFields key={index} title={`${name}${index + 1}`} fields={problemFields(problem)} />
       ));
     case 'class_info':

@@ -13,7 +13,7 @@ import { getShowProblem } from './getShowProblem';
 
 /** Its orders stand in the first entry of a list. */
 const renderOrders = (orders: SporadicCaseRow['problemAndOrder']) =>
-  orders?.length ? <CaseOrders lines={orders[0]?.order_info ?? []} /> : null;
+  orders?.length ? <CaseOrders lines={listOf(orders[0]?.order_info)} /> : null;
 
 /** 0 stands for none. */
 const known = (value?: number | string) => (Number(value) === 0 ? '' : value);

@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { loadInTurn } from '@/kit/loadInTurn';
 import { needed } from '@/kit/needed';
 import type { FloorNode } from '@/ui/pickers/FloorMenuPicker';
@@ -57,10 +58,9 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
   }
 
   protected override navBar() {
-    const { urls } = this.params;
     return {
       rightButtonTitle: '详情',
-      onRightButtonPress: () => this.push('AfterSaleDetail', { urls, rowData: this.row }),
+      onRightButtonPress: () => this.push('AfterSaleDetail', { rowData: this.row }),
     };
   }
 
@@ -98,7 +98,7 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
     const { faultTypes } = this.form.values;
     const workOrders = faultTypes
       .flatMap(({ selectOrderList }) => selectOrderList)
-      .flatMap(({ gdh_detail }) => gdh_detail ?? []);
+      .flatMap(({ gdh_detail }) => listOf(gdh_detail));
     const depts = [...workOrders.map(({ oebGysName }) => oebGysName), this.reply.apply_user_dept];
     return [...new Set(depts.filter(isDataValid))];
   }

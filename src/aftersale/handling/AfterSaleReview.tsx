@@ -86,7 +86,7 @@ export class AfterSaleReview extends AfterSaleForm<ReviewParams> {
     return {
       rightButtonTitle: '详情',
       onRightButtonPress: () =>
-        urls && this.push('AfterSaleDetailExternal', { urls, rowData: this.row, isShowFee: true }),
+        urls && this.push('AfterSaleDetailExternal', { rowData: this.row, isShowFee: true }),
     };
   }
 

@@ -48,19 +48,22 @@ export class AfterSaleIndex extends CaseListsScreen<AfterSaleIndexParams> {
 
   protected override navBar(): NavBarProps {
     if (!this.user) return {};
-    const { reply, urls } = this.entry.data!;
     const { doortype } = this;
     if (this.isExternal) {
       return {
         rightButtonTitle: '进度查询',
-        onRightButtonPress: () => this.push('ProgressQuery', { urls, doortype }),
+        onRightButtonPress: () => this.push('ProgressQuery', { doortype }),
       };
     }
     if (!this.isApplicant) return {};
     return {
       rightIconName: 'plus-square',
       onRightButtonPress: () =>
-        this.push('AfterSaleAdd', { urls, doortype, userInfo: reply, callback: this.doRefreshPage }),
+        this.push('AfterSaleAdd', {
+          doortype,
+          userInfo: this.entry.data!.reply,
+          callback: this.doRefreshPage,
+        }),
     };
   }
 

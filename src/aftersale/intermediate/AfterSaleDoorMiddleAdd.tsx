@@ -1,13 +1,14 @@
 import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
 import { today } from '@/base/tools/days';
+import { listOf } from '@/kit/listOf';
 import { loadInTurn } from '@/kit/loadInTurn';
 import type { Row } from '@/ui/form/rows';
 import { typedNumber } from '@/ui/form/numbers';
 import { evidenceOf, noEvidence, type Evidence } from '../evidence/evidence';
 import { DoorMiddleForm, type DoorMiddleFormParams, type ProductClass } from './DoorMiddleForm';
 import { lossFields, totalFee } from './losses';
-import { MenuRow } from './MenuRow';
+import { RemoteChoiceRow } from './RemoteChoiceRow';
 import {
   complaintTypes,
   foundInHouse,
@@ -125,7 +126,7 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
       ...Object.fromEntries(
         storedFields.filter((field) => isDataValid(row[field])).map((field) => [field, String(row[field])]),
       ),
-      zl_image: row.images ?? [],
+      zl_image: listOf(row.images),
       videoUri: row.videos ?? '',
     };
   }
@@ -236,7 +237,7 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
       field,
       missing: required && !chosen && `请选择${title}`,
       render: () => (
-        <MenuRow
+        <RemoteChoiceRow
           title={title}
           required={required}
           data={managers}

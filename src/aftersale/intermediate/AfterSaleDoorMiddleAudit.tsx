@@ -99,10 +99,10 @@ export class AfterSaleDoorMiddleAudit extends DoorMiddleForm<DoorMiddleAuditPara
   }
 
   protected override navBar() {
-    const { urls, rowData } = this.params;
+    const { rowData } = this.params;
     return {
       rightButtonTitle: '详情',
-      onRightButtonPress: () => this.push('AfterSaleDoorMiddleDetail', { urls, rowData }),
+      onRightButtonPress: () => this.push('AfterSaleDoorMiddleDetail', { rowData }),
     };
   }
 

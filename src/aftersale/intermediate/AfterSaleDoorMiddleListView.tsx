@@ -57,11 +57,10 @@ export class AfterSaleDoorMiddleListView extends ListScreen<
     });
 
   private doEdit = (rowData: AfterSaleDoorMiddleCaseRow) => {
-    const { urls, dropList, callback } = this.params;
+    const { dropList, callback } = this.params;
     this.push('AfterSaleDoorMiddleAdd', {
       pageTitle: '修改',
       isEdit: true,
-      urls,
       rowData,
       dropList,
       callback,
@@ -69,10 +68,9 @@ export class AfterSaleDoorMiddleListView extends ListScreen<
   };
 
   private goOperaPage = (rowData: AfterSaleDoorMiddleCaseRow) => {
-    const { urls, dropList, callback } = this.params;
+    const { dropList, callback } = this.params;
     this.push('AfterSaleDoorMiddleAudit', {
       showState: roleOf(rowData),
-      urls,
       rowData,
       dropList,
       callback,

@@ -33,12 +33,10 @@ export class AfterSaleDoorMiddleMy extends CaseListsScreen<DoorMiddleMyParams> {
   }
 
   private goNewApply = () => {
-    const { reply, urls } = this.entry.data!;
     this.push('AfterSaleDoorMiddleAdd', {
       pageTitle: '新增申请',
-      urls,
       dropList: this.dropList.data,
-      tokenInfo: reply.tokenInfo,
+      tokenInfo: this.entry.data!.reply.tokenInfo,
       callback: this.doRefreshPage,
     });
   };

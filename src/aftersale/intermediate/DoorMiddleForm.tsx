@@ -2,7 +2,7 @@ import { isDataValid } from '@/base/isDataValid';
 import type { Row } from '@/ui/form/rows';
 import { AfterSaleForm } from '../AfterSaleForm';
 import { intermediates, type DoorMiddleUrls } from '../service';
-import { MenuRow } from './MenuRow';
+import { RemoteChoiceRow } from './RemoteChoiceRow';
 import { getFilterList, type DropList } from './records';
 
 export interface DoorMiddleFormParams {
@@ -47,7 +47,7 @@ export abstract class DoorMiddleForm<Params extends DoorMiddleFormParams> extend
         field: 'productCategoryBig',
         missing: !isChosen && '请选择产品大类',
         render: () => (
-          <MenuRow
+          <RemoteChoiceRow
             title="产品大类"
             data={this.getFilterList('产品大类')}
             currentValue={productCategoryBig}

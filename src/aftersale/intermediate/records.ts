@@ -25,11 +25,9 @@ export interface Manager {
 export type DropList = { className: string; list?: { value: string }[] | null }[];
 
 export const getFilterList = (dropList: DropList | null | undefined, className: string): string[] =>
-  Array.isArray(dropList)
-    ? dropList
-        .filter((choices) => choices.className === className)
-        .flatMap(({ list }) => listOf(list).map(({ value }) => value))
-    : [];
+  listOf(dropList)
+    .filter((choices) => choices.className === className)
+    .flatMap(({ list }) => listOf(list).map(({ value }) => value));
 
 /** What a repair cost, in yuan. */
 export interface Losses {

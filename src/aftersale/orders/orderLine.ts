@@ -30,12 +30,12 @@ export interface AfterSaleOrderLine {
 
 /** How many doors were ordered. */
 export const getOrderNumTotal = (lines?: AfterSaleOrderLine[] | null) =>
-  (lines ?? []).reduce((total, { order_count }) => total + wholeNumber(order_count), 0);
+  listOf(lines).reduce((total, { order_count }) => total + wholeNumber(order_count), 0);
 
 /** How many of them each department made: "一车间 12; 二车间 3". */
 export function getOrderNumTotalBase(lines?: AfterSaleOrderLine[] | null) {
   const totals = new Map<string, number>();
-  for (const { oebGysName, amount } of (lines ?? []).flatMap(({ gdh_detail }) => gdh_detail ?? [])) {
+  for (const { oebGysName, amount } of listOf(lines).flatMap(({ gdh_detail }) => listOf(gdh_detail))) {
     const department = oebGysName ?? '';
     totals.set(department, (totals.get(department) ?? 0) + wholeNumber(amount));
   }
@@ -45,7 +45,7 @@ export function getOrderNumTotalBase(lines?: AfterSaleOrderLine[] | null) {
 /** A line that has no shipping date left with the last of its work orders. Made when lines arrive. */
 export function withShippingDate(line: AfterSaleOrderLine): AfterSaleOrderLine {
   if (isDataValid(line.outstoreDate) || !Array.isArray(line.gdh_detail)) return line;
-  const dates = listOf(line.gdh_detail).flatMap(({ outstoreDate }) =>
+  const dates = line.gdh_detail.flatMap(({ outstoreDate }) =>
     isDataValid(outstoreDate) ? parseDate(outstoreDate) : [],
   );
   // Where one can't be read, nobody knows whether it is the last.

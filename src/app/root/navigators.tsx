@@ -9,6 +9,7 @@ import { screens } from '@/base/nav/registry';
 import type { MainConfig } from '@/base/records';
 import { wrapKeyboardAvoiding } from './keyboardAvoiding';
 import { routeHost } from './RouteHost';
+import { fetchScreens } from './screensAhead';
 import { openStartLink } from './startLink';
 import { createHomeTabs } from './tabs';
 
@@ -26,8 +27,12 @@ export function buildNavigators(isNewYear: boolean, params: { MainData: MainConf
   const HomeTabs = wrapped(createHomeTabs(isNewYear, params), 'tabmain');
   const routes = [...screens].map(([name, load]) => ({ name, Screen: wrapped(routeHost(name, load), name) }));
 
+  const begin = () => {
+    openStartLink();
+    fetchScreens();
+  };
   return () => (
-    <NavigationContainer ref={navigationRef} onReady={openStartLink} documentTitle={{ enabled: false }}>
+    <NavigationContainer ref={navigationRef} onReady={begin} documentTitle={{ enabled: false }}>
       <Stack.Navigator
         initialRouteName="tabmain"
         UNSTABLE_router={patchBackToRoute as never}

@@ -23,8 +23,8 @@ interface BidListPageParams {
   state: 1 | 2;
   way: 1 | 2;
   region: BidRegion;
-  /** The rows are new, and something may have become due for dispatch. */
-  checkDue?(): void;
+  /** Rows came, and something may be due for dispatch. */
+  onLoad?(): void;
 }
 
 /** The products of one state that are offered in one way. */
@@ -36,19 +36,15 @@ export class BidListPage extends ListScreen<BidItem, BidListPageParams> {
     query: { searchKey: '', ...this.params.region },
     load: ({ page, pagesize: pageSize, searchKey: key, ...region }) =>
       pending(async () => {
-        const { state, way, checkDue } = this.params;
+        const { state, way, onLoad } = this.params;
         const rows = await this.api.post<BidPage>('getList', { page, pageSize, way, state, key, ...region });
-        if (rows.ok) checkDue?.();
+        if (rows.ok) onLoad?.();
         return rows;
       }),
   });
 
   protected override opened() {
     this.listen('refJiyaList', () => void this.list.reloadShown());
-  }
-
-  protected override shown() {
-    if (this.list.isNew) this.params.checkDue?.();
   }
 
   protected override paramsChanged() {

@@ -5,7 +5,7 @@ import { nav } from '@/base/nav/nav';
 import type { Urls } from '@/base/records';
 import { Form } from '@/kit/Form';
 import { wholeNumber } from '@/kit/money';
-import type { ReceiptAddress } from '@/order/parts';
+import { isSameAddress, type ReceiptAddress } from '@/order/parts';
 import { basestyle } from '@/ui/basestyle';
 import { colours, linkColor } from '@/ui/colours';
 import { typedDigits } from '@/ui/form/numbers';
@@ -61,6 +61,9 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
 
   protected override opened() {
     this.endsWith(() => clearTimeout(this.timer));
+    this.listen('receiptAddressChanged', ({ id, address }) => {
+      if (isSameAddress(this.contact, id)) this.form.set({ contact: address ?? {} });
+    });
   }
 
   /** What is wrong stands beside the fields for a while. */

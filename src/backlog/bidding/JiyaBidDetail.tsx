@@ -5,6 +5,7 @@ import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { isAdmitted } from '@/base/nav/loginGuard';
 import { failure, pending, success } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import { FootBar } from '@/ui/FootBar';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { looksSame } from '@/ui/looksSame';
@@ -73,7 +74,7 @@ export class JiyaBidDetail extends Screen<BidDetailParams> {
       pending(async () => {
         const all = { page: '1', pageSize: '10000000', pid: this.params.data.id };
         const found = await this.api.post<{ list?: BidRecord[] | null } | null>('getRecordsDetail', all);
-        return found.ok ? success(found.data?.list ?? []) : found;
+        return found.ok ? success(listOf(found.data?.list)) : found;
       }),
     { isEmpty: () => false },
   );

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import { withQuery } from '@/base/net/address';
-import { failure, success, type Outcome } from '@/base/outcome';
+import { failure, pending, success } from '@/base/outcome';
 import { doDownload, formatFileSize, getFileIcon } from '@/base/tools/files';
 import type { ActionSteps } from '@/kit/Actions';
 import { Choice } from '@/kit/Choice';
@@ -51,19 +51,22 @@ export class JiyaBidFileList extends ListScreen<BidFile> {
     contentContainerStyle: { paddingTop: 10 },
   });
 
-  private fetch = async ({ fileId, fileName }: BidFile): Promise<Outcome<string>> => {
-    const copy = await copies.fetch({
-      fileId: fileId ?? '',
-      originalFilename: fileName ?? '',
-      url: withQuery(this.endpoints?.downloadFile ?? '', { isSource: true, fileId }),
+  private fetch = ({ fileId, fileName }: BidFile) =>
+    pending<string>(async (signal) => {
+      const file = {
+        fileId: fileId ?? '',
+        originalFilename: fileName ?? '',
+        url: withQuery(this.endpoints?.downloadFile ?? '', { isSource: true, fileId }),
+      };
+      const copy = await copies.fetch(file, { signal, onProgress: this.busy.progress });
+      return copy.ok ? copy : failure(`${fileName ?? ''}下载失败!${copy.text}`);
     });
-    return copy.ok ? copy : failure(`${fileName ?? ''}下载失败!${copy.text}`);
-  };
 
   private fetchZip() {
     const fileIds = this.choice.rows.map(({ fileId }) => fileId!);
     const path = copies.pathOf({ fileId: fileIds.join(), originalFilename: '积压竞标附件.zip' });
     return doDownload(this.endpoints?.downloadFiles ?? '', path, {
+      onProgress: this.busy.progress,
       method: 'POST',
       headers: {
         Accept: 'application/json',

@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { emitEvent } from '@/base/events';
 import { failure, Latest, pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { DialogModal } from '@/ui/overlay/DialogModal';
@@ -27,6 +28,8 @@ export class JiyaBidMain extends Screen<{}, { region: BidRegion }> {
   private readonly notice = createRef<DialogModal>();
   private readonly dueCheck = new Latest();
   private isAsked = false;
+  /** Rows came since the last question: he is asked once for each load, and not whenever he comes back. */
+  private isUnasked = false;
 
   /** Without a table nothing behind it could work, and another try may bring it. */
   private findTable = async () => {
@@ -47,7 +50,17 @@ export class JiyaBidMain extends Screen<{}, { region: BidRegion }> {
   };
 
   private get mayAsk() {
-    return !this.isAsked && !this.isSending && this.link.isFocused();
+    return this.isUnasked && !this.isAsked && !this.isSending && this.link.isFocused();
+  }
+
+  private loaded = () => {
+    this.isUnasked = true;
+    void this.checkDue();
+  };
+
+  /** What came behind another screen is asked about now. */
+  protected override shown() {
+    void this.checkDue();
   }
 
   /** Asks the user about what is due for dispatch, whichever page found new rows: one question at a time, and only here. */
@@ -55,7 +68,8 @@ export class JiyaBidMain extends Screen<{}, { region: BidRegion }> {
     if (!this.mayAsk) return;
     const due = await this.dueCheck.run(dueBids(this.api, { page: 1, pagesize: dueSize }));
     if (!due.ok || !this.mayAsk) return;
-    const [item] = due.data?.list ?? [];
+    this.isUnasked = false;
+    const [item] = listOf(due.data?.list);
     const total = wholeNumber(due.data?.total);
     if (!item || total < 1) return;
     this.isAsked = true;
@@ -96,11 +110,12 @@ export class JiyaBidMain extends Screen<{}, { region: BidRegion }> {
     });
   }
 
-  private answer(item: BidItem, isWanted: boolean) {
-    this.isAsked = false;
+  private async answer(item: BidItem, isWanted: boolean) {
     // What was found before the answer would ask for it once more.
     this.dueCheck.abort();
-    return this.run(dispatchAnswer(this.api, isWanted), item);
+    await this.run(dispatchAnswer(this.api, isWanted), item);
+    this.isAsked = false;
+    void this.checkDue();
   }
 
   protected override renderNavBar() {
@@ -109,13 +124,13 @@ export class JiyaBidMain extends Screen<{}, { region: BidRegion }> {
 
   private renderWays(state: 1 | 2) {
     const { region } = this.state;
-    const page = (way: 1 | 2, checkDue?: () => void) => () =>
-      this.renderPart(BidListPage, { state, way, region, checkDue });
+    const page = (way: 1 | 2, onLoad?: () => void) => () =>
+      this.renderPart(BidListPage, { state, way, region, onLoad });
     return (
       <TabPages
         lazy
         pages={[
-          { title: '竞价', render: page(ways.bid, this.checkDue) },
+          { title: '竞价', render: page(ways.bid, this.loaded) },
           { title: '定价', render: page(ways.price) },
         ]}
       />

@@ -20,7 +20,6 @@ export class PaidanConfirm extends ListScreen<BidItem, PaidanConfirmParams> {
     this.run(
       {
         ...dispatchAnswer(this.api, isWanted),
-        ask: isWanted ? undefined : { title: '提示', text: '确认取消本次竞标？' },
         then: () => {
           this.params.callback?.();
           this.list.update((items) => items.filter(({ id }) => id !== item.id));

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -64,7 +65,7 @@ export class JiyaFeeDetail extends Screen<{ rowData: JiyaFeeApplication }> {
   protected override renderContent() {
     return this.renderLoadable(this.detail, ({ commoninfo, subitem }) => {
       const info = commoninfo ?? {};
-      const products = subitem ?? [];
+      const products = listOf(subitem);
       return (
         <RowList
           rows={products}

@@ -1,3 +1,4 @@
+import { createRef } from 'react';
 import { ownScans } from '@/scan';
 import type { NavBarProps } from '@/ui/NavBar';
 import { Screen } from '@/ui/screen/Screen';
@@ -25,6 +26,7 @@ export class JiyaProAdd extends Screen<AddParams> {
   protected override entry = this.loads(() =>
     ownScans(this, { owner: 'feeScansOf', count: () => feeScans.cache.count(), back: this.back }),
   );
+  private readonly scans = createRef<FeeScanPage>();
   private readonly choice = this.uses(new ProductChoice(this.params.picked));
 
   protected override navBar(): NavBarProps {
@@ -41,19 +43,22 @@ export class JiyaProAdd extends Screen<AddParams> {
     this.back();
   };
 
+  /** What was scanned in the other tab meanwhile goes along. */
+  private finishPicked = () => (this.scans.current?.isUsed ? this.scans.current.complete() : this.finish());
+
   protected override renderContent() {
-    const { choice, finish } = this;
+    const { choice, finish, finishPicked } = this;
     return (
       <TabPages
         locked
         pages={[
           {
             title: '扫描条码',
-            render: () => this.renderPart(FeeScanPage, { finish: (scanned) => finish({ scanned }) }),
+            render: () => this.renderPart(FeeScanPage, { finish: (scanned) => finish({ scanned }) }, this.scans),
           },
           {
             title: '从库龄表添加',
-            render: () => this.renderPart(StockAgeList, { choice, finish: () => finish() }),
+            render: () => this.renderPart(StockAgeList, { choice, finish: finishPicked }),
           },
         ]}
       />

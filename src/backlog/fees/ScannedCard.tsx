@@ -1,4 +1,3 @@
-import { listOf } from '@/kit/listOf';
 import { BarcodeLine, BarcodeLines, MatchedCard } from '@/scan';
 import { formatProInfoTitle } from '@/stock/parts';
 import { RowButton } from '@/ui/press/RowButton';
@@ -16,7 +15,7 @@ interface ScannedCardProps {
 
 /** A scanned product of a new application. */
 export const ScannedCard = ({ product, onChange }: ScannedCardProps) => {
-  const codes = listOf(product.selCodes).map(({ code }) => code);
+  const codes = (product.selCodes ?? []).map(({ code }) => code);
   const removeCode = (barcode: string) => {
     const left = codes.filter((code) => code !== barcode).map((code) => ({ code }));
     onChange(left.length ? withCodes(product, left) : undefined);

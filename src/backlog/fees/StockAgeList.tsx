@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { listOf } from '@/kit/listOf';
 import { formatProInfoTitle, ProductCard } from '@/stock/parts';
 import { colours } from '@/ui/colours';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { FilterRow } from '@/ui/FilterRow';
-import { FootBar } from '@/ui/FootBar';
-import { FootButton } from '@/ui/press/FootButton';
 import { Tick } from '@/ui/marks/Tick';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
@@ -43,7 +42,7 @@ export class StockAgeList extends ListScreen<JiyaFeeProduct, StockAgeParams> {
     const { choice } = this.params;
     this.push('jiyaSelCode', {
       title: formatProInfoTitle(product),
-      codeList: product.procoelist ?? [],
+      codeList: listOf(product.procoelist),
       selCodes: choice.codesOf(product),
       // Who looks at the barcodes of a product without taking any has not chosen it.
       reBack: (codes) => (codes.length || choice.has(product)) && choice.choose(product, codes),
@@ -67,7 +66,7 @@ export class StockAgeList extends ListScreen<JiyaFeeProduct, StockAgeParams> {
     const { choice } = this.params;
     const isOn = choice.has(product);
     const { num, isSelAll } = choice.edited(product);
-    const toggle = () => (isOn ? choice.drop(product) : choice.choose(product, product.procoelist ?? []));
+    const toggle = () => (isOn ? choice.drop(product) : choice.choose(product, listOf(product.procoelist)));
     return (
       <Touch holdsButtons role="checkbox" aria-checked={isOn} onPress={toggle}>
         <ProductCard
@@ -89,11 +88,7 @@ export class StockAgeList extends ListScreen<JiyaFeeProduct, StockAgeParams> {
   };
 
   protected override renderFooter() {
-    return (
-      <FootBar>
-        <FootButton filled text="确定" onPress={this.params.finish} />
-      </FootBar>
-    );
+    return <CusBottomButton text="确定" onPress={this.params.finish} />;
   }
 }
 

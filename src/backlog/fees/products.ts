@@ -1,5 +1,4 @@
 import { isDataValid } from '@/base/isDataValid';
-import { listOf } from '@/kit/listOf';
 import { sum, wholeNumber } from '@/kit/money';
 import type { FeeBarcode, JiyaFeeProduct } from './fees';
 
@@ -26,7 +25,7 @@ export function getAllProducts(picked: JiyaFeeProduct[], scanned: JiyaFeeProduct
       continue;
     }
     const codes = new Map(
-      [known, scan].flatMap(({ selCodes }) => listOf(selCodes).map((one) => [one.code, one])),
+      [known, scan].flatMap(({ selCodes }) => (selCodes ?? []).map((one) => [one.code, one])),
     );
     products[index] = withCodes(known, [...codes.values()]);
   }

@@ -30,8 +30,7 @@ export class AddApply extends RowFormScreen<AddApplyParams> {
   /** What is lost with the form is quickly typed again: the question is about the products. */
   protected override leavesFreely = true;
 
-  /** The products outlast this screen, and with them the doubt whether they were sent. */
-  protected override get doubtKey() {
+  protected override get sentFrom() {
     return 'handling products';
   }
 
@@ -54,7 +53,7 @@ export class AddApply extends RowFormScreen<AddApplyParams> {
           field: 'customer',
           hint: '请选择客户姓名',
           missing: incomplete,
-          pick: () => void this.push('invoicingTypeSearch', customerSearch(this.endpoints, this.form)),
+          pick: () => void this.visit('invoicingTypeSearch', customerSearch(this.endpoints, this.form)),
         },
         {
           kind: 'text',
@@ -129,7 +128,7 @@ export class AddApply extends RowFormScreen<AddApplyParams> {
     const read = await getData();
     if (!read.ok) return this.tell(read.text);
     this.form.fill({ products: read.data });
-    if (!read.data.productsNum) this.inDoubt = false;
+    if (!read.data.productsNum) this.setDoubt(false);
   });
 
   protected override navBar(): NavBarProps {

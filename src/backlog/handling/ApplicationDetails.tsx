@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, pending, success } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Fields } from '@/ui/Fields';
@@ -139,7 +140,7 @@ export class ApplicationDetails extends RowFormScreen<ReviewParams & { allowAudi
         <ApplicationCard apply={apply} />
         <View style={styles.card}>
           <Text style={text.heading}>审核进度</Text>
-          <VerifyProgress steps={verify ?? []} />
+          <VerifyProgress steps={listOf(verify)} />
         </View>
         {isAny(apply.total_number) && (
           <>
@@ -147,7 +148,7 @@ export class ApplicationDetails extends RowFormScreen<ReviewParams & { allowAudi
               <Text style={text.heading}>产品详情</Text>
               <Text style={text.label}>总数：{apply.total_number}</Text>
             </View>
-            <ScannedProductList data={product ?? []} />
+            <ScannedProductList data={listOf(product)} />
           </>
         )}
         {this.params.allowAudit && super.renderFields()}

@@ -38,7 +38,7 @@ export class ApplicationList extends ListScreen<HandlingApplicationRow> {
     if (!approver?.length) return this.tell('暂无审批人员！');
     this.push('addApply', {
       handler: handler ?? '',
-      saleMode: saleMode ?? [],
+      saleMode: listOf(saleMode),
       approver,
       callback: this.refreshData,
     });

@@ -28,7 +28,7 @@ const PriceLine = ({ selling_cost, now_price, sales_price, color }: BacklogProdu
 );
 
 const ScannedProduct = ({ product }: { product: BacklogProduct }) => {
-  const codes = product.scan_list ?? [];
+  const codes = listOf(product.scan_list);
   return (
     <MatchedCard title={formatProInfoTitle(product)} count={Number(product.number ?? 0)}>
       {(isOpen) => (
@@ -77,7 +77,7 @@ const ManualProduct = ({ product }: { product: BacklogProduct }) => (
 
 /** Scanned products, for a page that scrolls with more than these. */
 export const ScannedProductList = ({ data }: { data: BacklogProduct[] }) =>
-  listOf(data).map((product, index) => <ScannedProduct key={index} product={product} />);
+  data.map((product, index) => <ScannedProduct key={index} product={product} />);
 
 const productsAs = (data: BacklogProduct[], Product: typeof ManualProduct) => () =>
   data.length ? (

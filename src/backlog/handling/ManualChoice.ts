@@ -7,9 +7,9 @@ type Picked = Pick<BacklogProduct, 'num' | 'sales_price'>;
 
 /** Products picked from the backlog stock, each with a quantity and a price. */
 export class ManualChoice extends Choice<BacklogProduct, Picked> {
-  constructor(picked: BacklogProduct[]) {
+  constructor(readonly before: BacklogProduct[]) {
     super(({ product_md5 }) => product_md5 ?? '');
-    for (const product of picked) {
+    for (const product of before) {
       const { num, sales_price } = product;
       this.edit(product, { num, sales_price });
       this.set(product, true);

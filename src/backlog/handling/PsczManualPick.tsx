@@ -40,8 +40,9 @@ export class PsczManualPick extends ListScreen<BacklogProduct, ManualPickParams>
     const { choice, finish } = this.params;
     return this.run({
       check: () => {
-        const { products } = choice;
-        if (!products.length) return '请选择产品';
+        const { products, before } = choice;
+        // Who takes back all that he had picked before wants none of it.
+        if (!products.length && !before.length) return '请选择产品';
         if (!products.every(({ num }) => num)) return '所选产品数必须大于0';
         return !products.every(({ sales_price }) => isPriced(sales_price)) && '请输入产品销售单价';
       },

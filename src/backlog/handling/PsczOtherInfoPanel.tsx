@@ -22,7 +22,7 @@ export class PsczOtherInfoPanel extends RowFormScreen<PanelParams> {
       field: 'customer',
       hint: '请选择客户',
       required: false,
-      pick: () => void this.push('invoicingTypeSearch', customerSearch(this.endpoints, this.form)),
+      pick: () => void this.visit('invoicingTypeSearch', customerSearch(this.endpoints, this.form)),
     },
     this.typed('remark', '备注', '输入备注信息（选填）'),
     this.typed('clReason', '处理原因', '请输入处理原因'),

@@ -7,7 +7,7 @@ import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '..
 import { backend, bodiesTo } from '../../../tests/backend';
 import { getFormatParamString } from './getFormatParamString';
 import type { BacklogProduct } from './handling';
-import { deleteData, getData, insetInputData } from './products';
+import { deleteData, getData, handlingScans, insetInputData } from './products';
 
 const open = (as = 'u1') =>
   startApp({
@@ -73,6 +73,23 @@ test('an application goes out with the typed prices, and takes its codes off the
   ]);
   expect(await getData()).toMatchObject({ data: { codes: [], productsNum: 0 } });
   await see('样品撤展');
+});
+
+test('who goes on without codes that could not be looked up is asked, and finds them for the next application', async () => {
+  await begin();
+  await tap('添加产品');
+  await scan('M8010001');
+  await price('仿铜雕花 左外开 2150×960', '388');
+  backend.faults.answer('/handling/sweepCodeInfo', new Response('<html>'));
+  await scan('M2000001');
+  await see('查询失败/1');
+  await tap('完成');
+  await see('还有1个条码查询失败，不会计入明细，确定完成吗？');
+  await tap('确定');
+  await seeNot('完成');
+  await press('提交');
+  await see('提交成功');
+  expect(await handlingScans.cache.failed(-1)).toMatchObject({ data: [{ codes: ['M2000001'] }] });
 });
 
 test('who leaves after a lost answer and comes back to his products is asked before they go out again', async () => {

@@ -72,7 +72,7 @@ export interface AddedProducts {
 /** They lie on the phone together with codes that have no product. */
 export interface PsczjyCacheData extends AddedProducts {
   productsNum: number;
-  /** All that were scanned, but for those that are still being looked up. */
+  /** All that go with the application. Those that could not be looked up wait for the next one. */
   codes: string[];
 }
 
@@ -84,8 +84,6 @@ export async function getData(): Promise<Outcome<PsczjyCacheData>> {
   if (!matched.ok) return matched;
   const without = await scans.failed(0);
   if (!without.ok) return without;
-  const unknown = await scans.failed(-1);
-  if (!unknown.ok) return unknown;
   const picked = await cache.run<{ content: string }>('SELECT content FROM Psczjy_Input ORDER BY rowid');
   if (!picked.ok) return picked;
 
@@ -103,7 +101,7 @@ export async function getData(): Promise<Outcome<PsczjyCacheData>> {
     sweep_code,
     hand_input,
     productsNum: sum([...sweep_code, ...hand_input].map(({ number }) => number)),
-    codes: [...matched.data, ...without.data, ...unknown.data].flatMap(({ codes }) => codes),
+    codes: [...matched.data, ...without.data].flatMap(({ codes }) => codes),
   });
 }
 

@@ -1,6 +1,6 @@
 import type { ActionHost } from '@/kit/Actions';
 import { ownScans } from '@/scan';
-import { getData } from './products';
+import { getData, handlingScans } from './products';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
@@ -16,6 +16,6 @@ export const takeOverProducts = (host: Pick<ActionHost, 'ask'>, back: () => void
     back,
     count: async () => {
       const kept = await getData();
-      return kept.ok ? kept.data.productsNum || kept.data.codes.length : 0;
+      return (kept.ok && kept.data.productsNum) || handlingScans.cache.count();
     },
   });

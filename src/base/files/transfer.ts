@@ -1,4 +1,6 @@
+import { failAfter } from '../failAfter';
 import { codeOf, messageOf, statusErrMap } from '../net/envelope';
+import { timedOut } from '../net/exchange';
 import { failure, success, type Failure, type Outcome } from '../outcome';
 import { disk } from './disk';
 import type { FileContent } from './entry';
@@ -11,6 +13,8 @@ export interface TransferOptions {
   data?: string;
   /** Told how much is here, from 0 to 1, where the server says how much there is. */
   onProgress?(part: number): void;
+  /** Ends it. */
+  signal?: AbortSignal;
 }
 
 const refused = '下载失败！';
@@ -24,22 +28,34 @@ function refusal(text: string): Failure {
   }
 }
 
-/** The content of a reply, counted while it comes. */
-function counted({ body, headers }: Response, onProgress?: TransferOptions['onProgress']) {
+/** A large file may take its time on a slow network, but a silence of so long is a failure, as with any call. */
+const patience = 180_000;
+const inTime = <T>(next: Promise<T>) => failAfter(patience, next, timedOut);
+
+/** The content of a reply, counted while it comes, and its first piece. */
+async function contentIn({ body, headers }: Response, onProgress?: TransferOptions['onProgress']) {
+  const reader = body?.getReader();
+  if (!reader) return { content: '', first: undefined };
   const whole = Number(headers.get('content-length'));
-  if (!body || !onProgress || !whole) return body ?? '';
-  const reader = body.getReader();
   let here = 0;
-  return new ReadableStream<Uint8Array>({
+  const read = async () => {
+    const piece = await inTime(reader.read());
+    here += piece.value?.length ?? 0;
+    // A packed reply is longer than the server says.
+    if (whole) onProgress?.(Math.min(here / whole, 1));
+    return piece;
+  };
+  const first = await read();
+  let next: Promise<typeof first> | undefined = Promise.resolve(first);
+  const content = new ReadableStream<Uint8Array>({
     async pull(controller) {
-      const { done, value } = await reader.read();
-      if (done) return controller.close();
-      here += value.length;
-      // A packed reply is longer than the server says.
-      onProgress(Math.min(here / whole, 1));
-      controller.enqueue(value);
+      const { done, value } = await (next ?? read());
+      next = undefined;
+      if (done) controller.close();
+      else controller.enqueue(value);
     },
   });
+  return { content, first: first.value };
 }
 
 /** Servers refuse a file with an envelope or a page, often under the status or the type of a success. */
@@ -49,31 +65,35 @@ async function contentOf(
   onProgress?: TransferOptions['onProgress'],
 ): Promise<Outcome<FileContent>> {
   const type = reply.headers.get('content-type') ?? '';
-  if (type.includes('json')) return refusal(await reply.text());
+  if (type.includes('json')) return refusal(await inTime(reply.text()));
   if (!reply.ok) return failure(statusErrMap[reply.status] ?? refused);
-  if (!type.includes('html') || /\.html?$/i.test(path)) return success(counted(reply, onProgress));
+  const { content, first } = await contentIn(reply, onProgress);
   // Some scripts call everything a page, real files too.
-  const bytes = new Uint8Array(await reply.arrayBuffer());
-  const start = new TextDecoder().decode(bytes.subarray(0, 1000)).trimStart();
-  return /^[<{]/.test(start) ? refusal(start) : success(bytes);
+  const mayBePage = type.includes('html') && !/\.html?$/i.test(path);
+  const start = mayBePage ? new TextDecoder().decode(first).trimStart() : '';
+  return /^[<{]/.test(start) ? refusal(start) : success(content);
 }
 
 /** Brings a file from a server to `path`. Only a whole file ever stands there. */
 export async function transfer(
   url: string,
   path: string,
-  { method = 'GET', headers, data, onProgress }: TransferOptions = {},
+  { method = 'GET', headers, data, onProgress, signal }: TransferOptions = {},
 ): Promise<Outcome<string>> {
   if (!/^https?:\/\//.test(url)) return failure('url请求地址错误');
+  const exchange = new AbortController();
+  const end = () => exchange.abort();
+  signal?.addEventListener('abort', end);
   let text = '网络请求失败';
   try {
-    const reply = await fetchFile(url, { method, headers, body: data || undefined });
-    const content = await contentOf(reply, path, onProgress);
+    const request = { method, headers, body: data || undefined, signal: exchange.signal };
+    const content = await contentOf(await inTime(fetchFile(url, request)), path, onProgress);
     if (!content.ok) return content;
     text = '文件保存失败';
     await disk.write(path, content.data);
     return success(path);
-  } catch {
-    return failure(text);
+  } catch (error) {
+    end();
+    return failure((error as Error).message === timedOut ? timedOut : text);
   }
 }

@@ -8,11 +8,11 @@ import { getFileExtensionByPath } from '../files/localPath';
 import { tell } from '../tell';
 import type { FileViewerBridge } from './bridge';
 
-/**
- * Intent flags: the viewer may read the file, and runs as a task of its own, because the launcher refuses every other
- * activity while it waits for one to end.
- */
-const flags = 0x00000001 | 0x10000000;
+/** An intent flag: the viewer may read the file. */
+const mayRead = 0x00000001;
+
+/** The launcher waits for one activity to end before it starts another, and some phones never tell it. */
+const isBusy = (reason: unknown) => Object(reason).code === 'E_ACTIVITY_ALREADY_STARTED';
 
 /** By the extension alone: the phone finds no type for a name with Chinese characters. */
 const typeOf = (extension: string) => new File(Paths.cache, `file.${extension}`).type || '*/*';
@@ -20,13 +20,16 @@ const typeOf = (extension: string) => new File(Paths.cache, `file.${extension}`)
 async function openFile(path: string, extension = getFileExtensionByPath(path)) {
   const file = new File(await disk.address(path));
   if (!file.exists) return tell('文件不存在');
-  try {
-    if (isIOS) return await Sharing.shareAsync(file.uri);
-    await IntentLauncher.startActivityAsync('android.intent.action.VIEW', {
+  const type = typeOf(extension);
+  const share = () => Sharing.shareAsync(file.uri, { mimeType: type });
+  const view = () =>
+    IntentLauncher.startActivityAsync('android.intent.action.VIEW', {
       data: file.contentUri,
-      type: typeOf(extension),
-      flags,
-    });
+      type,
+      flags: mayRead,
+    }).catch((reason) => (isBusy(reason) ? share() : Promise.reject(reason)));
+  try {
+    await (isIOS ? share() : view());
   } catch {
     tell('没有可以打开此文件的应用');
   }

@@ -3,8 +3,18 @@ import { Platform } from 'react-native';
 import type { Place } from './bridge';
 import { findPosition } from './position';
 import { failAfter } from '../failAfter';
+import { getAsyncStorage, setStorage } from '../storage/store';
+
+declare module '../storage/keys' {
+  interface StorageRecords {
+    /** The phone was too slow to name a place. */
+    slowPlaceNames: string;
+  }
+}
 
 const isBrowser = Platform.OS === 'web';
+
+const patience = 3000;
 
 type Position = Awaited<ReturnType<typeof findPosition>>;
 
@@ -27,11 +37,21 @@ async function nearestCity({ longitude, latitude }: Position): Promise<Place> {
   return nearest.distance < 3 ? nearest.place : {};
 }
 
-async function askPhone(): Promise<Place> {
-  const { granted } = await Location.requestForegroundPermissionsAsync();
-  if (!granted) return {};
+/**
+ * The phone alone knows districts and borders. But until it has answered, nothing else that goes through Expo does, such
+ * as keeping a login: a slow one is asked only once.
+ */
+async function askForNames(position: Position) {
+  if (isBrowser || (await getAsyncStorage('slowPlaceNames'))) return undefined;
+  const start = Date.now();
+  const names = await failAfter(patience, Location.reverseGeocodeAsync(position)).catch(() => []);
+  if (Date.now() - start >= patience) await setStorage('slowPlaceNames', '1');
+  return names[0];
+}
+
+async function locate(): Promise<Place> {
   const position = await findPosition();
-  const [address] = isBrowser ? [] : await Location.reverseGeocodeAsync(position).catch(() => []);
+  const address = await askForNames(position);
   if (!address?.region) return nearestCity(position);
   return {
     province: address.region,
@@ -49,4 +69,8 @@ export async function mayFindPlace() {
   }
 }
 
-export const findPlace = () => failAfter(8000, askPhone());
+/** The user may take his time to allow it. */
+export async function findPlace() {
+  const { granted } = await Location.requestForegroundPermissionsAsync();
+  return granted ? failAfter(8000, locate()) : {};
+}

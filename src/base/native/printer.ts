@@ -1,4 +1,5 @@
 import { createMultibyteEncoder } from '@exodus/bytes/multi-byte.js';
+import { hasServicesEnabledAsync } from 'expo-location';
 import { Platform, type Permission } from 'react-native';
 import Bluetooth from 'react-native-bluetooth-classic';
 import { isIOS } from '../constStr';
@@ -8,8 +9,11 @@ import { checkAndroidPermissions, checkAndroidRequestPermissions } from '../tool
 import type { PrinterBridge, PrinterDevice } from './printerBridge';
 import { failAfter } from '../failAfter';
 
+const sdk = Number(Platform.Version);
 /** Before Android 12 nobody has to be asked for a link, but a search tells where the user is. */
-const isOld = !isIOS && Number(Platform.Version) < 31;
+const isOld = !isIOS && sdk < 31;
+/** From Android 10 on such a search finds nothing while the phone may not know its place. */
+const needsPlace = isOld && sdk >= 29;
 const permissions: Permission[] = isOld
   ? []
   : ['android.permission.BLUETOOTH_CONNECT', 'android.permission.BLUETOOTH_SCAN'];
@@ -70,6 +74,12 @@ async function find(devices: () => Promise<PrinterDevice[]>) {
   }
 }
 
+/** An interrupted search never answers. One that is cancelled gives what it has found. */
+function discover() {
+  const late = setTimeout(() => void Bluetooth.cancelDiscovery().catch(() => {}), 20_000);
+  return failAfter(22_000, Bluetooth.startDiscovery()).finally(() => clearTimeout(late));
+}
+
 /** The label printer over the serial port of Bluetooth. */
 export const EscPrinterModule: PrinterBridge = {
   get device() {
@@ -84,7 +94,8 @@ export const EscPrinterModule: PrinterBridge = {
   async nearby() {
     if (isIOS) return success([]);
     if ((await checkAndroidRequestPermissions(forSearch)) !== 2) return failure('搜索打印机需要您的授权');
-    search ??= find(() => Bluetooth.startDiscovery()).finally(() => (search = undefined));
+    if (needsPlace && !(await hasServicesEnabledAsync())) return failure('搜索打印机需要先打开手机的定位服务');
+    search ??= find(discover).finally(() => (search = undefined));
     return search;
   },
   async connect(name, address) {

@@ -4,7 +4,10 @@ import { emitEvent, type AppEvents } from '../events';
 import type { PushBridge } from './bridge';
 import { failAfter } from '../failAfter';
 
-const setBadge = (count: number) => void Notifications.setBadgeCountAsync(count).catch(() => undefined);
+/** Many makers of Android phones let no app take such a number away again, but for their own push services. */
+function setBadge(count: number) {
+  if (isIOS) void Notifications.setBadgeCountAsync(count).catch(() => undefined);
+}
 
 export const push: PushBridge = {
   initPush() {

@@ -17,22 +17,14 @@ export interface Module extends Feature {
 
 /** The route table: one loader per route name. */
 export const screens = new Map<string, ScreenLoader>();
-/** Routes of one module have the same number. */
-const moduleOf = new Map<string, number>();
-export const areOfOneModule = (one: string, other: string) =>
-  moduleOf.has(one) && moduleOf.get(one) === moduleOf.get(other);
-
 export const tabScreens = new Map<TabName, ScreenLoader<TabParams>>();
 
 export function registerModules(modules: Module[]) {
-  for (const [index, { screens: load, routes = {}, tabs = {}, labels = {} }] of modules.entries()) {
+  for (const { screens: load, routes = {}, tabs = {}, labels = {} } of modules) {
     const loaderOf = (screen: string) => async () => ({
       default: ((await load()) as Record<string, ScreenOf<any>>)[screen]!,
     });
-    for (const [name, screen] of Object.entries(routes)) {
-      screens.set(name, loaderOf(screen));
-      moduleOf.set(name, index);
-    }
+    for (const [name, screen] of Object.entries(routes)) screens.set(name, loaderOf(screen));
     for (const [name, screen] of Object.entries(tabs)) tabScreens.set(name as TabName, loaderOf(screen));
     addLabels(labels);
   }

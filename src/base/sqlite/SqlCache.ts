@@ -71,12 +71,21 @@ export class SqlCache<Table extends string = string> {
 
   /**
    * The `ownKey` of a place, before its rows are read: what an earlier version kept there for everybody, or at an `older`
-   * place, goes to the first user who looks.
+   * place, goes to the first user who looks. What it kept once a login had ended goes to the first who `takes` it.
    */
-  async claim(table: Table, column: string, place: string, older = place) {
+  async claim(
+    table: Table,
+    column: string,
+    place: string,
+    { older = place, takes }: { older?: string; takes?(): Promise<boolean> } = {},
+  ) {
     const own = await ownKey(place);
+    const nobodys = `${place}_`;
     const move = `UPDATE OR IGNORE ${table} SET ${column} = ? WHERE ${column} IN (?, ?)`;
     await this.run(move, [own, place, older]);
+    if (!takes || own === nobodys) return own;
+    const [lost] = await this.find(`SELECT 1 FROM ${table} WHERE ${column} = ? LIMIT 1`, [nobodys]);
+    if (lost && (await takes())) await this.run(move, [own, nobodys, nobodys]);
     return own;
   }
 

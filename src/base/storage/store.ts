@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { readJson } from '../json';
+import { openers } from '../nav/openers';
 import { isEncrypted, type StorageKey, type StorageRecords } from './keys';
 import { vault } from './vault';
 
@@ -22,13 +23,27 @@ export async function getAsyncStorage(key: StorageKey): Promise<string | null> {
   }
 }
 
-/**
- * Where the present user has his own of what others have there, too: `getRecord(await ownKey('kuaidi'))`. Found before a
- * request goes out, it keeps the late reply from whoever has logged in meanwhile.
- */
-export const ownKey = async <Key extends string>(key: Key) =>
+const keyOf = <Key extends string>(key: Key, user?: string | null) =>
   // It holds the same kind of record.
-  `${key}_${(await getAsyncStorage('uid')) ?? ''}` as Key;
+  `${key}_${user ?? ''}` as Key;
+
+/** For what the tabs keep, which are everybody's: where the present user has his own. */
+export const tabKey = async <Key extends string>(key: Key) => keyOf(key, await getAsyncStorage('uid'));
+
+/** Who opened the screen in front. It stays his when his login has ended. */
+const opener = async () => [...openers.values()].at(-1);
+
+/**
+ * Where the user of the screen in front has his own of what others have there, too. What a late answer writes to is found
+ * before the request goes out: by then somebody else may have logged in.
+ */
+export async function ownKey<Key extends string>(key: Key) {
+  const user = await opener();
+  return user ? keyOf(key, user.uid) : tabKey(key);
+}
+
+/** The phone number of that user. */
+export const ownPhone = async () => (await opener())?.phone ?? (await getAsyncStorage('phone')) ?? '';
 
 export function getStorage(key: StorageKey, callback: (value: string | null) => void) {
   void getAsyncStorage(key).then(callback);
@@ -52,3 +67,9 @@ export async function getRecord<K extends StorageKey>(key: K): Promise<StorageRe
 
 export const setRecord = <K extends StorageKey>(key: K, record: StorageRecords[K]) =>
   setStorage(key, JSON.stringify(record));
+
+/** The user's own record, at its `ownKey`. */
+export const getOwn = async <K extends StorageKey>(key: K) => getRecord(await ownKey(key));
+
+export const setOwn = async <K extends StorageKey>(key: K, record: StorageRecords[K]) =>
+  setRecord(await ownKey(key), record);

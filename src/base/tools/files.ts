@@ -78,10 +78,13 @@ const defaultPath = (url: string) =>
  * folder. Pictures go to the photo album as well.
  */
 export const doDownload = (url: string, path = '', options?: TransferOptions) =>
-  pending<string>(async () => {
+  pending<string>(async (signal) => {
     const refusal = await refusedAccess();
     if (refusal) return failure(refusal);
-    const outcome = await transfer(url, path ? safePath(path) : defaultPath(url), options);
+    const outcome = await transfer(url, path ? safePath(path) : defaultPath(url), {
+      signal,
+      ...options,
+    });
     if (outcome.ok && ['', 'jpg', 'png', 'jpeg'].includes(getFileExtensionByPath(outcome.data))) {
       // The file is there, whether or not the album takes it.
       await saveToAlbum(outcome.data).catch(() => undefined);

@@ -1,6 +1,6 @@
 import { labels } from '../labels';
 import type { MenuItem } from '../records';
-import { getRecord, ownKey } from '../storage/store';
+import { getRecord, tabKey } from '../storage/store';
 import { within } from '../within';
 
 let arrival: Promise<unknown> = Promise.resolve();
@@ -9,7 +9,7 @@ let arrival: Promise<unknown> = Promise.resolve();
 export const homeArrives = (load: Promise<unknown>) => (arrival = load);
 
 /** The home that the phone keeps of its user. */
-export const keptHome = async (tab = 'vkq') => getRecord(await ownKey(`maindata_${tab}`));
+export const keptHome = async (tab = 'vkq') => getRecord(await tabKey(`maindata_${tab}`));
 
 /** The home as its user was served it last. That of somebody who has just logged in is waited for. */
 export async function readHome(tab = 'vkq') {

@@ -1,6 +1,5 @@
 import { DirectLines, type PendingAcceptItem } from '@/stock/parts';
-import { FootBar } from '@/ui/FootBar';
-import { FootButton } from '@/ui/press/FootButton';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { ofBaseStore } from './ofBaseStore';
 
 /** Goods that came to the base general store straight from the factory. */
@@ -19,9 +18,7 @@ export class BaseDirectLines extends ofBaseStore(DirectLines) {
 
   protected override renderActions() {
     return (
-      <FootBar>
-        <FootButton filled text="一键入库" delayPressOut={1000} onPressOut={() => void this.directAccept()} />
-      </FootBar>
+      <CusBottomButton text="一键入库" delayPressOut={1000} onPressOut={() => void this.directAccept()} />
     );
   }
 }

@@ -52,7 +52,7 @@ export class BalanceAcceptList extends GroupList<BalanceAcceptListParams> {
 
   protected override async openDetail(group: PendingAcceptDetailParams) {
     const { checkProType } = this.params;
-    const incomeTypeDatas = await this.busy.during(this.getIncomeTypes());
+    const incomeTypeDatas = await this.busy.until(this.getIncomeTypes());
     this.push('InvoicingAcceptJiecunDetail', {
       ...group,
       currentPage: 'jiecunAccept',
@@ -62,7 +62,7 @@ export class BalanceAcceptList extends GroupList<BalanceAcceptListParams> {
   }
 
   protected override async oneKey(kind: OneKeyKind, data: object[]) {
-    const incomeTypeDatas = await this.busy.during(this.getIncomeTypes());
+    const incomeTypeDatas = await this.busy.until(this.getIncomeTypes());
     super.oneKey(kind, data, { incomeTypeDatas });
   }
 

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { failure, pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { Content } from '@/kit/Content';
+import { listOf } from '@/kit/listOf';
 import {
   LatestRecord,
   ScanCache,
@@ -144,7 +145,7 @@ export class BaseStoreMain extends MenuScreen<MenuEntry, BaseStoreMainParams> {
     if (latest.phase === 'loading' && this.endpoints.getUserTraceUrl) return LoadingViews.loadingIndicator();
     return (
       <LatestRecord
-        records={latest.data?.list ?? []}
+        records={listOf(latest.data?.list)}
         deptName={this.params.deptName}
         onPress={this.toDetail}
         onAll={() => this.openEntry(records)}

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import {
   getHeader,
   ScanDetailContent,
@@ -22,8 +23,8 @@ const { headerAll } = getHeader('operate', true);
 
 class BarcodeContent extends ScanDetailContent {
   protected override rowsOf({ list }: { total?: number; list?: Entry[] }) {
-    return list?.map(({ product, barcodeList }): SubmittedGoods => {
-      const barcodes = [barcodeList ?? []].flat().filter(({ barcode }) => barcode);
+    return listOf(list).map(({ product, barcodeList }): SubmittedGoods => {
+      const barcodes = [barcodeList || []].flat().filter(({ barcode }) => barcode);
       if (!this.isSuccess) {
         return barcodes.map(({ barcode, errDetail }) => ({ barcode, errdetail: errDetail }));
       }

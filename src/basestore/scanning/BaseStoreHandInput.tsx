@@ -1,6 +1,7 @@
 import { Text } from 'react-native';
 import type { Pending } from '@/base/outcome';
 import { humpToUnderline } from '@/base/tools/keyCase';
+import { listOf } from '@/kit/listOf';
 import type { Page } from '@/kit/PagedList';
 import {
   getHeader,
@@ -58,7 +59,7 @@ export class BaseStoreHandInput extends ManualInputList {
   }
 
   protected override rowsOf({ list }: { list?: OfferedProduct[] }) {
-    return list?.map(({ product, regionPrice }): ManualProduct => ({
+    return listOf(list).map(({ product, regionPrice }): ManualProduct => ({
       ...product,
       // Its own `amount` gives way to how many the user wants, and comes back when it is posted.
       totalAamountPrice: product?.amount,

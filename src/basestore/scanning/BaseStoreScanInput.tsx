@@ -37,6 +37,11 @@ const OutPrice = ({ price }: { price: unknown }) => (
 
 const outPrice: AttrColumn = { title: '出库单价', label: 'transferPrice', defaultValue: '无' };
 
+const scannedPrices: AttrColumn[] = [
+  { title: '入库单价', label: 'price' },
+  { ...outPrice, render: (price: unknown) => <OutPrice price={price} /> },
+];
+
 /** Goods by barcode, into the base general store or out of it, or onto a headquarters train. */
 export class BaseStoreScanInput extends ScanInputSubpage {
   protected override readonly parts = this.uses(new ChosenParts('quantity'));
@@ -87,10 +92,7 @@ export class BaseStoreScanInput extends ScanInputSubpage {
     return left.length ? failure(`${left.length}种商品的调拨价更新失败，请重试`) : success(null);
   }
 
-  protected override priceColumns = () => [
-    { title: '入库单价', label: 'price' },
-    { ...outPrice, render: (price: unknown) => <OutPrice price={price} /> },
-  ];
+  protected override priceColumns = () => scannedPrices;
 
   protected override partColumns = () => [{ title: '入库价格', label: 'price' }, outPrice];
 
@@ -150,7 +152,7 @@ export class BaseStoreScanInput extends ScanInputSubpage {
     this.push('BaseStoreOperateRecord', { typeData: this.params.saleTypeData });
 
   private toAreaPrices = () =>
-    this.push('BaseStoreAreaPricePage', { regionPrice: this.productInfo?.regionPrice as AreaPrice[] });
+    this.visit('BaseStoreAreaPricePage', { regionPrice: this.productInfo?.regionPrice as AreaPrice[] });
 
   protected override renderProTableOther() {
     const { productCode, regionPrice } = this.productInfo ?? {};

@@ -32,7 +32,7 @@ export class BaseStoreSubmitFailData extends RefusedBarcodes<Group, BaseStoreSub
     else this.params.callback(1, first!);
   }
 
-  private track = (code: string) => this.push('trackscan', { code, searchUrls: this.params.urls });
+  private track = (code: string) => this.visit('trackscan', { code, searchUrls: this.params.urls });
 
   protected override navBar(): NavBarProps {
     return { backgroundColor: colours.white };

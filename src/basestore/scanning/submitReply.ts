@@ -1,4 +1,5 @@
 import { readJson } from '@/base/json';
+import { listOf } from '@/kit/listOf';
 /** Barcodes of one product that were refused for one reason. */
 interface SubmitErrorEntry {
   errDetail?: string | null;
@@ -23,11 +24,11 @@ export interface FailGroup {
 
 export function failGroups({ errType }: BaseStoreSubmitReply): FailGroup[] {
   const groups = new Map<string, Map<string, FailGroup['data'][number]>>();
-  for (const { errDetail, barcodeList, attribute } of errType ?? []) {
+  for (const { errDetail, barcodeList, attribute } of listOf(errType)) {
     const title = errDetail ?? '';
     const group = groups.get(title) ?? new Map();
     groups.set(title, group);
-    for (const barcode of barcodeList ?? []) {
+    for (const barcode of listOf(barcodeList)) {
       if (!group.has(barcode)) group.set(barcode, { barcode, attribute });
     }
   }

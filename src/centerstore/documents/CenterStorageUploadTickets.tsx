@@ -1,6 +1,7 @@
 import { failure, pending, type Outcome } from '@/base/outcome';
 import { today } from '@/base/tools/days';
 import { Choice } from '@/kit/Choice';
+import { listOf } from '@/kit/listOf';
 import type { Period } from '@/kit/period';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { PeriodBar } from '@/ui/PeriodBar';
@@ -93,7 +94,7 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
   /** Brings the new pictures of the changed plans to the server. Gives the text of the first that did not arrive. */
   private async postImages() {
     for (const plan of this.changes.rows) {
-      const files = plan.fileList ?? [];
+      const files = listOf(plan.fileList);
       const sent: Outcome<PlanFile>[] = await Promise.all(
         files.map((file) => sendFile(this.endpoints?.uploadfileurl, file)),
       );

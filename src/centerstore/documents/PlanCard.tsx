@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { Fields } from '@/ui/Fields';
 import { text } from '@/ui/text';
@@ -23,7 +24,8 @@ const idOf = (file: PlanFile) => typeof file === 'object' && file.fileId;
 export const PlanCard = ({ plan, viewfile, onChange }: PlanCardProps) => {
   const { associationList, fileList } = plan;
   /** What is on the server already goes back as it came. */
-  const asSent = (file: PlanFile) => fileList?.find((own) => idOf(own) && idOf(own) === idOf(file)) ?? file;
+  const asSent = (file: PlanFile) =>
+    listOf(fileList).find((own) => idOf(own) && idOf(own) === idOf(file)) ?? file;
   return (
     <View style={styles.card}>
       <View style={styles.head}>

@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import type { PlanFile } from '../records';
 
 /** A shipping plan with its pictures. Whatever else the server sends with it goes back to it. */
@@ -15,9 +16,11 @@ export interface PlanAttachmentsRecord {
 }
 
 const idsOf = (files?: PlanFile[] | null) =>
-  (files ?? []).map((file) => (typeof file === 'string' ? file : file.fileId)).join();
+  listOf(files)
+    .map((file) => (typeof file === 'string' ? file : file.fileId))
+    .join();
 
 /** Whether the server has the papers of a plan as the user left them. A new picture gets its id from the server. */
 export const hasArrived = ({ fileList }: PlanAttachmentsRecord, onServer: PlanAttachmentsRecord) =>
-  !fileList?.some((file) => typeof file === 'object' && !file.fileId) &&
+  !listOf(fileList).some((file) => typeof file === 'object' && !file.fileId) &&
   idsOf(fileList) === idsOf(onServer.fileList);

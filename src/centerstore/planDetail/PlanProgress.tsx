@@ -1,5 +1,4 @@
 import { StyleSheet, Text } from 'react-native';
-import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
 import { TimelineStep } from '@/ui/Timeline';
@@ -14,7 +13,7 @@ const otherLook = { color: '#EBEBEB', size: 12, title: '#333', time: '#999' };
 
 /** How far a plan has come. */
 export const PlanProgress = ({ steps }: { steps: Step[] }) =>
-  listOf(steps).map(({ status, title, time }, index) => {
+  steps.map(({ status, title, time }, index) => {
     const look = looks[String(status)] ?? otherLook;
     return (
       <TimelineStep

@@ -171,7 +171,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
       reads: true,
       send: () => this.api.get<{ subUrl?: Urls } | null>('getClasstypeInfo_url'),
       then: (types) =>
-        this.push('invoicingTypeSearch', {
+        this.visit('invoicingTypeSearch', {
           searchUrls: types?.subUrl,
           hideOther: true,
           selectCallback: ({ customerName, customerId, customerTel }) =>

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { Countdown } from '@/kit/Countdown';
-import { listOf } from '@/kit/listOf';
 import { pause } from '@/kit/pause';
 import { colours } from '@/ui/colours';
 import { DialogBox } from '@/ui/overlay/DialogBox';
@@ -48,7 +47,7 @@ export class TipsPopu extends OpenedByRef<{}, Tips> {
       <OverlayModal visible={isVisible} onRequestClose={() => {}} style={styles.layer}>
         <DialogBox title="提示" onCloseMark={this.end} style={styles.box}>
           <Text style={[text.note, styles.count]}>{`${this.countdown.timeOut}秒后自动关闭`}</Text>
-          {listOf(data?.items).map(({ title, text: words, lineHeight }, index) => (
+          {data?.items.map(({ title, text: words, lineHeight }, index) => (
             <View key={index} style={styles.tip}>
               <Text style={text.heading}>{title}</Text>
               <Text style={[text.label, lineHeight ? { lineHeight } : null]}>{words}</Text>

@@ -153,7 +153,7 @@ export class CenterStoragePlan extends ScopedPlanList {
   private scan = (plan: CenterDemandPlan) => {
     const { planno, office_id, office_name, customer_name, urgency } = plan;
     const delivery_mode = plan.delivery_mode ?? '';
-    this.push('invoicingindex', {
+    this.visit('invoicingindex', {
       seltypeurl: this.endpoints?.getClasstypeInfo_url,
       planInfo: {
         planNumber: planno,

@@ -114,7 +114,7 @@ export abstract class ScopedPlanList extends ListScreen<CenterDemandPlan, PlanLi
       <NavBarSelBase
         goback={this.leave}
         title={this.title}
-        baseData={this.isStarted ? (office.store_houses ?? []) : undefined}
+        baseData={this.isStarted ? listOf(office.store_houses) : undefined}
         selBase={base}
         onSelect={this.chooseBase}
         rightIcon={this.isOffice && isDataValid(base?.deptid) ? 'add-to' : undefined}

@@ -1,5 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
-import { getRecord, ownKey, setRecord } from '@/base/storage/store';
+import { getOwn, setOwn } from '@/base/storage/store';
 import { listOf } from '@/kit/listOf';
 import type { OwnOfficeEntry, PlanListParams, StoreDept } from '../records';
 
@@ -22,10 +22,10 @@ export interface PlanScope {
 
 const isSame = (one: unknown, other: unknown) => isDataValid(one) && String(one) === String(other);
 
-const keyFor = (usertype = '') => ownKey(`OpenCenterStorageHistorySelBase_${usertype}`);
+const keyFor = (usertype = '') => `OpenCenterStorageHistorySelBase_${usertype}` as const;
 
 export const storeScope = async ({ base, office }: PlanScope, usertype?: string) =>
-  setRecord(await keyFor(usertype), { ...base, ownOfficeId: office.office_id });
+  setOwn(keyFor(usertype), { ...base, ownOfficeId: office.office_id });
 
 /** A base where an office has it: that office, or the first of them. */
 function findScope(offices: OwnOfficeEntry[], deptid: unknown, officeId?: unknown): PlanScope | undefined {
@@ -43,7 +43,7 @@ export async function firstScope(
   offices: OwnOfficeEntry[],
   { deptId, usertype }: Pick<PlanListParams, 'deptId' | 'usertype'>,
 ): Promise<PlanScope> {
-  const stored = await getRecord(await keyFor(usertype));
+  const stored = await getOwn(keyFor(usertype));
   const found = findScope(offices, deptId) ?? findScope(offices, stored?.deptid, stored?.ownOfficeId);
   if (found) return found;
   const [office = {}] = offices;

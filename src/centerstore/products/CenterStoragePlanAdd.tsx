@@ -103,7 +103,7 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
   }
 
   protected override listLook(): Partial<PagedListViewProps<CenterStorageProductRow>> {
-    return { keyExtractor: productKey, keyboardShouldPersistTaps: 'handled' };
+    return { keyExtractor: productKey };
   }
 
   protected override renderHeader() {

@@ -38,6 +38,5 @@ export const CenterStorageProductList = ({
         onDelete={canDelete ? products.drop : undefined}
       />
     )}
-    keyboardShouldPersistTaps="handled"
   />
 );

@@ -6,7 +6,7 @@ import { FoldCard } from '@/ui/FoldCard';
 import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
 import { text } from '@/ui/text';
-import { mayChange, mayLookAt, mayRepeat, states, tagOf, type ContractApplicationRow } from './contractRow';
+import { isIn, mayChange, mayLookAt, mayRepeat, tagOf, type ContractApplicationRow } from './contractRow';
 
 interface ContractCardProps {
   row: ContractApplicationRow;
@@ -19,7 +19,7 @@ interface ContractCardProps {
 
 export function ContractCard({ row, onOpen, onDelete, onDownload, children }: ContractCardProps) {
   const { contractTypeName, checkUser, contractNo, partyB, otherParty } = row;
-  const isPassed = row.status === states.approved;
+  const isPassed = isIn(row, 'approved');
   const hasFile = Boolean(row.frDownloadUrl || row.replaceDownloadUrlObj);
   return (
     <FoldCard
@@ -55,7 +55,7 @@ export function ContractCard({ row, onOpen, onDelete, onDownload, children }: Co
                 ]}
               />
               {children}
-              <Opinion title="部门主管审核意见" isGood={row.managerCheckStatus === 1}>
+              <Opinion title="部门主管审核意见" isGood={Number(row.managerCheckStatus) === 1}>
                 {row.managerCheckRemark}
               </Opinion>
               <Opinion title="合同审核人意见" isGood={isPassed}>

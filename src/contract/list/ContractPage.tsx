@@ -7,7 +7,7 @@ import { ListScreen } from '@/ui/screen/ListScreen';
 import { storeOnService } from '../crmPictures';
 import type { ContractMode } from '../records';
 import { ContractCard } from './ContractCard';
-import { states, type ContractApplicationRow } from './contractRow';
+import { isIn, type ContractApplicationRow } from './contractRow';
 import { SignedLetter } from './SignedLetter';
 
 interface ContractPageParams {
@@ -41,7 +41,7 @@ export class ContractPage extends ListScreen<ContractApplicationRow, ContractPag
       onDelete={() => void this.delete(row)}
       onDownload={() => void this.download(row)}
     >
-      {Number(row.contructTypeId) === promiseType && row.status === states.finished && (
+      {Number(row.contructTypeId) === promiseType && isIn(row, 'finished') && (
         <SignedLetter files={row.additionalInfoObj} onPick={(files) => void this.sendLetter(row, files)} />
       )}
     </ContractCard>
@@ -49,9 +49,9 @@ export class ContractPage extends ListScreen<ContractApplicationRow, ContractPag
 
   private openForm(code: ContractMode, itemData: ContractApplicationRow) {
     const { salesDepartment, contructTypeId: contractTypeId, contractTypeName } = itemData;
-    const { urls, refresh } = this.params;
+    const { refresh } = this.params;
     const chosen = { salesDepartment, contractTypeId, contractTypeName };
-    this.push('addSale', { code, ...chosen, itemData, urls: urls!, refresh });
+    this.push('addSale', { code, ...chosen, itemData, refresh });
   }
 
   private delete = ({ contractNo }: ContractApplicationRow) =>

@@ -20,6 +20,6 @@ export abstract class ProcessMenu extends TodoMenu<ProcessEntry, ProcessMenuPara
     const { pageName, url, title } = entry;
     if (pageName) super.openEntry(entry);
     // These pages have a bar of their own.
-    else this.push('commonWebPage', { url, pageTitle: title, noNav: true });
+    else this.visit('commonWebPage', { url, pageTitle: title, noNav: true });
   }
 }

@@ -33,8 +33,7 @@ export class SaleParadigmIndex extends Screen {
     this.busy.during(Promise.all([...this.pages].map(({ list }) => list.reloadShown())), '刷新中');
 
   private readonly add = () => {
-    const urls = this.entry.data?.urls;
-    if (urls) this.push('addSale', { code: 'add', urls, refresh: this.refresh });
+    if (this.entry.data) this.push('addSale', { code: 'add', refresh: this.refresh });
   };
 
   protected override navBar() {

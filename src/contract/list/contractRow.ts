@@ -25,7 +25,11 @@ export interface ContractApplicationRow {
   endRemark?: string;
 }
 
-export const states = { waiting: 0, approved: 1, refused: 2, finished: 3 };
+const states = { waiting: 0, approved: 1, refused: 2, finished: 3 };
+
+/** The server may send its numbers as texts. */
+export const isIn = ({ status }: ContractApplicationRow, state: keyof typeof states) =>
+  String(status) === String(states[state]);
 
 const ended = { color: '#E0E2E8', textColor: '#999' };
 
@@ -43,8 +47,7 @@ export const tagOf = (status?: number | null) =>
   tags[status ?? -1] ?? { text: `未知状态${status ?? ''}`, ...ended };
 
 /** What the user may do with an application in its state. */
-export const mayChange = ({ status }: ContractApplicationRow) =>
-  status === states.waiting || status === states.refused;
-export const mayRepeat = ({ status }: ContractApplicationRow) => status !== states.refused;
+export const mayChange = (row: ContractApplicationRow) => isIn(row, 'waiting') || isIn(row, 'refused');
+export const mayRepeat = (row: ContractApplicationRow) => !isIn(row, 'refused');
 /** A state that the app doesn't know allows nothing more than a new application. */
 export const mayLookAt = (row: ContractApplicationRow) => !mayChange(row) && row.status in tags;

@@ -6,6 +6,7 @@ import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { fillAlbum } from '../../../tests/album';
+import { mayChange, type ContractApplicationRow } from './contractRow';
 
 jest.mock('expo-image-picker');
 afterEach(() => jest.restoreAllMocks());
@@ -57,6 +58,15 @@ test('an application made of an approved one stands under "待审核" at once, a
   expect(all).toMatchObject([{ status: 0 }, old]);
   expect(all[0]!.contractNo).not.toBe(old.contractNo);
 });
+
+test.each([
+  [0, true],
+  ['2', true],
+  ['1', false],
+  [null, false],
+])('in the state %p an application may be changed: %p', (status, may) =>
+  expect(mayChange({ status } as ContractApplicationRow)).toBe(may),
+);
 
 test('a state that nobody knows allows a new application alone', async () => {
   await open(oneIn(9));

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { navheight, screenHeight, screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import type { ChartOption } from '@/ui/chart/Chart';
 import { ChartView } from '@/ui/chart/ChartView';
 import { colours } from '@/ui/colours';
@@ -66,7 +67,7 @@ export class CustomerTrendChart extends TableScreen<Month, TrendParams, { isChar
   });
 
   protected override columns() {
-    return this.list.reply?.head ?? [];
+    return listOf(this.list.reply?.head);
   }
 
   protected override navBar() {

@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { AppColor } from '@/base/theme';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
@@ -63,7 +64,7 @@ export class NewBalanceDetail extends Screen<NewBalanceParams, { chosen: number 
   }
 
   private get types() {
-    return this.balance.data?.data ?? [];
+    return listOf(this.balance.data?.data);
   }
 
   protected override renderNavBar() {

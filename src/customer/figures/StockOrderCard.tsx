@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { FoldToggle } from '@/ui/FoldCard';
@@ -31,7 +32,8 @@ interface StockOrderCardProps {
 
 /** An order with its first item, or with all of them. */
 export const StockOrderCard = ({ order, isOpen, onFold }: StockOrderCardProps) => {
-  const { dingdanh, zmjc_amount, subitem } = order;
+  const { dingdanh, zmjc_amount } = order;
+  const items = listOf(order.subitem);
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -40,7 +42,7 @@ export const StockOrderCard = ({ order, isOpen, onFold }: StockOrderCardProps) =
         </Text>
         <Text style={styles.amount}>数量({zmjc_amount ?? 0})</Text>
       </View>
-      {(subitem ?? []).slice(0, isOpen ? undefined : 1).map((item, index) => (
+      {items.slice(0, isOpen ? undefined : 1).map((item, index) => (
         <View key={index} style={styles.item}>
           <Text style={text.label}>项次{item.xiangci}</Text>
           <View style={styles.door}>

@@ -41,7 +41,7 @@ export class TableCenter extends Screen<TableCenterParams> {
   }
 
   private openOrder = (oea01: string) =>
-    this.push('orderState', {
+    this.visit('orderState', {
       code: { oea01 },
       fromOther: !isDataValid(this.params.orderNo),
       urls: this.endpoints,

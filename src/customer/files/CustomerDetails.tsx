@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields, type Field } from '@/ui/Fields';
@@ -113,7 +114,7 @@ export class CustomerDetails extends FileScreen {
 
   protected override renderContent() {
     return this.renderLoadable(this.details, ({ base_info, market_info, business_info, relation_list }) => {
-      const records = { Market: [market_info], Business: [business_info], Relation: relation_list ?? [] };
+      const records = { Market: [market_info], Business: [business_info], Relation: listOf(relation_list) };
       return (
         <ScrollView contentContainerStyle={basestyle.bottomPadding}>
           <SectionHead title="客户基础信息" />

@@ -239,7 +239,6 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
       isHasRightIcon
       onPress={() =>
         this.push(section.route, {
-          urls: this.params.urls,
           defaultData: this.customer,
           fromPage: 'customerInfo',
           callback: () => void this.completion.reload(),

@@ -41,7 +41,6 @@ export class CustomerList extends ListScreen<CustomerFile> {
 
   private openSection = (customer: CustomerFile, { route }: FileSection) =>
     this.push(route, {
-      urls: this.endpoints!,
       fromPage: 'customerList',
       defaultData: customer,
       callback: this.refreshData,

@@ -43,9 +43,8 @@ export abstract class FileScreen extends Screen<CustomerFileParams> {
   );
 
   protected openSection = ({ route }: Pick<FileSection, 'route'>) => {
-    const { urls, customerId, defaultData, callback } = this.params;
+    const { customerId, defaultData, callback } = this.params;
     this.push(route, {
-      urls,
       fromPage: this.fromPage,
       defaultData: { ...defaultData, id: customerId },
       callback: () => {

@@ -71,7 +71,7 @@ export class NewCusDetails extends FileScreen {
           dept: customer.customerDeptName,
           region: customer.economicCircle,
           handler: customer.handler,
-          phones: customer.phoneList ?? [],
+          phones: listOf(customer.phoneList),
         }}
       >
         {this.renderLoadable(this.details, () => this.renderFile())}

@@ -1,5 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import { tokenInBody } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { orderInQuery } from '../calls';
@@ -88,7 +89,7 @@ export class RelationInfo extends RowFormScreen<FileSectionParams> {
   }
 
   private get stored() {
-    return this.entry.data?.list ?? [];
+    return listOf(this.entry.data?.list);
   }
 
   protected override opened() {

@@ -1,4 +1,3 @@
-import { listOf } from '@/kit/listOf';
 import type { CustomerFile, Id } from '../records';
 
 /** What users fill in of a customer, under the names by which it is sent. */
@@ -48,7 +47,7 @@ export const valuesOf = (customer: CustomerFile): Partial<BaseData> => ({
   customerLevel: customer.customerLevel,
   customerName: customer.customerName,
   // They may come as numbers.
-  phone: customer.phoneList?.length ? listOf(customer.phoneList).map(String) : undefined,
+  phone: customer.phoneList?.length ? customer.phoneList.map(String) : undefined,
   province: customer.province,
   city: customer.city,
   county: customer.county,

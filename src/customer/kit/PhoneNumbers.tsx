@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { dial } from '@/kit/dial';
-import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { PressText } from '@/ui/press/PressText';
 import { text } from '@/ui/text';
@@ -15,7 +14,7 @@ export const PhoneNumber = ({ phone }: { phone: string }) => (
 /** The numbers of a customer beside each other. */
 export const PhoneNumbers = ({ phones }: { phones: string[] }) => (
   <View style={styles.numbers}>
-    {listOf(phones).map((phone, index) => (
+    {phones.map((phone, index) => (
       <Text key={index} style={text.value}>
         {index > 0 && ' / '}
         <PhoneNumber phone={phone} />

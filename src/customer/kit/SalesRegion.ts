@@ -68,9 +68,10 @@ export class SalesRegion extends Model {
     if (!province || !city || !county) return;
     this.hasFailed = false;
     const asked = this.latest.wait(this.request({ county, city, province }));
+    const { seen } = this;
     const answer = await this.screen.busy.during(asked, '正在获取区域…');
-    // A newer address is being asked for.
-    if (!answer) return;
+    // He has chosen another address meanwhile.
+    if (!answer || seen !== this.seen) return;
     if (!answer.ok) {
       this.hasFailed = true;
       this.changed();

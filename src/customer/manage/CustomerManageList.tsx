@@ -54,7 +54,7 @@ export class CustomerManageList extends ListScreen<CustomerRecord> {
   }
 
   private handOver = () =>
-    this.push('commonWebPage', {
+    this.visit('commonWebPage', {
       url: `${defaultH5Url}/app/customerNew/transfer/index`,
       pageTitle: '客户移交',
       noNav: true,
@@ -81,14 +81,15 @@ export class CustomerManageList extends ListScreen<CustomerRecord> {
 
   protected override renderHeader() {
     const { list } = this;
-    const states = this.defaults.data?.dataState ?? [allStates];
+    const sent = listOf(this.defaults.data?.dataState);
+    const states = sent.length ? sent : [allStates];
     return (
       <FilterRow
         needsKey
         list={list}
         placeholder="搜索客户名称..."
         options={states}
-        selected={listOf(states).find(({ id }) => String(id) === String(list.query.dataState)) ?? allStates}
+        selected={states.find(({ id }) => String(id) === String(list.query.dataState)) ?? allStates}
         onSelect={({ id }) => void list.filter({ dataState: id })}
       />
     );

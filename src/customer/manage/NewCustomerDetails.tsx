@@ -92,7 +92,6 @@ export class NewCustomerDetails extends Screen<NewCustomerDetailsParams, Record<
   private goPage(route: FigureLink['label']) {
     const { customerName, customerNo, handler, telephone } = this.params.defaultData;
     this.push(route, {
-      urls: this.params.urls,
       customer: customerName,
       customerNo,
       handler,

@@ -152,7 +152,7 @@ export function keepOffered(values: NewCustomer, lists: CustomerTypeParams): Par
     cooperationType: kept('cooperationType'),
     cooperationMethod: kept('cooperationMethod'),
     storeBrandList: values.storeBrandList.filter(
-      (brand) => !brands || listOf(brands).some(({ label }) => label === brand),
+      (brand) => !brands || brands.some(({ label }) => label === brand),
     ),
   };
 }

@@ -26,22 +26,22 @@ export class VisitDetail extends Screen<VisitDetailParams> {
   override title = '拜访记录';
   protected override backend = loginInQuery;
   private readonly ratings = this.params.ratings ?? this.uses(new VisitRatings());
-  private readonly visit = this.loads<VisitRecord>(() =>
+  private readonly record = this.loads<VisitRecord>(() =>
     this.api.get('getDetail', { recordId: this.params.recordId }),
   );
 
   protected override opened() {
     this.endsWith(this.ratings.subscribe(() => this.redraw()));
-    this.visit.subscribe(() => this.visit.data && this.ratings.compare([this.visit.data]));
+    this.record.subscribe(() => this.record.data && this.ratings.compare([this.record.data]));
   }
 
   private submit = (visit: VisitRecord) => {
     Keyboard.dismiss();
     const sends = sendRatings(this.api, this.ratings, async () => {
-      await this.visit.reload();
+      await this.record.reload();
       await this.params.refresh?.();
     });
-    return this.run({ ...sends, unanswered: () => this.checkOutcome(this.visit) }, [visit]);
+    return this.run({ ...sends, unanswered: () => this.checkOutcome(this.record) }, [visit]);
   };
 
   private renderVisit(visit: VisitRecord) {
@@ -108,7 +108,7 @@ export class VisitDetail extends Screen<VisitDetailParams> {
   }
 
   protected override renderContent() {
-    return this.renderLoadable(this.visit, (visit) => this.renderVisit(this.ratings.edited(visit)));
+    return this.renderLoadable(this.record, (visit) => this.renderVisit(this.ratings.edited(visit)));
   }
 }
 

@@ -1,6 +1,6 @@
 import { labels } from '@/base/labels';
 import type { HomeMainData, MenuItem } from '@/base/records';
-import { getRecord, ownKey, setRecord } from '@/base/storage/store';
+import { getRecord, setRecord, tabKey } from '@/base/storage/store';
 import { iswebviewModule } from '../toItemModule';
 
 declare module '@/base/storage/keys' {
@@ -18,12 +18,12 @@ declare module '@/base/events' {
 }
 
 export const readOrder = async (tab: string) => {
-  const order = (await getRecord(await ownKey('OrderMenus')))?.[tab];
+  const order = (await getRecord(await tabKey('OrderMenus')))?.[tab];
   return Array.isArray(order) ? order : [];
 };
 
 export async function storeOrder(tab: string, order: string[]) {
-  const place = await ownKey('OrderMenus');
+  const place = await tabKey('OrderMenus');
   await setRecord(place, { ...(await getRecord(place)), [tab]: order });
 }
 

@@ -1,13 +1,17 @@
 import { inLocalOrder, localNeedShow, type MyMenuEntry } from '@/account';
+import { backends } from '@/base/backends';
 import { Latest, type Pending } from '@/base/outcome';
 import { getRecord } from '@/base/storage/store';
 import { readHome } from '@/base/tools/homeModules';
+import { Api } from '@/kit/Api';
 import { Model } from '@/kit/Model';
-import { WorkflowTools } from '@/workflow';
 import { homeTab } from '../labels';
 import { filterModuleMenu } from '../menu/moduleOrder';
 import type { FoundRecord } from './findings';
 import type { Known } from './searchLocal';
+
+/** Takes the main token where the workflow service takes its own. */
+const userCentre = new Api({ ...backends.workflow, key: 'token' });
 
 async function homeModules() {
   const home = await readHome(homeTab);
@@ -17,10 +21,7 @@ async function homeModules() {
 async function myEntries() {
   const address = (await getRecord('maincfg'))?.bottom?.myfunction;
   if (!address) return [];
-  const reply = await WorkflowTools.fetchHttpData<{ items?: Partial<MyMenuEntry>[] } | null>(
-    `${address}/appver/v6`,
-    'token',
-  );
+  const reply = await userCentre.get<{ items?: Partial<MyMenuEntry>[] } | null>(`${address}/appver/v6`);
   const items = reply.ok && reply.data?.items;
   return items ? [...inLocalOrder(items), ...localNeedShow] : [];
 }

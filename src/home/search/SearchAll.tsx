@@ -101,7 +101,6 @@ export class SearchAll extends Screen<{ url: string }> {
           <FoundRow finding={finding} word={found.key} isFirst={finding.type !== rows[index - 1]?.type} />
         )}
         // A tap on a row counts while the keyboard is open.
-        keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
       />
     );

@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { Fields } from '@/ui/Fields';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { text } from '@/ui/text';
@@ -27,7 +28,7 @@ export class InvestBrundApplyDetail extends ReviewedDetail<BrandFundApplication>
   protected override renderBody = (application: BrandFundApplication) => (
     <>
       {photoGroups.map(({ field, title }) => {
-        const photos = application[field] ?? [];
+        const photos = listOf(application[field]);
         return (
           <Block key={field} title={title}>
             <View style={styles.photos}>

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import type { MediaItem } from '@/ui/media/mediaItem';
@@ -23,7 +24,7 @@ const More = ({ photos }: { photos: MediaItem[] }) =>
 export const PhotoStrip = ({ application, onOpen }: PhotoStripProps) => (
   <View style={styles.strip}>
     {photoGroups.map(({ field, title, short = title }) => {
-      const photos = application[field] ?? [];
+      const photos = listOf(application[field]);
       return (
         <View key={field} style={styles.group}>
           <Text numberOfLines={1} style={text.note}>

@@ -70,7 +70,7 @@ export class InvestIndex extends Screen {
   /** Whoever logs in comes back to the hall, which first has to learn his roles. */
   private openTile = (module: InvestModule) => {
     if (!module.needLogin) return this.openModuleOf(module);
-    checkUser((loggedIn) => (loggedIn ? this.openModuleOf(module) : this.push('login')));
+    checkUser((loggedIn) => (loggedIn ? this.openModuleOf(module) : this.visit('login')));
   };
 
   private openModuleOf(module: InvestModule) {

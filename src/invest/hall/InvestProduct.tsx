@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -44,7 +45,7 @@ export class InvestProduct extends ListScreen<InvestProductRow, InvestParams, In
   };
 
   private openMenu = async () => {
-    if (!this.classes.data) await this.busy.during(this.classes.reload());
+    if (!this.classes.data) await this.busy.until(this.classes.reload());
     if (this.classes.errorText) return this.tell(this.classes.errorText);
     const { parent, child } = this.chosen;
     // The menu may only just have come with its classes.
@@ -68,7 +69,7 @@ export class InvestProduct extends ListScreen<InvestProductRow, InvestParams, In
   }
 
   renderRow = (product: InvestProductRow) => (
-    <ProductCard product={product} onPress={() => this.viewer.current?.open(product.images ?? [], 0)} />
+    <ProductCard product={product} onPress={() => this.viewer.current?.open(listOf(product.images), 0)} />
   );
 
   protected override renderFooter() {

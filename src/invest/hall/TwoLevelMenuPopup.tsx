@@ -30,7 +30,7 @@ export const menuBarHeight = 40;
 const isSame = (one?: MenuItem, other?: MenuItem) =>
   one !== undefined && other !== undefined && String(one.id) === String(other.id);
 
-const placeOf = (items: MenuItem[], item?: MenuItem) => listOf(items).findIndex((one) => isSame(one, item));
+const placeOf = (items: MenuItem[], item?: MenuItem) => items.findIndex((one) => isSame(one, item));
 
 /** Chooses a class or one of its parts. A class that has parts counts as chosen when the menu closes over it. */
 export class TwoLevelMenuPopup extends Component<TwoLevelMenuPopupProps, TwoLevelMenuPopupState> {
@@ -81,7 +81,7 @@ export class TwoLevelMenuPopup extends Component<TwoLevelMenuPopupProps, TwoLeve
         <Panel>
           <Floors
             floors={floors}
-            chosen={[placeOf(this.items, parent), placeOf(parent?.children ?? [], child)]}
+            chosen={[placeOf(this.items, parent), placeOf(listOf(parent?.children), child)]}
             label="classname"
             childLabel="children"
             onChoose={(item, floor) =>

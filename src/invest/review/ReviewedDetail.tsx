@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { namesOf } from '@/kit/changes';
 import { basestyle } from '@/ui/basestyle';
-import { FootBar } from '@/ui/FootBar';
-import { FootButton } from '@/ui/press/FootButton';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RetryView } from '@/ui/RetryView';
 import { Screen } from '@/ui/screen/Screen';
 import { invest } from '../calls';
@@ -94,13 +93,10 @@ export abstract class ReviewedDetail<Reviewed extends ReviewedRecord> extends Sc
             </Block>
           </ScrollView>
           {step && (
-            <FootBar>
-              <FootButton
-                filled
-                text={step}
-                onPress={() => (step === '审核' ? void this.check(record) : this.change(record))}
-              />
-            </FootBar>
+            <CusBottomButton
+              text={step}
+              onPress={() => (step === '审核' ? void this.check(record) : this.change(record))}
+            />
           )}
         </>
       );

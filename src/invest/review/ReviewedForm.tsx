@@ -1,5 +1,6 @@
 import type { RouteName } from '@/base/nav/routes';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { orRetry, untilLoaded } from '@/ui/form/orRetry';
@@ -72,7 +73,7 @@ export abstract class ReviewedForm<Reviewed extends ReviewedRecord> extends RowF
     return orRetry(people, {
       ...row,
       kind: 'choice',
-      options: people.data?.find(({ roleName }) => roleName === role)?.list ?? [],
+      options: listOf(people.data?.find(({ roleName }) => roleName === role)?.list),
       label: 'userName',
       text: named?.userName,
       required: true,

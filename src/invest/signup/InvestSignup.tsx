@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { orRetry, untilLoaded } from '@/ui/form/orRetry';
 import type { Row } from '@/ui/form/rows';
@@ -55,7 +56,7 @@ export class InvestSignup extends ReviewedForm<InvestSignUpRecord> {
 
   protected override opened() {
     super.opened();
-    this.products.restore(this.params.rowData?.productFormList ?? []);
+    this.products.restore(listOf(this.params.rowData?.productFormList));
   }
 
   private optionsOf<Entry>(className: string, isWanted: boolean) {

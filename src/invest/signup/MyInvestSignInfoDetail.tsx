@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Picture } from '@/ui/pictures/Picture';
 import { text } from '@/ui/text';
@@ -31,7 +32,7 @@ export class MyInvestSignInfoDetail extends ReviewedDetail<InvestSignUpRecord> {
         )}
       </Block>
       <Block title="代理产品">
-        <ProductTable rows={signUp.productFormList ?? []} percent={signUp.doorheadSubsidyValue} />
+        <ProductTable rows={listOf(signUp.productFormList)} percent={signUp.doorheadSubsidyValue} />
       </Block>
     </>
   );

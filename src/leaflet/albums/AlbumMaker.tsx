@@ -75,7 +75,7 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
     await this.saveForm.current?.keepForLater();
     const { fromPage, urls, baseData } = this.params;
     if (fromPage === 'productLibrary') this.backTo('productLibrary');
-    else this.replace('productLibrary', { urls, baseData, isNew: true, urlVersion: '/appver/v2' });
+    else this.leaveFor('productLibrary', { urls, baseData, isNew: true, urlVersion: '/appver/v2' });
   };
 
   private saved = async (
@@ -108,7 +108,7 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
       this.products.isChanged = true;
       void this.products.reload();
     };
-    this.push('RecommedProDetail', {
+    this.visit('RecommedProDetail', {
       urls,
       detailUrl: urls?.getProductDetail,
       fromPage: 'shareDataDetail',

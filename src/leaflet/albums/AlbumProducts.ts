@@ -54,7 +54,8 @@ export class AlbumProducts extends Content<AlbumProductsReply> {
   }
 
   get rows() {
-    return this.data?.list ?? [];
+    const { list } = this.data ?? {};
+    return list ?? [];
   }
 
   get mayRecommend() {

@@ -49,11 +49,11 @@ export class AlbumRecommendList extends AlbumList<RecommendParams> {
   };
 
   private renderClasses = () => {
-    const classes = this.classes.data?.class_info ?? [];
+    const classes = listOf(this.classes.data?.class_info);
     if (!classes.length) return null;
     return (
       <MenuTriggerView
-        data={[allClasses, ...listOf(classes)]}
+        data={[allClasses, ...classes]}
         label="recommend_class_name"
         currentValue={this.chosen}
         onSelect={this.choose}

@@ -28,7 +28,7 @@ export class AlbumShareDetail extends ListScreen<AlbumProductRow, Pick<SharedAlb
   renderRow = (product: AlbumProductRow) => {
     const { urls } = this.params;
     const open = () =>
-      this.push('RecommedProDetail', {
+      this.visit('RecommedProDetail', {
         urls,
         detailUrl: urls?.getProductDetail,
         fromPage: 'shareDataDetail',

@@ -1,5 +1,6 @@
 import { failure, pending, success, type Pending } from '@/base/outcome';
 import type { Api } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { TreeSelectTools, type TreeNode } from '@/ui/pickers/tree/TreeSelectTools';
 import type { Code } from '../kit/records';
 import type { LeafletAssignEntry, LeafletAudience, LeafletDeptNode, LeafletStaffRecord } from './records';
@@ -53,7 +54,7 @@ export class Departments {
       .split(',')
       .filter((id) => this.flat.tempObj[id]);
     const departments = [...TreeSelectTools.selectionOf(known, this.flat, 'deptId').keys()];
-    return { departments, people: this.peopleIn(departments, (person ?? []).map(withoutAssignment)) };
+    return { departments, people: this.peopleIn(departments, listOf(person).map(withoutAssignment)) };
   }
 
   /** Tells of a person to which part of the house he belongs, where the service has left that out. */

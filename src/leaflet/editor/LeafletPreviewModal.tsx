@@ -4,6 +4,7 @@ import { Size } from '@/base/constStr';
 import { withQuery } from '@/base/net/address';
 import type { Urls } from '@/base/records';
 import { AppColor } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import { colours } from '@/ui/colours';
 import { FootBar } from '@/ui/FootBar';
@@ -75,7 +76,7 @@ export class LeafletPreviewModal extends OpenedByRef<{ urls?: Urls }, Preview> {
     callback: Preview['callback'] = () => undefined,
   ) {
     const place = await rememberedPlace(layoutOf(leaflet));
-    super.open({ ...leaflet, imgList: [...(leaflet.imgList ?? [])], mode, callback, page: 0, place });
+    super.open({ ...leaflet, imgList: [...listOf(leaflet.imgList)], mode, callback, page: 0, place });
   }
 
   /** Shares a stored leaflet, with its watermark where the last one of this layout had it. */

@@ -205,7 +205,7 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
   private pickProduct = () =>
     this.push('MicroLeafletChooseFromProduct', {
       selProduct: this.form.values.product,
-      callback: (product) => this.form.set({ product, pictures: [...(product.piclist ?? [])] }),
+      callback: (product) => this.form.set({ product, pictures: [...listOf(product.piclist)] }),
     });
 
   private openPreview = () => {
@@ -238,8 +238,8 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
   });
 
   private openOwn = () => {
-    const { urls, roleAuth, userInfo } = this.params;
-    this.push('MicroLeafletMy', { urls, roleAuth, userInfo, pageTitle: '我的制作', pageType: 'myMake' });
+    const { roleAuth, userInfo } = this.params;
+    this.push('MicroLeafletMy', { roleAuth, userInfo, pageTitle: '我的制作', pageType: 'myMake' });
   };
 
   protected override navBar() {

@@ -1,5 +1,3 @@
-import { listOf } from '@/kit/listOf';
-
 /** A region for which a leaflet is released; what is empty stands for all below. */
 export interface LeafletArea {
   province: string;
@@ -9,7 +7,7 @@ export interface LeafletArea {
 
 /** "浙江省-金华市-永康市", as the tree of regions knows them. */
 export const pathsOf = (areas: LeafletArea[]) =>
-  listOf(areas).map(({ province, city, area }) => [province, city, area].filter(Boolean).join('-'));
+  areas.map(({ province, city, area }) => [province, city, area].filter(Boolean).join('-'));
 
 const above = (path: string) => path.slice(0, Math.max(path.lastIndexOf('-'), 0));
 const depth = (path: string) => path.split('-').length;

@@ -25,9 +25,9 @@ export type TracksReply = { list?: BgmTrack[] | null } | null;
 
 /** What a reply offers. Music that is no longer among it is chosen no more. */
 export function offeredTracks(reply: TracksReply, form: RowForm<MusicFields>) {
-  const tracks = reply?.list ?? [];
+  const tracks = listOf(reply?.list);
   const { music } = form.values;
-  if (music && !listOf(tracks).some(({ url }) => url === music.url)) form.set({}, { music: undefined });
+  if (music && !tracks.some(({ url }) => url === music.url)) form.set({}, { music: undefined });
   return tracks;
 }
 

@@ -82,7 +82,7 @@ export class Activity extends Screen<ActivityParams, State> {
     const token = await readMainToken();
     if (!isTokenLogin(token)) {
       this.tell('需要登陆');
-      return this.replace('login');
+      return this.leaveFor('login');
     }
     const { htmlurl, detailurl } = this.params;
     // It may come from a page.

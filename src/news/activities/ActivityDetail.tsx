@@ -4,6 +4,7 @@ import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { getRecord } from '@/base/storage/store';
 import { checkPhone } from '@/base/tools/phones';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { SharePanel } from '@/ui/media/SharePanel';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -55,7 +56,7 @@ export class ActivityDetail extends ListScreen<ActivityParticipation, { url: str
 
   private claimToAddress = async (record: ActivityParticipation) => {
     const { jump_urls } = (await getRecord('maincfg'))?.qvzk_message_urls ?? {};
-    this.push('receiptAddr', {
+    this.visit('receiptAddr', {
       coFrom: 'firmOrder',
       url: jump_urls?.order?.token,
       reBack: ({ linkman, telphone, address_detail }) =>
@@ -101,7 +102,7 @@ export class ActivityDetail extends ListScreen<ActivityParticipation, { url: str
   };
 
   private renderActivity = () => {
-    const [activity = {}] = this.list.first?.activity_detail ?? [];
+    const [activity = {}] = listOf(this.list.first?.activity_detail);
     return (
       <>
         <View style={styles.activity}>

@@ -63,7 +63,7 @@ export class NewsDetail extends PagedScreen<object, NewsDetailParams> {
       const { url = '' } = this.params;
       const reply = await this.api.get<{ subitem?: NewsArticle[] } | null>(url, { appver: 'v3' });
       if (!reply.ok) return reply;
-      const [article] = reply.data?.subitem ?? [];
+      const [article] = listOf(reply.data?.subitem);
       if (!article) return failure('暂无资讯内容');
       PluginList.eventCountWithAttributes('news_name', { name: article.title ?? '' });
       return success(article);

@@ -51,7 +51,7 @@ export class NewsListIndex extends Screen<NewsListParams> {
   /** The achievements know where they are exported. */
   private mayExport = false;
   /** Another user finds new pages. */
-  private visit = 0;
+  private openings = 0;
 
   private readonly types = this.loads<NewsType[]>(() => this.loadTypes(), { forgets: true });
 
@@ -79,7 +79,7 @@ export class NewsListIndex extends Screen<NewsListParams> {
         { appVer: 'v2' },
         tokenInQuery,
       );
-      this.visit += 1;
+      this.openings += 1;
       this.selected = 0;
       this.mayExport = false;
       if (!types.ok) return types;
@@ -141,7 +141,7 @@ export class NewsListIndex extends Screen<NewsListParams> {
       types,
       (loaded) => (
         <TabPages
-          key={this.visit}
+          key={this.openings}
           pages={loaded.map((type) => ({ title: type.name ?? '', render: () => this.renderType(type) }))}
           onChangeTab={this.select}
           renderTabBar={this.renderTabBar}

@@ -1,1 +1,1 @@
-export const routes = { newsDetail: 'NewsDetail' } as const;
+export const routes = { newsList: 'NewsListIndex', newsDetail: 'NewsDetail' } as const;

@@ -1,1 +1,2 @@
 export { NewsDetail } from './NewsDetail';
+export { NewsListIndex } from './NewsListIndex';

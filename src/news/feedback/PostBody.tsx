@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { getNewsCommentTime } from '@/base/tools/ages';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { PictureGrid } from '@/ui/media/PictureGrid';
@@ -13,7 +14,7 @@ const columnsFor = (count: number) => (count === 4 ? 2 : 3);
 
 export const PostBody = ({ post }: { post: FeedPost }) => {
   const { nickname, userphone, headimg, isbest, contenttext, contentimage, createtime } = post;
-  const pictures = contentimage ?? [];
+  const pictures = listOf(contentimage);
   const column = columnsFor(pictures.length);
   return (
     <View style={styles.post}>

@@ -15,11 +15,11 @@ const UnreadBadge = () => {
 /** The tab with what the systems of the maker tell the user. */
 export class SystemMessageIndex extends Screen<Partial<TabParams>> {
   override title = '系统消息';
-  private visit = 0;
+  private openings = 0;
 
   protected override opened() {
     this.listen('refreshHomeLogin', () => {
-      this.visit += 1;
+      this.openings += 1;
       this.redraw();
     });
   }
@@ -32,7 +32,7 @@ export class SystemMessageIndex extends Screen<Partial<TabParams>> {
     const table = this.params.MainData?.qvzk_message_urls ?? ({} as MessageUrlTable);
     const { jump_urls: jumpUrls, ...urls } = table;
     // Another user begins with a list of his own.
-    return <Fragment key={this.visit}>{this.renderPart(SystemMessageList, { urls, jumpUrls })}</Fragment>;
+    return <Fragment key={this.openings}>{this.renderPart(SystemMessageList, { urls, jumpUrls })}</Fragment>;
   }
 }
 

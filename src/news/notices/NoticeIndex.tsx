@@ -42,7 +42,7 @@ export class NoticeIndex extends Screen<NoticeParams> {
 
   private openFavourites = () => {
     this.mayDiffer = true;
-    this.push('newCollect', { url: this.endpoints?.collecturl ?? '', initialPage: 2 });
+    this.visit('newCollect', { url: this.endpoints?.collecturl ?? '', initialPage: 2 });
   };
 
   private openSearch = () => {

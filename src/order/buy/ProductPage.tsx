@@ -123,9 +123,8 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
       this.tell(wanted.length ? '产品数量为空' : '请选择需要的购买的产品');
       return false;
     }
-    const { urls, type, base } = this.params;
+    const { type, base } = this.params;
     this.push('selfHelpFirmOrder', {
-      urls,
       pickerKey: this.link.key,
       oeaInfo: { base, door_type: type.door_type },
       orderData: wanted.map(this.handedOn),
@@ -138,9 +137,8 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
   /** Opens a row in the configuration, to change it or to order it alone. */
   protected goSelfHelpOrder(row: ProductRow, more: Omit<Routes['selfHelpOrder'], 'urls'>) {
     if (!isWanted(row)) return this.tell(noQuantity);
-    const { urls, type, base } = this.params;
+    const { type, base } = this.params;
     this.push('selfHelpOrder', {
-      urls,
       base,
       editParam: true,
       door_type: type.door_type,

@@ -5,7 +5,7 @@ import { Busy } from '@/kit/Busy';
 import type { Phase } from '@/kit/Content';
 import { Model } from '@/kit/Model';
 import type { ConfigMode } from '../records';
-import { newClass, type ConfigClass } from './ConfigClass';
+import { newClass, valuesIn, type ConfigClass } from './ConfigClass';
 import { OrderConfigTools } from './OrderConfigTools';
 import type { AttributeClass, ClassValues, ConfigParams } from './records';
 
@@ -175,7 +175,7 @@ export abstract class ClassTable extends Model {
     } else if (isWanted) {
       const count = Number(outcome.data?.total ?? 0);
       const toastText = count ? '' : '没有搜索到对应数据';
-      this.update(row, { filterData: outcome.data?.data ?? [], count, toastText });
+      this.update(row, { filterData: valuesIn(outcome.data), count, toastText });
     }
     this.changed();
     if (outcome.ok && isWanted) this.filtered(this.find(row.order_column_name)!, true);

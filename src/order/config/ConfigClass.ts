@@ -1,4 +1,5 @@
 import type { FileRef } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import type { AttributeClass, AttributeValue, ClassValues } from './records';
 
 /** 1 = required, 0 = optional, -1 = a rule of the door type switches the class off. */
@@ -111,9 +112,13 @@ export const newClass = (described: AttributeClass): ConfigClass => {
   };
 };
 
+/** What a class offers. Nobody could order a value without a name. */
+export const valuesIn = (answer?: ClassValues | null) =>
+  listOf(answer?.data).filter(({ attri_name }) => attri_name);
+
 /** A class with its values from the server; without an answer it offers to be loaded again. */
 export function withValues(answer?: ClassValues) {
-  const data = answer?.data ?? [];
+  const data = valuesIn(answer);
   const total = Number(answer?.total ?? 0);
   const shown = { filterData: data, count: total, searchText: '', toastText: '' };
   return { data, total, ...shown, loaded: true, fetchErr: !answer };

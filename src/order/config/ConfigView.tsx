@@ -38,6 +38,8 @@ export interface ConfigViewProps {
   getPrcie?(product: ConfiguredProduct): Pending<PriceReply>;
   /** Told of the steps when the classes have come, and of every change of the step. */
   changeStep?(stepIndex: number, stepCount: number): void;
+  /** Nobody sees it yet: it loads nothing before `begin`. */
+  isLater?: boolean;
   loadStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
 }
@@ -72,6 +74,7 @@ export abstract class ConfigView<
   /** Whose token the lists of all values want; see `ValueListParams`. */
   protected readonly fromModule?: string;
 
+  private opening?: Promise<void>;
   private readonly dialog = createRef<DialogModal>();
   private readonly countModal = createRef<BuyCountModal<{ amount: string }>>();
   private readonly checkList = createRef<CheckListModal<AttributeValue>>();
@@ -104,12 +107,15 @@ export abstract class ConfigView<
   /** Reports the step once more. */
   getCurrentStep = () => this.config.getCurrentStep();
 
+  /** Loads the door, unless that has begun. */
+  begin = () => (this.opening ??= this.config.getLeftData());
+
   /** Everything from the start. */
   getLeftData = () => this.config.getLeftData();
 
   override componentDidMount() {
     this.config.subscribe(() => this.forceUpdate());
-    void this.config.getLeftData();
+    if (!this.props.isLater) void this.begin();
   }
 
   override componentWillUnmount() {
@@ -170,7 +176,7 @@ export abstract class ConfigView<
       returnObj: true,
       params: { bucket: 'public', app: 'Brenmark' },
     });
-    const sent = await this.config.busy.during(upload, '上传中');
+    const sent = await this.config.busy.until(upload, '上传中');
     if (sent.ok) this.config.setDrawing(sent.data as FileRef);
     else Toast.show(sent.text);
   }

@@ -355,7 +355,7 @@ export abstract class DoorConfig extends ClassTable {
   /** Whether the product may be used. With `show` the user reads what is in the way. */
   checkConfirm = (show = true) => {
     // What is on its way may still change the picks.
-    const isWaiting = this.phase !== 'ready' || this.busy.loadingWait;
+    const isWaiting = this.phase !== 'ready' || this.busy.loadingWait || this.busy.isLookingUp;
     this.fillNaihuo();
     const problem = isWaiting ? this.waitText : this.findProblem() || this.findMissed();
     if (problem && show) this.host.tell(problem);

@@ -144,7 +144,7 @@ export class OrderConfig extends DoorConfig {
       const values = withValues(entry);
       const mayAsk = place > 0 || !(isAgain || this.isFristQuery || this.queryByPost);
       const held = { ...row, ...values, selData: heldPicks(row) };
-      const { askAgain, ...match } = await this.match(held, entry.youxiao ?? [], mayAsk);
+      const { askAgain, ...match } = await this.match(held, listOf(entry.youxiao), mayAsk);
       this.update(row, { ...values, inputValue: '', lastSelData: undefined, missed: undefined, ...match });
       // The classes behind it are left to the next reply.
       if (askAgain && mayAsk) return row;
@@ -155,7 +155,7 @@ export class OrderConfig extends DoorConfig {
   private async match(row: ConfigClass, further: AttributeValue[], mayAsk: boolean): Promise<Match> {
     const { inputValue, lastSelData } = row;
     if (!hasValues(row)) return { selData: [], inputValue };
-    const offered = [...row.data, ...listOf(further)];
+    const offered = [...row.data, ...further];
     const isOffered = ({ attri_name }: AttributeValue) =>
       offered.some((value) => value.attri_name === attri_name);
     if (inputValue && !this.queryByPost) {

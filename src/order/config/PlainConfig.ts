@@ -1,5 +1,4 @@
 import { withQuery } from '@/base/net/address';
-import { listOf } from '@/kit/listOf';
 import { heldPicks, withValues, type ConfigClass } from './ConfigClass';
 import { DoorConfig } from './DoorConfig';
 import type { AttributeQueryReply, ClassValues, NextClassValues } from './records';
@@ -44,7 +43,7 @@ export abstract class PlainConfig extends DoorConfig {
     const { next_attri, ...own } = (reply.ok && reply.data) || {};
     if (!next_attri) return this.fail(reply.ok ? '' : reply.text);
     const { class_id, order_column_name } = first!;
-    const entries = [{ ...own, class_id, order_column_name }, ...listOf(next_attri)];
+    const entries = [{ ...own, class_id, order_column_name }, ...next_attri];
     for (const row of this.configAllData) this.setData(row, this.valuesOf(row, entries));
     await this.applyProduct();
   }

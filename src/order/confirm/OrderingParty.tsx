@@ -67,6 +67,7 @@ export class OrderingParty extends Component<OrderingPartyProps, { isListShown: 
         <IDListRow
           isMust
           title="客户电话"
+          titleStyle={styles.label}
           showType="input"
           content={phone}
           value={phone}
@@ -106,7 +107,7 @@ export class OrderingParty extends Component<OrderingPartyProps, { isListShown: 
   override render() {
     const { party, onParty } = this.props;
     return (
-      <View>
+      <View style={styles.page}>
         <View style={styles.parties}>
           {parties.map((title, index) => (
             <Touch
@@ -128,9 +129,11 @@ export class OrderingParty extends Component<OrderingPartyProps, { isListShown: 
 }
 
 const styles = StyleSheet.create({
+  page: { marginTop: 10 },
   parties: { flexDirection: 'row', marginBottom: 1, backgroundColor: colours.white },
   party: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, height: 44, paddingHorizontal: 10 },
   title: text.body,
+  label: { color: colours.label },
   phone: { paddingRight: 0 },
   icons: { flexDirection: 'row' },
   icon: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },

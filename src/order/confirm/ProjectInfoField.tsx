@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, Text, TextInput, View, type KeyboardTypeOptions } from 'react-native';
 import { Size } from '@/base/constStr';
 import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Tick } from '@/ui/marks/Tick';
+import { AddressPicker } from '@/ui/pickers/AddressPicker';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { projectNumber, type ProjectCheck } from './ProjectNumber';
@@ -21,7 +22,6 @@ interface ProjectInfoFieldProps extends FieldProps {
   check: ProjectCheck;
   /** The project's number was left. */
   onLeaveNumber(): void;
-  onPickAddress(): void;
 }
 
 /** One question about the project, answered by a text, a choice or an address. */
@@ -49,20 +49,23 @@ const heightOf = ({ max_length }: ProjectInput) => {
   return length > 30 ? 60 : length > 15 ? 50 : 40;
 };
 
-type AddressFieldProps = Omit<ProjectInfoFieldProps, 'isRequired'>;
-
-const AddressField = ({ value, onChange, onPickAddress }: AddressFieldProps) => (
-  <>
-    <Touch onPress={onPickAddress} style={styles.address}>
-      <Text style={[styles.value, !value && styles.hint]}>{value || '请选择地址'}</Text>
-    </Touch>
-    {value ? (
-      <Touch aria-label="清除地址" hitSlop={12} onPress={() => onChange('')}>
-        <IconFont name="shanchu" size={Size(16)} color={colours.faint} />
+const AddressField = ({ value, onChange }: FieldProps) => {
+  const picker = useRef<AddressPicker>(null);
+  const pick = () => picker.current?.show((province, city, area) => onChange(province + city + area));
+  return (
+    <>
+      <Touch onPress={pick} style={styles.address}>
+        <Text style={[styles.value, !value && styles.hint]}>{value || '请选择地址'}</Text>
       </Touch>
-    ) : null}
-  </>
-);
+      {value ? (
+        <Touch aria-label="清除地址" hitSlop={12} onPress={() => onChange('')}>
+          <IconFont name="shanchu" size={Size(16)} color={colours.faint} />
+        </Touch>
+      ) : null}
+      <AddressPicker ref={picker} />
+    </>
+  );
+};
 
 const RadioField = ({ input, value, onChange }: FieldProps) => (
   <View style={styles.options}>
@@ -79,7 +82,13 @@ const RadioField = ({ input, value, onChange }: FieldProps) => (
   </View>
 );
 
-const TextField = ({ input, value, onChange, check, onLeaveNumber }: AddressFieldProps) => {
+const TextField = ({
+  input,
+  value,
+  onChange,
+  check,
+  onLeaveNumber,
+}: Omit<ProjectInfoFieldProps, 'isRequired'>) => {
   const isNumber = input.class_label === projectNumber;
   const error = isNumber && check.error;
   // The value is kept without the spaces around it, but the one between two words is typed before the second word.
@@ -128,7 +137,7 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     backgroundColor: colours.white,
   },
-  title: { ...text.body, maxWidth: '40%' },
+  title: { ...text.body, maxWidth: '40%', color: colours.label },
   star: { color: colours.red },
   value: text.input,
   hint: { color: colours.hint },

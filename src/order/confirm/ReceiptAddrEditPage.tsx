@@ -1,3 +1,4 @@
+import { emitEvent } from '@/base/events';
 import { checkPhone } from '@/base/tools/phones';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { FootBar } from '@/ui/FootBar';
@@ -13,6 +14,9 @@ export interface ReceiptAddrEditParams {
   /** Called after the address was saved or deleted. */
   callback?(): void;
 }
+
+const wholeAddress = ({ province, city, county, street, detail }: ReceiptAddress) =>
+  [province, city, county, street, detail].join('');
 
 /** One receipt address of the order system. */
 export class ReceiptAddrEditPage extends RowFormScreen<ReceiptAddrEditParams> {
@@ -53,7 +57,10 @@ export class ReceiptAddrEditPage extends RowFormScreen<ReceiptAddrEditParams> {
     ],
   );
 
-  private finish = () => {
+  /** Whoever shows the address follows. A new one is shown nowhere yet. */
+  private finish = (address?: ReceiptAddress) => {
+    const { id } = this.address;
+    if (!this.params.isAdd) emitEvent('receiptAddressChanged', { id, address });
     this.params.callback?.();
     this.back();
   };
@@ -67,7 +74,8 @@ export class ReceiptAddrEditPage extends RowFormScreen<ReceiptAddrEditParams> {
         : this.api.post('address_update', { data: { id, ...address } });
     },
     done: '操作成功',
-    then: this.finish,
+    then: (_, address) =>
+      this.finish({ ...address, id: this.address.id, address_detail: wholeAddress(address) }),
   });
 
   private toDel = () =>
@@ -75,7 +83,7 @@ export class ReceiptAddrEditPage extends RowFormScreen<ReceiptAddrEditParams> {
       wait: '删除中',
       send: () => this.api.get('address_delete', { id: this.address.id }, { changes: true }),
       done: '删除成功',
-      then: this.finish,
+      then: () => this.finish(),
     });
 
   protected override renderFooter() {

@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
@@ -10,17 +9,15 @@ import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { FootBar } from '@/ui/FootBar';
-import { OptionText } from '@/ui/popups/MenuOption';
+import type { RowForm } from '@/ui/form/RowForm';
+import { RowFormScreen } from '@/ui/form/RowFormScreen';
+import { FootButton } from '@/ui/press/FootButton';
 import { Touch } from '@/ui/press/Touch';
-import { RetryView } from '@/ui/RetryView';
-import { IDListRow } from '@/ui/rows/IDListRow';
-import { FormScreen } from '@/ui/screen/FormScreen';
-import { SubmitButton } from '@/ui/SubmitButton';
 import { text } from '@/ui/text';
 import type { ConfiguredProduct, OrderRouteTable, ReceiptAddress } from '../records';
+import { confirmRows, type ConfirmHost } from './confirmRows';
 import type { Customer } from './CustomerSelectModal';
 import { keepsFocus } from './keepsFocus';
-import { MenuRow } from './MenuRow';
 import { modeOf } from './modes';
 import {
   getStateData,
@@ -28,21 +25,15 @@ import {
   isStaff,
   pastDatesIn,
   setDefaultSelOption,
-  showsPrices,
   wantedHandlers,
-  wantsPrices,
-  type Choices,
+  type ConfirmForm,
   type OrderContext,
 } from './orderForm';
 import { OrderingParty } from './OrderingParty';
-import { OrderTerms } from './OrderTerms';
 import { getPostData } from './postData';
-import { problemOf, wantsSecondCustomer } from './problemOf';
-import { ProjectInfo } from './ProjectInfo';
-import { isUnknown, ProjectNumber, projectNumber } from './ProjectNumber';
-import { ReceiptAddressRow } from './ReceiptAddressRow';
-import type { ConfirmHeader, ConfirmOrderInfo, HandlerRecord, PricedLine } from './records';
-import { formatEndPrice } from './settlementPrice';
+import { ProjectNumber, projectNumber } from './ProjectNumber';
+import { isSameAddress } from './receiptAddresses';
+import type { ConfirmHeader, ConfirmOrderInfo, PricedLine } from './records';
 
 export interface FirmOrderParams {
   urls: OrderRouteTable;
@@ -65,12 +56,18 @@ export interface FirmOrderParams {
 const pricedByRegion = ['M9', 'M8', 'M5'];
 
 /** The last step of an order: where the doors go, how they are paid, for whom and for what they are. */
-export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
+export class SelfHelpFirmOrder extends RowFormScreen<FirmOrderParams> implements ConfirmHost {
   private readonly mode = modeOf(this.params.code);
   override title = this.mode.title;
   protected override backend = 'order' as const;
 
-  private order: OrderContext = {
+  protected override get sentFrom() {
+    const { code, orderData } = this.params;
+    const isAgain = code === 'addAgain';
+    return isAgain ? `order ${this.order.header.oea01}/${orderData?.[0]?.oeb03}` : super.sentFrom;
+  }
+
+  order: OrderContext = {
     mode: this.mode,
     header: (this.params.oeaInfo ?? {}) as ConfirmHeader,
     urls: this.params.urls,
@@ -82,26 +79,41 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
   };
   /** The lines as they came, which the service looks at to tell what it offers. */
   private products = (this.params.orderData ?? []) as PricedLine[];
-  form = this.fields(getStateData(this.order, this.products, this.params.isself));
+  readonly project = this.uses(
+    new ProjectNumber((number) => this.api.get('getProjectInfoByNumber', { projectNumber: number })),
+  );
+  form: RowForm<ConfirmForm> = this.rowForm(
+    getStateData(this.order, this.products, this.params.isself),
+    (form) => confirmRows(form, this),
+  );
 
   private total: { total_fee?: number | string; shuiname?: string } = {};
   private isTotalRefused = false;
   private readonly totals = new Latest();
-  private readonly project = this.uses(
-    new ProjectNumber((number) => this.api.get('getProjectInfoByNumber', { projectNumber: number })),
-  );
-  private isSent = false;
-  /** Asked once for what the service offers; and why it could not tell. */
+  private readonly offers = new Latest();
+  /** Asked once for what the service offers. */
   private isLoaded = false;
-  private errorText?: string;
+  errorText?: string;
+  /** The doors go to another region, and have lost their settlement prices by that. */
+  private lacksPrices = false;
 
   protected override opened() {
     PluginList.eventCountWithAttributes('vkq_order', { page: '订单系统——确认订单界面' });
+    this.listen('receiptAddressChanged', ({ id, address = {} }) => {
+      if (isSameAddress(this.form.values.address, id)) this.setAddress(address);
+    });
     void this.getInitOrderInfo();
+  }
+
+  protected override shown() {
+    if (!this.lacksPrices) return;
+    this.lacksPrices = false;
+    void this.tip('温馨提示', '地址区域已变更，需更新已填写的结算价', this.toInputPrice);
   }
 
   private async getInitOrderInfo() {
     this.busy.show('');
+    this.project.begin(this.form.values.projectinfo);
     if (this.mode.asksProject) await this.checkProjectXh('');
     if (this.mode.isPending && !(await this.getOrderDetail())) return;
     await this.getOrderInfo(true);
@@ -131,12 +143,13 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     }
     this.order.header = { oea01, ...oea_info };
     this.products = list;
-    this.form.set(getStateData(this.order, this.products, this.params.isself));
+    this.form.set({}, getStateData(this.order, this.products, this.params.isself));
+    this.project.begin(this.form.values.projectinfo);
     return true;
   }
 
   /** Asks what the service offers for this order, which depends on the customer. */
-  private async getOrderInfo(closeOnFailure = false) {
+  async getOrderInfo(closeOnFailure = false) {
     const { header } = this.order;
     const { party, customer_phone } = this.form.values;
     this.order.usedPhone = party === 1 ? customer_phone : '';
@@ -148,14 +161,14 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
       customer_phone: this.order.usedPhone,
     };
     if (this.mode.without) delete order_info[this.mode.without];
-    const reply = await this.busy.during(
-      this.api.post<ConfirmOrderInfo | null>(
-        'order_getConfirmInfo',
-        { data: { order_info, order_product: this.products } },
-        { path: { appver: 'v4' } },
-      ),
-      '',
+    const asked = this.api.post<ConfirmOrderInfo | null>(
+      'order_getConfirmInfo',
+      { data: { order_info, order_product: this.products } },
+      { path: { appver: 'v4' } },
     );
+    const reply = await this.busy.during(this.offers.wait(asked), '');
+    // Another customer is being asked for.
+    if (!reply) return;
     this.isLoaded = true;
     this.errorText = reply.ok ? undefined : reply.text;
     this.setSelOption(reply.ok ? (reply.data ?? {}) : { proInfoInputs: this.order.info.proInfoInputs });
@@ -165,35 +178,35 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
 
   private setSelOption(info: ConfirmOrderInfo) {
     const { values } = this.form;
-    this.order = { ...this.order, info };
+    const chosen = { ...this.order.chosen, ...this.form.givenValues };
+    this.order = { ...this.order, info, chosen };
     const asked = listOf(info.proInfoInputs).map(({ class_label }) => [class_label, '']);
-    this.form.set({
-      ...setDefaultSelOption(values, this.order),
-      projectinfo: { ...Object.fromEntries(asked), ...values.projectinfo },
-    });
+    this.form.set({}, setDefaultSelOption(values, this.order));
+    this.form.set({ projectinfo: { ...Object.fromEntries(asked), ...values.projectinfo } });
     const [before, now] = [values.handlerVos, this.form.values.handlerVos];
     const wasWanted = wantedHandlers(this.order).some((handler) => isSameHandler(handler, before));
     if (wasWanted && !isSameHandler(before, now)) this.tell(`业务经理已变更为${now.handler}`);
   }
 
-  private choose = (choices: Choices) => {
-    this.order.chosen = { ...this.order.chosen, ...choices };
-    this.form.set(choices);
-  };
-
   /** The total depends on the settlement prices, the way to pay and the tax. */
-  private getFinalPrice = async () => {
+  private getFinalPrice = async (form = this.form.values) => {
     this.total = { ...this.total, shuiname: '' };
     const total = await this.busy.during(
-      this.totals.run(
-        this.api.post<typeof this.total>('gethanshuiprice', getPostData(this.form.values, this.order, true)),
+      this.totals.wait(
+        this.api.post<typeof this.total>('gethanshuiprice', getPostData(form, this.order, true)),
       ),
       '价格计算中',
     );
+    if (!total) return;
     this.isTotalRefused = !total.ok;
     if (total.ok) this.total = total.data ?? {};
     else this.tell(total.text);
     this.redraw();
+  };
+
+  repriced = (changes: Partial<ConfirmForm>) => {
+    void this.getFinalPrice({ ...this.form.values, ...changes });
+    return changes;
   };
 
   private async tip(title: string, text: string, then?: () => void) {
@@ -222,24 +235,22 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     return true;
   };
 
-  private goSelectAdd = () =>
-    this.push('receiptAddr', {
-      coFrom: 'firmOrder',
-      reBack: (address: ReceiptAddress) => {
-        const before = this.form.values.address.address_detail;
-        const { province, city, county, street } = address;
-        const address_detail = [province, city, county, street].join('');
-        this.form.set({ address: { ...address, address_detail } });
-        this.checkEndpriceChange(getProvinceByStr(before) !== getProvinceByStr(province));
-      },
-    });
+  goSelectAdd = () => this.push('receiptAddr', { coFrom: 'firmOrder', reBack: this.setAddress });
 
-  private checkEndpriceChange(isOtherRegion: boolean) {
+  private setAddress = (address: ReceiptAddress) => {
+    const before = this.form.values.address.address_detail;
+    const { province, city, county, street } = address;
+    const address_detail = [province, city, county, street].join('');
+    this.form.set({ address: province ? { ...address, address_detail } : address });
+    if (province && getProvinceByStr(before) !== getProvinceByStr(province)) this.dropRegionalPrices();
+  };
+
+  private dropRegionalPrices() {
     const { lines } = this.form.values;
     const isPriced = pricedByRegion.includes((this.order.header.door_type ?? '').toUpperCase());
-    if (!isOtherRegion || !isPriced || !lines.some(({ ywy_endprice }) => isDataValid(ywy_endprice))) return;
+    if (!isPriced || !lines.some(({ ywy_endprice }) => isDataValid(ywy_endprice))) return;
     this.setPrices(lines.map((line) => ({ ...line, ywy_endprice: '', component_price: '' })));
-    void this.tip('温馨提示', '地址区域已变更，需更新已填写的结算价', this.toInputPrice);
+    this.lacksPrices = true;
   }
 
   private setPrices = (lines: PricedLine[]) => {
@@ -247,10 +258,10 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     void this.getFinalPrice();
   };
 
-  private toInputPrice = () => {
+  toInputPrice = () => {
     const { address, handlerVos, lines } = this.form.values;
     if (!address.address_detail) return this.tell('请先选择收货地址');
-    const { uint_price, urls, door_type_name } = this.params;
+    const { uint_price, door_type_name } = this.params;
     const { header } = this.order;
     const [only] = lines;
     if (lines.length === 1 && only!.uint_price === undefined && isDataValid(uint_price)) {
@@ -260,35 +271,46 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
       data: this.form.values.lines,
       door_type_name: door_type_name ?? header.door_type_name ?? '',
       door_type: header.door_type,
-      urls,
       addr: address.address_detail,
       handler: handlerVos.handler,
       callback: this.setPrices,
     });
   };
 
-  private changeProject = (label: string, value: string) => {
-    if (label === projectNumber) this.project.forget();
-    this.form.set({ projectinfo: { ...this.form.values.projectinfo, [label]: value } });
+  changeProject = (label: string, value: string) => {
+    const { projectinfo } = this.form.values;
+    if (value === projectinfo[label]) return;
+    this.form.set({
+      projectinfo:
+        label === projectNumber
+          ? this.project.change(value, projectinfo)
+          : { ...projectinfo, [label]: value },
+    });
   };
 
   /** The service knows the project of a number, and fills in what it knows of it. */
-  private checkProjectXh = async (wait = '检测中..') => {
+  checkProjectXh = async (wait = '检测中..') => {
     const number = this.form.values.projectinfo[projectNumber];
     if (!number || !this.params.urls.getProjectInfoByNumber || this.project.isKnown(number)) return;
     Keyboard.dismiss();
     const reply = await this.busy.during(this.project.check(number), wait);
+    if (!reply) return;
     if (reply.ok) this.form.set({ projectinfo: { ...this.form.values.projectinfo, ...reply.data } });
-    else if (!isUnknown(reply)) this.tell(`项目序号检测失败！${reply.text}`);
+    else if (this.project.result.isOpen) this.tell(`项目序号检测失败！${reply.text}`);
   };
 
+  /** Dealers may order for a project that nobody could check. */
+  private get wantsCheck() {
+    const { checked, isOpen } = this.project.result;
+    const isAsked = this.form.values.projectinfo[projectNumber] && this.params.urls.getProjectInfoByNumber;
+    return isAsked && (!checked || (isOpen && isStaff(this.order)));
+  }
+
   private send = this.sends(this.form, {
-    check: (form) => problemOf(form, this.order, this.project.result.error),
     wait: '提交中',
     send: (form) => this.api.post(this.mode.endpoint, getPostData(form, this.order)),
     done: this.mode.done,
     then: () => {
-      this.isSent = true;
       if (this.mode.isChange) emitEvent('orderDetailChanged');
       emitEvent('orderChanged');
       this.params.reBack?.(1);
@@ -300,10 +322,8 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     // The user wants to see the new customer's shops first.
     if (this.applyPhone()) return;
     Keyboard.dismiss();
-    const isUnchecked = this.form.values.projectinfo[projectNumber] && !this.project.result.checked;
-    if (isUnchecked && this.params.urls.getProjectInfoByNumber) return void this.checkProjectXh();
-    // The page still goes out of sight after the order was taken.
-    if (!this.isSent) void this.send();
+    if (this.busy.isLookingUp) return this.tell('正在加载，请稍候');
+    void (this.wantsCheck ? this.checkProjectXh() : this.send());
   };
 
   private backHandle() {
@@ -312,7 +332,7 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
     else this.back();
   }
 
-  private renderTopSel() {
+  renderTopSel = () => {
     const { party, customer_phone } = this.form.values;
     if (!isStaff(this.order) || this.mode.isPending) return null;
     return (
@@ -326,132 +346,45 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
         onSelOne={this.onSelOne}
       />
     );
-  }
+  };
 
-  private renderHandler() {
-    const { handlerVos } = this.form.values;
-    return (
-      <MenuRow
-        isMust
-        title="业务经理"
-        label="handler"
-        content={handlerVos.handler}
-        menuList={this.order.info.handlerVos ?? []}
-        privateMenuItem={(one: HandlerRecord) => (
-          <OptionText
-            text={`${one.handler ?? ''}（${one.deptName ?? ''}）`}
-            numberOfLines={3}
-            isCurrent={isSameHandler(one, handlerVos)}
-          />
-        )}
-        onPress={(one: HandlerRecord) => this.choose({ handlerVos: one })}
-      />
-    );
-  }
-
-  private renderProjectInfoInput() {
-    const inputs = listOf(this.order.info.proInfoInputs).filter(
-      ({ class_label, class_name }) => class_label && class_name,
-    );
-    return (
-      inputs.length > 0 && (
-        <ProjectInfo
-          inputs={inputs}
-          values={this.form.values}
-          check={this.project.result}
-          onChange={this.changeProject}
-          onLeaveNumber={this.checkProjectXh}
-        />
-      )
-    );
-  }
-
-  private renderPrices() {
-    const { values } = this.form;
-    if (!showsPrices(this.order, values)) return null;
-    return (
-      <IDListRow
-        isMust={wantsPrices(this.order, values)}
-        title="结算价"
-        showType="onPress"
-        content={formatEndPrice(values.lines)}
-        placeholder="请输入结算价"
-        isHasRightIcon
-        onPress={this.toInputPrice}
-      />
-    );
-  }
-
-  private renderOffers() {
+  renderFacts = () => {
     const { header, info } = this.order;
-    const { values } = this.form;
     return (
-      // A menu that is open offers what the customer before was offered.
-      <Fragment key={this.order.usedPhone}>
-        <Fields
-          columns={2}
-          empty="无"
-          style={styles.facts}
-          fields={[
-            ['产品', this.params.door_type_name ?? header.door_type_name ?? header.door_type],
-            ['生产基地', header.base],
-            ['总数', info.total_amount],
-            ['订货部门', values.handlerVos.deptName],
-            ['订货客户', info.customer_name],
-          ]}
-        />
-        <View>
-          {this.renderHandler()}
-          <MenuRow
-            isMust={wantsSecondCustomer(values, this.order)}
-            title="次客户"
-            content={values.second_customer}
-            menuList={listOf(info.seloption?.second_customer)}
-            onPress={(customer: string) => this.choose({ second_customer: customer })}
-          />
-          {this.renderPrices()}
-        </View>
-        {isStaff(this.order) && (
-          <OrderTerms
-            form={this.form}
-            order={this.order}
-            onChoose={this.choose}
-            onTotalChange={this.getFinalPrice}
-          />
-        )}
-        {this.renderProjectInfoInput()}
-      </Fragment>
+      <Fields
+        columns={2}
+        empty="无"
+        style={styles.facts}
+        fields={[
+          ['产品', this.params.door_type_name ?? header.door_type_name ?? header.door_type],
+          ['生产基地', header.base],
+          ['总数', info.total_amount],
+          ['订货部门', this.form.values.handlerVos.deptName],
+          ['订货客户', info.customer_name],
+        ]}
+      />
     );
-  }
+  };
 
   protected override renderFields() {
-    if (!this.isLoaded) return null;
-    return (
-      <View style={styles.page}>
-        <ReceiptAddressRow address={this.form.values.address} onPress={this.goSelectAdd} />
-        {this.renderTopSel()}
-        {this.errorText === undefined ? (
-          this.renderOffers()
-        ) : (
-          <RetryView text={this.errorText} onRetry={() => void this.getOrderInfo()} />
-        )}
-      </View>
-    );
+    return this.isLoaded && super.renderFields();
   }
 
   protected override renderFooter() {
     const { total_fee, shuiname } = this.total;
     const note = this.isTotalRefused ? '点击刷新' : shuiname;
+    const total = (
+      <Touch disabled={!this.isTotalRefused} onPress={() => this.getFinalPrice()}>
+        <Text style={text.label}>
+          合计 <Text style={text.price}>{isDataValid(total_fee) && `￥${total_fee}`}</Text>
+        </Text>
+        {note ? <Text style={text.label}>{note}</Text> : null}
+      </Touch>
+    );
     return (
-      <FootBar>
-        <Touch disabled={!this.isTotalRefused} onPress={this.getFinalPrice} style={styles.total}>
-          <Text style={text.label}>
-            合计 <Text style={text.price}>{isDataValid(total_fee) && `￥${total_fee}`}</Text>
-          </Text>
-          {note ? <Text style={text.label}>{note}</Text> : null}
-        </Touch>
+      <FootBar lead={total}>
         <View {...keepsFocus}>
-          <SubmitButton text="确定" onClick={this.submit} style={styles.submit} />
+          <FootButton filled text={this.mode.button} onPress={this.submit} style={styles.submit} />
         </View>
       </FootBar>
     );
@@ -459,8 +392,6 @@ export class SelfHelpFirmOrder extends FormScreen<FirmOrderParams> {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 10, paddingBottom: 20 },
-  facts: { padding: 10, backgroundColor: colours.white },
-  total: { flex: 1 },
+  facts: { marginVertical: 10, padding: 10, backgroundColor: colours.white },
   submit: { width: 130 },
 });

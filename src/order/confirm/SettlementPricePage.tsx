@@ -6,15 +6,14 @@ import { pending, success } from '@/base/outcome';
 import { getProvinceByStr } from '@/base/tools/provinces';
 import { validateSeltmentPrice } from '@/base/tools/settlementPrice';
 import { colours } from '@/ui/colours';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { DialogModal } from '@/ui/overlay/DialogModal';
-import { FootBar } from '@/ui/FootBar';
 import { FormScreen } from '@/ui/screen/FormScreen';
-import { SubmitButton } from '@/ui/SubmitButton';
 import { text } from '@/ui/text';
 import type { OrderRouteTable } from '../records';
 import { blurPriceInput, isFocusNotBlur } from './priceFocus';
 import type { PricedLine } from './records';
-import { bySquare, withZero } from './settlementPrice';
+import { bySquare, withEndPrice, withZero } from './settlementPrice';
 import { SettlementPriceCommon } from './SettlementPriceCommon';
 
 export interface SettlementPriceParams {
@@ -132,14 +131,12 @@ export class SettlementPricePage extends FormScreen<SettlementPriceParams> {
   protected override renderFooter() {
     return (
       <>
-        <FootBar>
-          <SubmitButton
-            text="确定"
-            onPressIn={() => (this.wasTyping = isFocusNotBlur())}
-            onPress={this.confirm}
-            style={styles.submit}
-          />
-        </FootBar>
+        <CusBottomButton
+          text="确定"
+          onPressIn={() => (this.wasTyping = isFocusNotBlur())}
+          onPress={this.confirm}
+          btnStyle={styles.submit}
+        />
         <DialogModal ref={this.floorTip} coverScreen={false} showCloseIcon />
       </>
     );
@@ -147,8 +144,13 @@ export class SettlementPricePage extends FormScreen<SettlementPriceParams> {
 }
 
 const prepared = (line: PricedLine): PricedLine => {
-  const ywy_endprice = withZero(line.ywy_endprice);
-  return { ...line, ywy_endprice, component_price: line.component_price ?? ywy_endprice };
+  const ywy_endprice = withZero(withEndPrice(line).ywy_endprice);
+  const { component_price } = line;
+  return {
+    ...line,
+    ywy_endprice,
+    component_price: isDataValid(component_price) ? component_price : ywy_endprice,
+  };
 };
 
 interface LineCardProps {

@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { onEvent } from '@/base/events';
 import { nav } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
-import { press, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, replyWith } from '../../../tests/backend';
 import { orderUrls, sentTo } from '../../../tests/orderSystem';
 import type { FirmOrderParams } from './SelfHelpFirmOrder';
@@ -45,7 +45,8 @@ const open = async (as: string, params: Partial<FirmOrderParams>) => {
   await seeNot('价格计算中');
 };
 
-const submit = () => press('确定');
+/** An order is placed by the one, a changed one and a dialog confirmed by the other. */
+const submit = () => press(/^(提交订单|确定)$/);
 
 const head = {
   customer_phone: '',
@@ -188,6 +189,54 @@ test.each([
   expect(await sentTo('order_createOrder')).toEqual([]);
   await submit();
   await see(told);
+});
+
+test('the staff orders as soon as the service has told of the project', async () => {
+  await open(staff, {});
+  await type('请输入项目序号', 'GC2027001');
+  backend.faults.answer('getProjectInfoByNumber', refuse('查询超时'));
+  await submit();
+  await see('项目序号检测失败！查询超时');
+  await submit();
+  await waitFor(() => expect(screen.getByDisplayValue('滨江云邸二期')).toBeTruthy());
+  await submit();
+  await see('下单成功');
+});
+
+test('what came with the number of a project goes with it, what the user wrote stays', async () => {
+  const handlervos = { deptName: '杭州办事处', handler: '周敏' };
+  const projectinfo = { project_xh: 'GC2027001' };
+  const oeaInfo = { ...header, handlervos, projectinfo, second_customer: '余杭临平店' };
+  await open(dealer, { code: 'addAgain', oeaInfo });
+  await type('如 3栋1单元', '5栋');
+  await type('请输入项目序号', '');
+  await submit();
+  await see('下单成功');
+  const [sent] = await sentTo('order_createOrder');
+  const none = { project_xh: '', pj_name: '', pj_addr: '', pj_kind: '' };
+  expect(sent.data.order_info.projectInfo).toEqual({ ...none, pj_floorinfo: '5栋' });
+});
+
+test('the order follows the address book', async () => {
+  await open(staff, { oeaInfo: { ...header, address_info: { ...address, id: 1 } } });
+  const edit = async () => {
+    await tap('陈国强');
+    await tapLabel('编辑', 0);
+  };
+  await edit();
+  await tap('浙江省-杭州市-余杭区');
+  for (const region of ['浙江省', '江苏省', '南京市', '玄武区']) await tap(region);
+  await press('保存');
+  await see('操作成功');
+  await pressBack();
+  await see('地址区域已变更，需更新已填写的结算价');
+  await pressBack();
+  await see(/^江苏省南京市玄武区/);
+  await edit();
+  await tap('删除');
+  await see('删除成功');
+  await pressBack();
+  await see('请选择收货地址');
 });
 
 const pickCustomer = async (name: string) => {

@@ -3,6 +3,8 @@ export interface ConfirmMode {
   title: string;
   /** Takes the order. */
   endpoint: string;
+  /** What its button says. */
+  button: string;
   /** Told after success. */
   done: string;
   /** What a refusal of the service refers to. */
@@ -23,6 +25,7 @@ export interface ConfirmMode {
 const newOrder: ConfirmMode = {
   title: '确认订单',
   endpoint: 'order_createOrder',
+  button: '提交订单',
   done: '下单成功',
   action: '下单',
 };
@@ -34,6 +37,7 @@ const modes: Record<string, ConfirmMode> = {
   edit: {
     title: '确认修改订单',
     endpoint: 'order_modifyOrder',
+    button: '确定',
     done: '编辑订单成功',
     action: '下单',
     without: 'oea01',
@@ -43,6 +47,7 @@ const modes: Record<string, ConfirmMode> = {
   check: {
     title: '审核修改订单',
     endpoint: 'order_waitconfirmordercheck',
+    button: '确定',
     done: '审核订单成功',
     action: '审核操作',
     without: 'oea01',

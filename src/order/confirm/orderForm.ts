@@ -13,7 +13,7 @@ import type {
   ProjectInput,
   SelOption,
 } from './records';
-import { withZero } from './settlementPrice';
+import { withEndPrice, withZero } from './settlementPrice';
 
 /** The order that is confirmed, apart from what the user fills in. */
 export interface OrderContext {
@@ -42,7 +42,7 @@ export const choices = {
 } satisfies Record<string, { list: OptionList; title: string; takesFirst: boolean }>;
 
 export type ChoiceField = keyof typeof choices;
-type Options = { [Field in ChoiceField]?: SelOption };
+export type Options = { [Field in ChoiceField]?: SelOption };
 /** What the service offers a list for. */
 export type Choices = Options & Partial<Pick<ConfirmForm, 'handlerVos' | 'second_customer'>>;
 
@@ -68,6 +68,8 @@ const handlerIn = ({ handlerinfo, handlervos }: ConfirmHeader, urls: OrderRouteT
   return isStaff({ urls }) ? { deptName: dept_name, customerDept: dept_id, handler } : (handlervos ?? {});
 };
 
+const asNewLine = ({ oeb01: _, oeb03: __, ...line }: PricedLine) => withoutPastDates(line);
+
 /** What the form starts with. An order that is placed again leaves out the dates that have passed. */
 export function getStateData(
   { mode, header, urls }: Pick<OrderContext, 'mode' | 'header' | 'urls'>,
@@ -81,12 +83,12 @@ export function getStateData(
     address: header.address_info ?? {},
     handlerVos: handlerIn(header, urls),
     second_customer: header.second_customer ?? '',
-    pre_payment_amount: withZero(String(header.pre_payment_amount || 0)),
+    pre_payment_amount: withZero(String(header.pre_payment_amount || '')),
     pay_date: mode.isAgain && isPast(header.pay_date) ? '' : (header.pay_date ?? ''),
     is_tax: header.is_tax ?? 1,
     order_nature_remark: header.order_nature_remark ?? '',
     projectinfo: { ...(header.projectinfo as Record<string, string>) },
-    lines: mode.isAgain ? lines.map(({ oeb01: _, oeb03: __, ...line }) => withoutPastDates(line)) : lines,
+    lines: lines.map((line) => withEndPrice(mode.isAgain ? asNewLine(line) : line)),
   };
 }
 
@@ -156,13 +158,30 @@ export function setDefaultSelOption(form: ConfirmForm, order: OrderContext): Par
 /** One of the ways to pay wants nothing in advance. */
 export const paysNothing = (way?: SelOption) => Number(way?.id) === 4;
 
-export const changePayWay = (
-  { pre_payment_amount }: ConfirmForm,
-  pre_payment_type?: SelOption,
-): Partial<ConfirmForm> => ({
+/** The 0 of that way goes with it. */
+export const changePayWay = (form: ConfirmForm, pre_payment_type?: SelOption): Partial<ConfirmForm> => ({
   pre_payment_type,
-  pre_payment_amount: paysNothing(pre_payment_type) ? '0' : pre_payment_amount,
+  pre_payment_amount: paysNothing(pre_payment_type)
+    ? '0'
+    : paysNothing(form.pre_payment_type)
+      ? ''
+      : form.pre_payment_amount,
 });
+
+/** A dealer names the one he orders for, and so does the staff for a dealer; unless there is none to name. */
+export function wantsSecondCustomer({ party }: ConfirmForm, order: OrderContext) {
+  const offered = order.info.seloption?.second_customer;
+  if (offered !== undefined && !listOf(offered).length) return false;
+  return isStaff(order) ? party === 1 : String(order.urls.is_kefu) === '0';
+}
+
+/** Some natures of an order want to be explained. */
+export const wantsNatureRemark = ({ order_nature }: Pick<ConfirmForm, 'order_nature'>) =>
+  [2, 4].includes(Number(order_nature?.id));
+
+/** Some kinds of business want to know what the doors are for. */
+export const wantsUse = ({ business_type }: Pick<ConfirmForm, 'business_type'>) =>
+  [2, 3].includes(Number(business_type?.id));
 
 /** Settlement prices are the staff's affair, unless a line already had one or the service wants them. */
 export const showsPrices = (order: OrderContext, { lines }: ConfirmForm) =>

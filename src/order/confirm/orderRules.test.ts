@@ -1,6 +1,7 @@
+import { RowForm } from '@/ui/form/RowForm';
+import { confirmRows, type ConfirmHost } from './confirmRows';
 import { modeOf } from './modes';
 import { getStateData, setDefaultSelOption, type ConfirmForm, type OrderContext } from './orderForm';
-import { problemOf } from './problemOf';
 import type { ConfirmHeader, ConfirmOrderInfo } from './records';
 
 const seloption = {
@@ -74,6 +75,19 @@ describe('chosen before the user chooses', () => {
   });
 });
 
+test('a line that only has the price of its component is settled by that', () => {
+  const { lines } = getStateData(orderOf(1), [
+    { component_price: 900 },
+    { ywy_endprice: '', component_price: '' },
+  ]);
+  expect(lines.map(({ ywy_endprice }) => ywy_endprice)).toEqual([900, '']);
+});
+
+const problemOf = (form: ConfirmForm, order: OrderContext) => {
+  const host = { order, project: { result: { checked: false } } } as ConfirmHost;
+  return new RowForm(form, (values) => confirmRows(values, host)).problem;
+};
+
 const complete = {
   ...getStateData(orderOf(1), [{ ywy_endprice: '1200' }, { ywy_endprice: '980' }]),
   address: { id: 1 },
@@ -114,6 +128,7 @@ test.each<[string | undefined, Partial<ConfirmForm>, OrderContext?]>([
   // Dealers are asked for little, and users of an older table for even less.
   ['请选择次客户！', { delivery_type: undefined }, orderOf(0)],
   [undefined, { delivery_type: undefined }, orderOf(undefined)],
+  [undefined, {}, { ...orderOf(0), info: { seloption: { second_customer: [] } } }],
 ])('keeps an order from being sent: %s %j', (problem, change, order = orderOf(1)) => {
   expect(problemOf({ ...complete, ...change }, order)).toBe(problem);
 });
@@ -122,7 +137,7 @@ test('the project information is complete where the category wants it, but for t
   const order = orderOf(1);
   order.info.proInfoInputs = ['pj_name', 'pj_floorinfo'].map((class_label) => ({
     class_label,
-    class_name: '',
+    class_name: class_label,
   }));
   const form = { ...complete, order_catergery: { order_catergery: '工程订单', is_project_required: 1 } };
   expect(problemOf(form, order)).toBe('请输入必需的工程信息');

@@ -1,3 +1,4 @@
+import { isDataValid } from '@/base/isDataValid';
 import { strHumpToUnderline } from '@/base/tools/keyCase';
 
 /** What makes up the settlement price of an order line. Lines and services write the names in snake_case. */
@@ -48,6 +49,17 @@ export function getDefault<Target extends object>(
 /** A price that was typed without its zero. */
 export const withZero = <T>(price: T) =>
   typeof price === 'string' && /^\.\d/.test(price) ? `0${price}` : price;
+
+interface EndPriced {
+  ywy_endprice?: Price;
+  component_price?: Price;
+}
+
+/** Older lines hold their settlement price as that of the component alone. */
+export const withEndPrice = <Line extends EndPriced>(line: Line): Line =>
+  isDataValid(line.ywy_endprice) || !isDataValid(line.component_price)
+    ? line
+    : { ...line, ywy_endprice: line.component_price };
 
 /** The first three settlement prices of an order, and whether there are more. */
 export function formatEndPrice(lines: { ywy_endprice?: Price }[]) {

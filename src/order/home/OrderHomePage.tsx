@@ -2,6 +2,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { tokenInBody } from '@/kit/Api';
 import { Content } from '@/kit/Content';
 import { dial } from '@/kit/dial';
+import { listOf } from '@/kit/listOf';
 import { SideDrawer } from '@/ui/overlay/SideDrawer';
 import { Screen } from '@/ui/screen/Screen';
 import { OrderConfigTools } from '../config/OrderConfigTools';
@@ -102,34 +103,34 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
     const { reBack } = this;
     switch (code) {
       case 'collect':
-        return this.push('favoriteList', { urls, roleType, code: 'favorite', reBack });
+        return this.push('favoriteList', { roleType, code: 'favorite', reBack });
       case 'self':
-        return this.push('selfHelpOrder', { urls, fromPage: 'orderList', reBack });
+        return this.push('selfHelpOrder', { fromPage: 'orderList', reBack });
       case 'step':
-        return this.push('selfHelpOrder', { urls, isStep: 1, fromPage: 'orderList', reBack });
+        return this.push('selfHelpOrder', { isStep: 1, fromPage: 'orderList', reBack });
       case 'kefu':
         return dial(urls.service_phone ?? '');
       case 'orderReport':
-        return this.push('OrderSumReport', { urls });
+        return this.push('OrderSumReport');
       case 'jiecunCount':
-        return this.push('StockInBanlance', { urls });
+        return this.visit('StockInBanlance', { urls });
     }
   };
 
   private openCart = () => {
-    const { urls, roleType } = this.params;
-    this.push('shopCart', { urls, roleType, reBack: this.reBack });
+    const { roleType } = this.params;
+    this.push('shopCart', { roleType, reBack: this.reBack });
   };
 
   private openPending(isAudit: boolean) {
-    const { urls, roleType } = this.params;
-    this.push('toConfirmOrder', { urls, roleType, code: { isMe: this.isMe, isAudit }, reBack: this.reBack });
+    const { roleType } = this.params;
+    this.push('toConfirmOrder', { roleType, code: { isMe: this.isMe, isAudit }, reBack: this.reBack });
   }
 
   private renderPending() {
-    const { urls, roleType } = this.params;
-    const [unconfirmed] = this.toConfirm.data?.unconfirm_list ?? [];
-    const [unaudited] = this.toAudit.data?.waitconfirm_list ?? [];
+    const { roleType } = this.params;
+    const [unconfirmed] = listOf(this.toConfirm.data?.unconfirm_list);
+    const [unaudited] = listOf(this.toAudit.data?.waitconfirm_list);
     return (
       <>
         {unconfirmed && !this.toConfirm.errorText && (
@@ -141,7 +142,6 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
             count={this.toConfirm.data?.count}
             onPress={() =>
               this.push('selfHelpFirmOrder', {
-                urls,
                 code: 'qr',
                 oeaInfo: unconfirmed,
                 reBack: (result) => void (result === 1 && this.toConfirm.reload()),
@@ -156,7 +156,7 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
             order={unaudited}
             priceTitle="预算价"
             count={this.toAudit.data?.count}
-            onPress={() => this.push('orderState', { urls, roleType, code: unaudited, reBack: this.reBack })}
+            onPress={() => this.push('orderState', { roleType, code: unaudited, reBack: this.reBack })}
             onPressAll={() => this.openPending(true)}
           />
         )}

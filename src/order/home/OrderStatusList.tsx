@@ -5,6 +5,7 @@ import { AppColor } from '@/base/theme';
 import { underlineToHump } from '@/base/tools/keyCase';
 import { tokenInBody } from '@/kit/Api';
 import { Choice } from '@/kit/Choice';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { FootBar } from '@/ui/FootBar';
@@ -50,14 +51,13 @@ export class OrderStatusList extends ListScreen<OrderRow, StatusListParams> {
 
   /** The web pages that take orders of this state. */
   private get bottomMenus() {
-    const menus = this.params.urls.bottomMenus?.[this.params.state] ?? [];
+    const menus = listOf(this.params.urls.bottomMenus?.[this.params.state]);
     return menus.filter(({ addUrl, listUrl }) => addUrl || listUrl);
   }
 
   private openOrder(order: OrderRow) {
-    const { urls, roleType } = this.params;
+    const { roleType } = this.params;
     this.push('orderState', {
-      urls,
       roleType,
       code: order,
       bottomMenus: order.enableSelOrder ? this.bottomMenus : undefined,

@@ -1,7 +1,6 @@
 import { Component, createRef } from 'react';
 import { ActivityIndicator, Linking, StyleSheet, Text, View } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
-import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { mediaIcon, mediaKeys } from '@/ui/media/mediaItem';
@@ -22,11 +21,11 @@ export class ReasonFilesView extends Component<{ files?: ReasonFile[] | null }> 
   override render() {
     const { files } = this.props;
     if (!files?.length) return null;
-    const keys = mediaKeys(listOf(files), fileKeys);
+    const keys = mediaKeys(files, fileKeys);
     return (
       <View style={styles.block}>
         <Text style={styles.title}>原因资料</Text>
-        {listOf(files).map((file, index) => (
+        {files.map((file, index) => (
           <StoredReason key={keys[index]} file={file} onView={this.view} />
         ))}
         <ImageViewer ref={this.viewer} coverScreen />

@@ -8,14 +8,13 @@ import { listOf } from '@/kit/listOf';
 import { leadingNumber } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { FootBar } from '@/ui/FootBar';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { isSuchNumber } from '@/ui/form/numbers';
 import { IconFont } from '@/ui/IconFont';
 import type { MediaItem } from '@/ui/media/mediaItem';
 import { Touch } from '@/ui/press/Touch';
 import { ASListRow } from '@/ui/rows/ASListRow';
 import { FormScreen } from '@/ui/screen/FormScreen';
-import { SubmitButton } from '@/ui/SubmitButton';
 import { text } from '@/ui/text';
 import type { OrderRouteTable } from '../records';
 import { givenFields, orderFields, quantityFields } from './fields';
@@ -169,7 +168,10 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
     Keyboard.dismiss();
     const { orderInfo } = this.form.values;
     const problem = problemOf(this.form.values);
-    if (problem) return this.tell(problem);
+    if (problem) {
+      this.tell(problem);
+      return false;
+    }
     const answer = await this.askForm({
       title: '申请开工原因',
       start: { reason: orderInfo[0]?.applyReason ?? '' },
@@ -185,10 +187,10 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
       ],
       of: orderInfo.map(({ orderNumber }) => orderNumber).join(),
     });
-    if (!answer) return;
+    if (!answer) return false;
     const applyReason = plainLine(answer.reason);
     this.form.set({ orderInfo: orderInfo.map((line) => ({ ...line, applyReason })) });
-    void this.submit();
+    return this.submit();
   };
 
   private renderLine = (line: FormLine, index: number, { length }: FormLine[]) => (
@@ -264,11 +266,7 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
   }
 
   protected override renderFooter() {
-    return (
-      <FootBar>
-        <SubmitButton text="保存" onClick={this.save} style={styles.save} />
-      </FootBar>
-    );
+    return <CusBottomButton text="保存" onClick={this.save} />;
   }
 }
 
@@ -283,5 +281,4 @@ const styles = StyleSheet.create({
   headingText: { ...text.heading, color: colours.blue },
   remove: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 44, paddingHorizontal: 14 },
   removeText: { ...text.value, color: colours.orange },
-  save: { width: '100%', height: 44 },
 });

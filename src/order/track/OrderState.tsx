@@ -26,7 +26,7 @@ export class OrderState extends Screen<OrderStateParams> {
 
   private openReports = () => {
     const { endpoints: urls, roleType } = this;
-    this.push('tableCenter', { orderNo: this.params.code.oea01, urls, roleType });
+    this.visit('tableCenter', { orderNo: this.params.code.oea01, urls, roleType });
   };
 
   protected override navBar() {

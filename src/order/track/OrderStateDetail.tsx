@@ -85,7 +85,7 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
 
   /** Hands on the line as soon as it is prepared. */
   private withLine = (use: (line: OrderLine) => void) => async () => {
-    await this.busy.during(this.prepared, '');
+    await this.busy.until(this.prepared, '');
     use(this.line);
   };
 
@@ -125,7 +125,6 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
 
   private orderAgain = this.withLine((line) =>
     this.push('selfHelpFirmOrder', {
-      pickerKey: this.link.key,
       code: 'addAgain',
       oeaInfo: this.header,
       orderData: [line],
@@ -170,8 +169,7 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
   }
 
   private openMaterial = () => {
-    const { urls } = this.params;
-    this.push('NoStartMaterial', { urls, orderNo: this.header.oea01, xiangci: this.line.oeb03 });
+    this.push('NoStartMaterial', { orderNo: this.header.oea01, xiangci: this.line.oeb03 });
   };
 
   protected override navBar() {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { withQuery } from '@/base/net/address';
 import { Choice } from '@/kit/Choice';
 import { Content } from '@/kit/Content';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { MyFlatList } from '@/ui/MyFlatList';
@@ -84,12 +85,12 @@ export class OrderStatePage extends Screen<StatePageParams> {
   }
 
   private get lines() {
-    return this.order.data?.list ?? [];
+    return listOf(this.order.data?.list);
   }
 
   /** The attributes that the order's door type shows. */
   private get detailMenu() {
-    return this.params.urls.detail?.[this.header.door_type?.toLowerCase() ?? ''] ?? [];
+    return listOf(this.params.urls.detail?.[this.header.door_type?.toLowerCase() ?? '']);
   }
 
   /** The web pages for lines of this order. */
@@ -125,9 +126,8 @@ export class OrderStatePage extends Screen<StatePageParams> {
   };
 
   private audit = () => {
-    const { urls, isDoReback, reBack } = this.params;
+    const { isDoReback, reBack } = this.params;
     this.push('selfHelpFirmOrder', {
-      urls,
       code: 'check',
       fromPage: 'orderState',
       oeaInfo: this.header,
@@ -142,10 +142,9 @@ export class OrderStatePage extends Screen<StatePageParams> {
   };
 
   private openLine(line: OrderLine) {
-    const { roleType, urls, reBack } = this.params;
+    const { roleType, reBack } = this.params;
     this.push('orderStateDetail', {
       roleType,
-      urls,
       data: line,
       oeaInfo: this.header,
       listDataLength: this.lines.length,
@@ -158,13 +157,12 @@ export class OrderStatePage extends Screen<StatePageParams> {
   }
 
   private openMaterial({ oeb03 }: OrderLine) {
-    const { urls } = this.params;
-    this.push('NoStartMaterial', { urls, orderNo: this.header.oea01, xiangci: oeb03 });
+    this.push('NoStartMaterial', { orderNo: this.header.oea01, xiangci: oeb03 });
   }
 
   private openDeliveries = (pageLabel: string) => {
     const { urls, code } = this.params;
-    this.push('OrderDeliveryInfoList', { urls, pageLabel, oea01: code.oea01 });
+    this.visit('OrderDeliveryInfoList', { urls, pageLabel, oea01: code.oea01 });
   };
 
   private openMenu = ({ title, addUrl }: OrderH5Menu) => {

@@ -47,12 +47,12 @@ export class ToConfirmOrder extends ListScreen<PendingOrder, ToConfirmOrderParam
   };
 
   private openOrder(order: PendingOrder) {
-    const { urls, roleType = 'in' } = this.params;
+    const { roleType = 'in' } = this.params;
     const { reBack } = this;
     if (this.params.code.isAudit) {
-      this.push('orderState', { urls, code: order, isDoReback: true, roleType, reBack });
+      this.push('orderState', { code: order, isDoReback: true, roleType, reBack });
     } else {
-      this.push('selfHelpFirmOrder', { urls, code: 'qr', oeaInfo: order, reBack });
+      this.push('selfHelpFirmOrder', { code: 'qr', oeaInfo: order, reBack });
     }
   }
 

@@ -4,6 +4,7 @@ import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
 import { tokenInQuery } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { VerticalDash } from '@/ui/marks/VerticalDash';
@@ -81,7 +82,7 @@ abstract class TransferPriceView extends Screen<TransferPriceParams> {
           <Text style={styles.section}>选配加价</Text>
           <View style={styles.options}>
             <AttrDetailTable
-              header={price.columnData ?? []}
+              header={listOf(price.columnData)}
               rowData={price.valueData ?? {}}
               label="order_column_name"
               titleLabel="class_name"

@@ -1,5 +1,4 @@
 import { isDataValid } from '@/base/isDataValid';
-import { withQuery } from '@/base/net/address';
 import {
   WorkflowApplyForm,
   type Applicant,
@@ -48,9 +47,7 @@ export class ApplyAttributeAdd extends WorkflowApplyForm<AttributeForm> {
         searchKey: lbAttributeName?.text,
         productType: lbProductType?.id,
       };
-      const found = await this.fetchHttpData<{ list?: unknown[] } | null>(
-        withQuery(fieldExternalValue!, query),
-      );
+      const found = await this.api.get<{ list?: unknown[] } | null>(fieldExternalValue!, query);
       if (found.ok) return found.data?.list;
     }
     return super.getOptionsFormExternalUrl(field, saved);

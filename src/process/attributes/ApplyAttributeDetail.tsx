@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { text } from '@/ui/text';
@@ -16,11 +17,11 @@ const lists = ['lbConstraintList', 'lbLbCodeConf', 'lbLbConstraintList'];
 const ConstraintPairs = ({ title, value }: { title: string; value?: Partial<Constraints> | null }) => (
   <View style={styles.list}>
     <Text style={text.heading}>{title}</Text>
-    {value?.data?.map((line, index) => (
+    {listOf(value?.data).map((line, index) => (
       <Fields
         key={index}
         columns={2}
-        fields={(value.header ?? []).map(({ headerName, field }) => [headerName, getVlaue(line[field])])}
+        fields={listOf(value?.header).map(({ headerName, field }) => [headerName, getVlaue(line[field])])}
         style={index > 0 && styles.next}
       />
     ))}

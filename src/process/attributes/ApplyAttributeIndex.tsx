@@ -4,6 +4,5 @@ import { attributes } from './attributes';
 
 export class ApplyAttributeIndex extends WorkFlowIndex {
   protected override process = attributes;
-
-  protected override renderTab = this.tabsOf(ApplyAttributeList);
+  protected override list = ApplyAttributeList;
 }

@@ -1,5 +1,5 @@
-import type { FieldList } from '@/ui/Fields';
-import { getVlaue } from '@/workflow/parts';
+import { listOf } from '@/kit/listOf';
+import { getVlaue, type Card } from '@/workflow/parts';
 import type { AttributeForm } from './attributes';
 import { SearchedList, shortened } from './SearchedList';
 
@@ -11,7 +11,7 @@ export class ApplyAttributeList extends SearchedList<AttributeForm> {
 
   private getDetailInfo({ wfSourceCompany, wfExpressDelivery, wfApplyDetail }: AttributeForm) {
     if (this.params.templateId === board) return `${wfSourceCompany ?? ''} ${wfExpressDelivery ?? ''}`;
-    return (wfApplyDetail?.data ?? [])
+    return listOf(wfApplyDetail?.data)
       .map(({ lbProductBase, lbProductType, lbAttributeName }) =>
         [lbProductBase, lbProductType, lbAttributeName].map(getVlaue).join('-'),
       )
@@ -19,20 +19,18 @@ export class ApplyAttributeList extends SearchedList<AttributeForm> {
       .join('');
   }
 
-  protected override titleOf({ wfApplyUser, applyUser, wfApplyReason }: AttributeForm) {
-    const { templateId } = this.params;
-    const name = getVlaue(templateId === application ? wfApplyUser : applyUser);
-    return templateId === board ? `${name}/ ${getVlaue(wfApplyReason)}` : name;
-  }
-
-  protected override fieldsOf(form: AttributeForm): FieldList {
+  protected override card(form: AttributeForm): Card {
     const { templateId } = this.params;
     const isApplication = templateId === application;
-    return [
-      templateId === board && ['申请部门', getVlaue(form.wfApplyUserDept)],
-      ['联系电话', getVlaue(form.wfContacts)],
-      isApplication && ['申请事由', shortened(form.wfApplyReason)],
-      [isApplication ? '申请事项' : '甲方色板', this.getDetailInfo(form)],
-    ];
+    const name = getVlaue(isApplication ? form.wfApplyUser : form.applyUser);
+    return {
+      title: templateId === board ? `${name}/ ${getVlaue(form.wfApplyReason)}` : name,
+      fields: [
+        templateId === board && ['申请部门', getVlaue(form.wfApplyUserDept)],
+        ['联系电话', getVlaue(form.wfContacts)],
+        isApplication && ['申请事由', shortened(form.wfApplyReason)],
+        [isApplication ? '申请事项' : '甲方色板', this.getDetailInfo(form)],
+      ],
+    };
   }
 }

@@ -1,13 +1,9 @@
 import { Text } from 'react-native';
-import type { FieldList } from '@/ui/Fields';
 import { text } from '@/ui/text';
 import {
   getVlaue,
   IndexList,
-  NodeLine,
   RowActionButtons,
-  rowActions,
-  RowCard,
   statusBadgeColors,
   statusName,
   type InstanceForm,
@@ -30,9 +26,6 @@ export abstract class SearchedList<Form extends InstanceForm> extends IndexList<
     this.params.urls.workflow[this.isToDo ? 'needToDoApp' : this.params.process.list];
   protected abstract readonly searchFields: string[];
 
-  protected abstract titleOf(form: Form): string;
-  protected abstract fieldsOf(form: Form): FieldList;
-
   protected override getData(page: number, pageSize: number, { searchKey, status }: ListQuery) {
     const searchKeyList = searchKey ? [{ keyword: searchKey, fieldList: this.searchFields }] : [];
     const { templateId } = this.params;
@@ -41,26 +34,13 @@ export abstract class SearchedList<Form extends InstanceForm> extends IndexList<
   }
 
   protected override renderOperateView(row: WorkflowInstanceRow<Form>) {
-    return <RowActionButtons actions={rowActions(this, row, this.operations)} />;
+    return <RowActionButtons actions={this.getOperateList(row)} />;
   }
 
-  override renderRow = (row: WorkflowInstanceRow<Form>) => {
-    const { form = {} as Form, currentNode } = row;
-    const { userInfo } = this.params;
-    return (
-      <RowCard
-        status={{
-          text: statusName(userInfo?.statusArr, form.status),
-          colors: statusBadgeColors(this.isToDo ? -1 : form.status),
-        }}
-        title={this.titleOf(form)}
-        aside={<Text style={text.note}>{form.billNo || '-'}</Text>}
-        fields={this.fieldsOf(form)}
-        onPress={() => this.toDetail(row)}
-      >
-        <NodeLine node={currentNode} />
-        {this.renderOperateView(row)}
-      </RowCard>
-    );
-  };
+  protected override stateOf({ status }: Form) {
+    return {
+      text: statusName(this.params.userInfo?.statusArr, status),
+      colors: statusBadgeColors(this.isToDo ? -1 : status),
+    };
+  }
 }

@@ -5,6 +5,7 @@ import {
   WorkflowApplyForm,
   WorkflowApprovalForm,
   WorkFlowIndex,
+  type Card,
   type Choice,
   type InstanceForm,
   type WorkflowProcess,
@@ -44,33 +45,29 @@ class AuthorisationList extends SearchedList<Authorisation> {
     'wf_project_name',
   ];
 
-  protected override titleOf({ wfApplyUser }: Authorisation) {
-    return getVlaue(wfApplyUser);
-  }
-
-  protected override fieldsOf(form: Authorisation): Field[] {
+  protected override card(form: Authorisation): Card {
+    const title = getVlaue(form.wfApplyUser);
     const department: Field = ['申请部门', getVlaue(form.wfApplyDept)];
     if (this.params.templateId !== '47') {
-      return [
-        department,
-        ['申请人电话', getVlaue(form.wfApplyUserPhone)],
-        ['申请原因', shortened(form.wfReason)],
-      ];
+      const phone: Field = ['申请人电话', getVlaue(form.wfApplyUserPhone)];
+      return { title, fields: [department, phone, ['申请原因', shortened(form.wfReason)]] };
     }
-    return [
-      department,
-      ['业务类型', getVlaue(form.wfBusinessType)],
-      ['产品类型', getVlaue(form.wfProductType)],
-      ['业务开发需求', getVlaue(form.wfBusinessDevelopment)],
-      ['申请原因', shortened(form.wfApplyReason)],
-    ];
+    return {
+      title,
+      fields: [
+        department,
+        ['业务类型', getVlaue(form.wfBusinessType)],
+        ['产品类型', getVlaue(form.wfProductType)],
+        ['业务开发需求', getVlaue(form.wfBusinessDevelopment)],
+        ['申请原因', shortened(form.wfApplyReason)],
+      ],
+    };
   }
 }
 
 export class AuthorisationIndex extends WorkFlowIndex {
   protected override process = authorisation;
-
-  protected override renderTab = this.tabsOf(AuthorisationList);
+  protected override list = AuthorisationList;
 }
 
 export class AuthorisationAdd extends WorkflowApplyForm<Authorisation> {

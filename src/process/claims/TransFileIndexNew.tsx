@@ -1,16 +1,6 @@
 import { StyleSheet } from 'react-native';
-import {
-  plainBadgeColors,
-  NodeLine,
-  RowActionButtons,
-  rowActions,
-  RowCard,
-  type ExtraInfo,
-  type IndexListParams,
-  type WorkflowInstanceRow,
-} from '@/workflow/parts';
+import type { Card, ExtraInfo, WorkflowInstanceRow } from '@/workflow/parts';
 import { PaymentCard } from '../transfer/PaymentCard';
-import { stateText } from '../transfer/transfer';
 import { TransferIndex } from '../transfer/TransferIndex';
 import { TransferList } from '../transfer/TransferList';
 import { changes, claims, kinds, type Claim } from './claims';
@@ -33,55 +23,48 @@ class ClaimList extends TransferList<Claim> {
     void this.toOtherPage('TransFileChange', row, { title: '变更操作', url });
   }
 
-  protected override renderOperateView(row: Row) {
-    const status = Number(row.form?.status);
-    const actions = rowActions(this, row, this.operations);
-    if (status === passed && !this.showsChanges) {
+  protected override getOperateList(row: Row) {
+    const actions = super.getOperateList(row);
+    if (Number(row.form?.status) === passed && !this.showsChanges) {
       actions.push({ title: '变更', icon: 'edit-square', onPress: () => this.toChange(row) });
     }
-    return <RowActionButtons actions={actions} isCancelled={status === 4} />;
+    return actions;
   }
 
   protected override renderAddButton() {
     return !this.showsChanges && super.renderAddButton();
   }
 
-  override renderRow = (row: Row) => {
-    const { form = {}, currentNode } = row;
-    const open = () => this.toDetail(row);
+  protected override card({ billNo, createTime, extraOriginalBillNo }: Claim): Card {
+    return {
+      title: billNo,
+      aside: null,
+      fields: [['申请时间', createTime], extraOriginalBillNo && ['原单号', extraOriginalBillNo]],
+    };
+  }
+
+  protected override below(row: Row) {
+    const { form = {} } = row;
     return (
-      <RowCard
-        status={{ text: stateText(form.status), colors: plainBadgeColors(form.status) }}
-        title={form.billNo}
-        fields={[
-          ['申请时间', form.createTime],
-          form.extraOriginalBillNo && ['原单号', form.extraOriginalBillNo],
-        ]}
-        onPress={open}
-      >
+      <>
         <PaymentCard
           payer={form.wfPayer}
           date={form.wfPayDate}
           nature={form.wfFundNature?.text}
           account={form.wfCollectionAccount}
           amount={form.wfCollectionAmount}
-          onPress={open}
           style={styles.payment}
         />
-        <NodeLine node={currentNode} />
-        {this.renderOperateView(row)}
-      </RowCard>
+        {super.below(row)}
+      </>
     );
-  };
+  }
 }
 
 export class TransFileIndexNew extends TransferIndex {
   protected override process = claims;
+  protected override list = ClaimList;
   protected override kinds = kinds;
-
-  protected override renderKind(params: IndexListParams) {
-    return this.renderPart(ClaimList, params);
-  }
 }
 
 const styles = StyleSheet.create({ payment: { marginHorizontal: 12, marginBottom: 10 } });

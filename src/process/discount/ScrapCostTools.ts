@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { leadingNumber, money, times } from '@/kit/money';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import type { FieldValues } from '@/workflow/parts';
@@ -64,7 +65,7 @@ export const ScrapCostTools = {
   formatMoreProductInfo(reply?: ProductReply | null): ProductInfo | null {
     if (!reply?.list) return null;
     const { header, list } = reply;
-    const columns = header ?? [];
+    const columns = listOf(header);
     const other = columns.find(({ field }) => field === 'other');
     return {
       header: [

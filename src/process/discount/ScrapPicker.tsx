@@ -41,6 +41,7 @@ export abstract class ScrapPicker<Params extends ScrapPickerParams = ScrapPicker
   FieldValues,
   Params
 > {
+  protected override backend = 'workflow' as const;
   protected abstract readonly keys: LineKeys;
   /** Tells a line from all others. */
   protected abstract getMapKey(line: FieldValues): string;

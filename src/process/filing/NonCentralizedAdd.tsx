@@ -142,7 +142,7 @@ export class NonCentralizedAdd extends WorkflowApplyForm<Filing> {
     return pending(async () => {
       const { lostFocus } = this.eventsOf({ fieldLabel });
       if (!lostFocus) return failure(`${failed}未配置计算地址`);
-      const reply = await this.fetchHttpData<Reply | null>(lostFocus, undefined, 'post', '', { data });
+      const reply = await this.api.post<Reply | null>(lostFocus, { data });
       return reply.ok ? reply : failure(failed + reply.text, reply);
     });
   }

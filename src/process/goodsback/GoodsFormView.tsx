@@ -86,7 +86,6 @@ export class GoodsFormView extends WorkFlowFormView {
           keyExtractor={rowKey}
           drawRow={(line, index) => this.renderListBoxItem(box, line, index, lines)}
           onReach={(index) => this.tabs.current?.selectIndex(index)}
-          keyboardShouldPersistTaps="handled"
           footer={
             <BoxControl
               icon="plus-circle"

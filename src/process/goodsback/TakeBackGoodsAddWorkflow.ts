@@ -28,12 +28,11 @@ export class TakeBackGoodsAddWorkflow extends WorkflowApplyForm<GoodsReturn> {
   private toGoods() {
     this.markFilledIn();
     const fieldOf = (key: string) => this.goodsFields.find(({ showColumn }) => showColumn === key);
-    const { templateId, urls, dropDownDataMap, apply_id, rowData } = this;
+    const { templateId, dropDownDataMap, apply_id, rowData } = this;
     const { title, userInfo, callback } = this.params;
     this.push(isImported(this.form) ? 'TakeBackGoodsImport' : 'TakeBackGoodsInput', {
       templateId,
       title,
-      urls,
       dropDownDataMap,
       userInfo,
       apply_id,

@@ -2,11 +2,8 @@ import {
   ContentIndexList,
   ContentWorkFlowIndex,
   getVlaue,
-  RowCard,
-  statusBadgeColors,
-  type ContentIndexListParams,
+  type Card,
   type RowCode,
-  type StatusEntry,
   type WorkflowInstanceRow,
 } from '@/workflow/parts';
 import { GoodsLines } from './GoodsLines';
@@ -20,45 +17,44 @@ class TakeBackGoodsList extends ContentIndexList<GoodsReturn> {
     return ['check', ...super.operations];
   }
 
-  override renderRow = (row: WorkflowInstanceRow<GoodsReturn>) => {
-    const { form = {} } = row;
-    const { statusMap, statusName } = this.params;
+  protected override stateOf(form: GoodsReturn) {
+    const state = super.stateOf(form);
+    return { ...state, text: form.statusName || state.text };
+  }
+
+  protected override card(form: GoodsReturn, row: WorkflowInstanceRow<GoodsReturn>): Card {
+    return {
+      title: getVlaue(form.wfApplyUserName),
+      aside: <OperateView btns={this.getOperateList(row)} />,
+      fields: [
+        ['审批编号', form.billNo],
+        ['退回日期', form.wfReturnDate],
+        ['联系电话', form.wfApplyUserPhone],
+        ['所在一级部门', getVlaue(form.wfFirstLevelDept)],
+        ['所属部门/片区', getVlaue(form.wfSecondLevelDept)],
+        ['所属科室/经营部', getVlaue(form.wfOffice)],
+      ],
+    };
+  }
+
+  protected override below({ form = {} }: WorkflowInstanceRow<GoodsReturn>) {
     const files = filesOf(form);
     return (
-      <RowCard
-        status={{
-          text: form.statusName || statusMap[String(form.status)] || statusName,
-          colors: statusBadgeColors(form.status),
-        }}
-        title={getVlaue(form.wfApplyUserName)}
-        aside={<OperateView btns={this.getOperateList(row)} />}
-        holdsButtons
-        fields={[
-          ['审批编号', form.billNo],
-          ['退回日期', form.wfReturnDate],
-          ['联系电话', form.wfApplyUserPhone],
-          ['所在一级部门', getVlaue(form.wfFirstLevelDept)],
-          ['所属部门/片区', getVlaue(form.wfSecondLevelDept)],
-          ['所属科室/经营部', getVlaue(form.wfOffice)],
-        ]}
-        onPress={() => this.toDetail(row)}
-      >
+      <>
         <ReturnTags form={form} />
         {files.length > 0 && <HorizontalFileListView content={files} canDownload disabled />}
         <GoodsLines form={form} />
-      </RowCard>
+      </>
     );
-  };
+  }
+
+  /** They stand at the top. */
+  protected override renderOperateView() {
+    return null;
+  }
 }
 
 export class TakeBackGoodsIndex extends ContentWorkFlowIndex {
   protected override process = goodsReturn;
-
-  protected override renderContentIndexListItem(
-    _entry: StatusEntry,
-    _index: number,
-    params: ContentIndexListParams,
-  ) {
-    return this.renderPart(TakeBackGoodsList, params);
-  }
+  protected override list = TakeBackGoodsList;
 }

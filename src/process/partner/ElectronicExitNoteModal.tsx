@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { screenHeight, screenWidth } from '@/base/constStr';
-import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { DialogBox } from '@/ui/overlay/DialogBox';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
@@ -33,10 +32,7 @@ function goodsTable(goods: ExitSlipRecord['goodsDetail']) {
   const lines = Array.isArray(goods)
     ? [
         ['货物名称', '数量'],
-        ...listOf(goods).map(({ lbLbGoodsName, lbLbGoodsQuality }) => [
-          lbLbGoodsName || '-',
-          lbLbGoodsQuality,
-        ]),
+        ...goods.map(({ lbLbGoodsName, lbLbGoodsQuality }) => [lbLbGoodsName || '-', lbLbGoodsQuality]),
       ]
     : [['货物信息', goods]];
   return {

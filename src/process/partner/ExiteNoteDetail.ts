@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import {
   FormItemType,
   ProcessDetailView,
@@ -8,7 +9,7 @@ import {
 import { exitNote, type ExitNote } from './exitNote';
 
 const goodsText = (goods: ExitNote['lbGoodsDetails']) =>
-  (goods?.data ?? [])
+  listOf(goods?.data)
     .filter(({ lbLbGoodsName }) => lbLbGoodsName)
     .map(({ lbLbGoodsName, lbLbGoodsQuality }) => `${lbLbGoodsName} : ${lbLbGoodsQuality ?? ''}`)
     .join('\n');

@@ -11,6 +11,7 @@ const tabs: (StatusEntry & { action: string })[] = [
 
 export class ExiteNoteIndex extends WorkFlowIndex {
   protected override process = exitNote;
+  protected override list = ExiteNoteList;
   protected override apiVer = 'v1';
 
   protected override get statuses() {
@@ -19,6 +20,6 @@ export class ExiteNoteIndex extends WorkFlowIndex {
 
   protected override renderTab(_: StatusEntry, params: IndexListParams) {
     const { action } = tabs[params.index]!;
-    return this.renderPart(ExiteNoteList, { ...params, action, choosesStatus: params.index > 0 });
+    return this.renderPart(this.list, { ...params, action, choosesStatus: params.index > 0 });
   }
 }

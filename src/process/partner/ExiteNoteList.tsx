@@ -10,19 +10,16 @@ import {
   callWorkflow,
   getVlaue,
   IndexList,
-  NodeLine,
   plainBadgeColors,
   RowActionButtons,
-  rowActions,
-  RowCard,
   StatusFilter,
   statusName,
+  type Card,
   type Choice,
   type FieldValues,
   type IndexListParams,
   type ListQuery,
   type ListReply,
-  type RowAction,
   type WorkflowInstanceRow,
   type WorkflowTemplateField,
 } from '@/workflow/parts';
@@ -135,11 +132,11 @@ export class ExiteNoteList extends IndexList<ExitNote, ExitNoteParams> {
     });
   }
 
-  protected override renderOperateView(row: ExitNoteRow) {
+  protected override getOperateList(row: ExitNoteRow) {
     const isLoaded = Boolean(row.form?.nfLoadingAccessories?.length);
-    const actions: RowAction[] = rowActions(this, row, this.operations).map((action) =>
-      action.title === '审核' && isLoaded ? { ...action, color: colours.red } : action,
-    );
+    const actions = super
+      .getOperateList(row)
+      .map((action) => (action.title === '审核' && isLoaded ? { ...action, color: colours.red } : action));
     if (row.currentNode?.nodeId === gate) {
       actions.push({
         title: '电子出门条',
@@ -148,29 +145,25 @@ export class ExiteNoteList extends IndexList<ExitNote, ExitNoteParams> {
         onPress: () => void this.toExiteNote(row),
       });
     }
-    return <RowActionButtons actions={actions} />;
+    return actions;
   }
 
-  override renderRow = (row: ExitNoteRow) => {
-    const { form = {}, currentNode } = row;
+  protected override renderOperateView(row: ExitNoteRow) {
+    return <RowActionButtons actions={this.getOperateList(row)} />;
+  }
+
+  protected override stateOf({ status }: ExitNote) {
+    return { text: statusName(this.params.userInfo?.statusArr, status), colors: plainBadgeColors(status) };
+  }
+
+  protected override card(form: ExitNote): Card {
     const values = form as FieldValues;
     const { applicant = '', fields = [] } = this.layout ?? {};
-    return (
-      <RowCard
-        status={{
-          text: statusName(this.params.userInfo?.statusArr, form.status),
-          colors: plainBadgeColors(form.status),
-        }}
-        title={getVlaue(values[applicant])}
-        aside={<Text style={text.note}>{form.billNo || '-'}</Text>}
-        fields={fields.map(([title, key]) => [title, getVlaue(values[key])])}
-        onPress={() => this.toDetail(row)}
-      >
-        <NodeLine node={currentNode} />
-        {this.renderOperateView(row)}
-      </RowCard>
-    );
-  };
+    return {
+      title: getVlaue(values[applicant]),
+      fields: fields.map(([title, key]) => [title, getVlaue(values[key])]),
+    };
+  }
 
   protected override renderFooter() {
     return (

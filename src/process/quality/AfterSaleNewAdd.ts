@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import type { Choice, FieldKey, FormItem, WorkflowTemplateField } from '@/workflow/parts';
 import { CaseForm } from './CaseForm';
 import { qualityProcess, type Case } from './quality';
@@ -86,7 +87,7 @@ export class AfterSaleNewAdd extends CaseForm {
 
   protected override getPostFormData() {
     const posted = super.getPostFormData();
-    const orders = (this.listBoxInfo.problemDetail ?? []).flatMap(({ lbOrder }) => lbOrder?.data ?? []);
+    const orders = (this.listBoxInfo.problemDetail ?? []).flatMap(({ lbOrder }) => listOf(lbOrder?.data));
     if (!this.isLocal) {
       for (const extra of extras) posted.formData[extra] = orders.map((order) => order[extra] ?? '').join('');
     }

@@ -98,8 +98,7 @@ export class AfterSaleNewApproval extends WorkflowApprovalForm<Case, CaseApprova
       showColumn: 'nfResponsibilityDetail',
       dictType: by?.dictType,
     };
-    const address = String(this.urls.nf_responsibility_detail ?? '');
-    return this.fetchHttpData<unknown[] | null>(address, undefined, 'post', '', { data });
+    return this.api.post<unknown[] | null>('nf_responsibility_detail', { data });
   }
 
   private offerDetails(details: unknown[] | null) {
@@ -153,7 +152,7 @@ export class AfterSaleNewApproval extends WorkflowApprovalForm<Case, CaseApprova
     const nature = this.applied.businessNature;
     return this.derive(
       'level',
-      () => levelOf(this.fetchHttpData, this.urls.nf_problem_level2203, { nature, losses, level }),
+      () => levelOf(this.api, this.urls.nf_problem_level2203, { nature, losses, level }),
       (found) => (this.subFormFiled.nfProblemLevel2203 = found),
       { mayFail: true },
     );

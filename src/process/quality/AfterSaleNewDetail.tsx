@@ -1,5 +1,5 @@
 import { CaseOrders, type WorkOrderColumn, type WorkOrderEntry } from '@/aftersale/parts';
-import { WorkflowApi } from '@/workflow/parts';
+import { listOf } from '@/kit/listOf';
 import { CaseDetail, lineOf } from './CaseDetail';
 import { qualityProcess, type CaseOrder } from './quality';
 
@@ -20,14 +20,13 @@ export class AfterSaleNewDetail extends CaseDetail {
       reads: true,
       wait: '',
       send: () =>
-        WorkflowApi.fetchHttpData<WorkOrderReply | null>(
-          this.urls.workflow?.afterSaleNewQueryOrderItems ?? '',
-          { orderNo },
-        ),
+        this.api.get<WorkOrderReply | null>(this.urls.workflow?.afterSaleNewQueryOrderItems ?? '', {
+          orderNo,
+        }),
       failed: (text) => `获取订单详情失败：${text}`,
       then: (reply) => {
         this.columns = reply?.header;
-        this.workOrders[orderNo] = reply?.list?.map((one) => ({
+        this.workOrders[orderNo] = listOf(reply?.list).map((one) => ({
           ...one,
           number: one.workOrderNo,
           amount: one.quantity,

@@ -1,19 +1,15 @@
-import { Text } from 'react-native';
 import { getDegreeLabelColor } from '@/aftersale/parts';
 import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
 import { colours } from '@/ui/colours';
-import { text } from '@/ui/text';
-import { WorkflowTools, type WorkflowUrlTable } from '@/workflow';
+import type { WorkflowUrlTable } from '@/workflow';
 import {
   getVlaue,
-  RowCard,
   StatusFilter,
   WorkFlowIndex,
+  type Card,
   type IndexListParams,
-  type RowCardProps,
   type StatusEntry,
-  type WorkflowInstanceRow,
 } from '@/workflow/parts';
 import { CaseList } from './CaseList';
 import { qualityProcess, type Case } from './quality';
@@ -50,10 +46,21 @@ class QualityList extends CaseList<Case, CaseListParams> {
     return <StatusFilter list={this.list} statuses={userInfo?.statusArr} field="status" isFixed={isFixed} />;
   }
 
-  private cardOf(form: Case): Pick<RowCardProps, 'status' | 'title' | 'fields'> {
-    if (this.params.process.list === 'afterSaleNewMiddleList') {
+  private get isMiddle() {
+    return this.params.process.list === 'afterSaleNewMiddleList';
+  }
+
+  /** How bad the loss is. */
+  protected override stateOf({ problemLevel: level = '' }: Case) {
+    if (this.isMiddle) return undefined;
+    const color = getDegreeLabelColor(level);
+    const textColor = darkLevels.includes(level) ? colours.white : colours.ink;
+    return { text: level, colors: [color, color] as const, textColor };
+  }
+
+  protected override card(form: Case): Card {
+    if (this.isMiddle) {
       return {
-        title: getVlaue(form.applyUser),
         fields: [
           ['申请部门', form.applyDept],
           ['产品大类', getVlaue(form.productCategory)],
@@ -62,11 +69,7 @@ class QualityList extends CaseList<Case, CaseListParams> {
         ],
       };
     }
-    const { problemLevel: level = '' } = form;
-    const color = getDegreeLabelColor(level);
-    const textColor = darkLevels.includes(level) ? colours.white : colours.ink;
     return {
-      status: { text: level, colors: [color, color] as const, textColor },
       title: getVlaue(form.customerName),
       fields: [
         ['部门', form.applyDept],
@@ -76,20 +79,6 @@ class QualityList extends CaseList<Case, CaseListParams> {
       ],
     };
   }
-
-  override renderRow = (row: WorkflowInstanceRow<Case>) => {
-    const { form = {} } = row;
-    return (
-      <RowCard
-        {...this.cardOf(form)}
-        aside={<Text style={text.note}>{form.billNo || '-'}</Text>}
-        onPress={() => this.toDetail(row)}
-      >
-        {this.renderStep(row)}
-        {this.renderOperateView(row)}
-      </RowCard>
-    );
-  };
 }
 
 /** The quality cases of one kind of product. */
@@ -98,11 +87,12 @@ export class AfterSaleNewIndex extends WorkFlowIndex {
     this.params.workflow?.templateId?.[0] ?? this.params.templateId,
   );
 
+  protected override list = QualityList;
   protected override readonly needsStatuses = false;
 
   protected override getSelectData({ statusList }: WorkflowUrlTable) {
     return pending<StatusEntry[]>(async () => {
-      const reply = await WorkflowTools.fetchHttpData<{ id: number | string; text: string }[]>(statusList);
+      const reply = await this.api.get<{ id: number | string; text: string }[]>(statusList);
       if (!reply.ok) return reply;
       const found = Array.isArray(reply.data) ? reply.data : [];
       return success(found.map(({ id, text: dictName }) => ({ dictName, dictValue: id })));
@@ -114,6 +104,6 @@ export class AfterSaleNewIndex extends WorkFlowIndex {
   }
 
   protected override renderTab(tab: StatusEntry, params: IndexListParams) {
-    return this.renderPart(QualityList, { ...params, tab });
+    return this.renderPart(this.list, { ...params, tab });
   }
 }

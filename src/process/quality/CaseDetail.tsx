@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { CaseOrders, type AfterSaleOrderLine } from '@/aftersale/parts';
+import { listOf } from '@/kit/listOf';
 import {
   DetailItemView,
   WorkflowDetailView,
@@ -27,7 +28,7 @@ export abstract class CaseDetail extends WorkflowDetailView<Case> {
 
   protected override buildObj(field: WorkflowTemplateField, values: FieldValues) {
     const item = super.buildObj(field, values);
-    const orders = (values as Problem).lbOrder?.data ?? [];
+    const orders = listOf((values as Problem).lbOrder?.data);
     if (!item || field.showColumn !== 'lbOrder' || !orders.length) return item;
     const renderView = () => (
       <>

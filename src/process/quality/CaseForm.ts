@@ -54,7 +54,7 @@ export abstract class CaseForm extends WorkflowApplyForm<Case, CaseParams> {
     const { businessNature: nature, estimatedLosses: losses, problemLevel: level } = this.form;
     return this.derive(
       'level',
-      () => levelOf(this.fetchHttpData, this.urls.wf_problem_level, { nature, losses, level }),
+      () => levelOf(this.api, this.urls.wf_problem_level, { nature, losses, level }),
       (found) => (this.form.problemLevel = found),
       { mayFail: true },
     );

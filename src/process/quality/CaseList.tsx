@@ -1,8 +1,6 @@
 import {
   IndexList,
   NodeLine,
-  RowActionButtons,
-  rowActions,
   type IndexListParams,
   type InstanceForm,
   type RowCode,
@@ -18,17 +16,16 @@ export abstract class CaseList<
     return ['cancel', 'urging', 'edit', 'transfer', 'takeBack'];
   }
 
-  protected renderStep(row: WorkflowInstanceRow<Form>) {
+  protected override below(row: WorkflowInstanceRow<Form>): React.ReactNode {
     const { currentNode, operateList } = row;
     return (
       operateList?.includes('check') && <NodeLine node={currentNode} onPress={() => this.toCheck(row)} />
     );
   }
 
-  protected override renderOperateView(row: WorkflowInstanceRow<Form>) {
-    const actions = rowActions(this, row, this.operations).map((action) =>
-      action.title === '修改' ? { ...action, title: '编辑' } : action,
-    );
-    return <RowActionButtons actions={actions} isCancelled={Number(row.form?.status) === 4} />;
+  protected override getOperateList(row: WorkflowInstanceRow<Form>) {
+    return super
+      .getOperateList(row)
+      .map((action) => (action.title === '修改' ? { ...action, title: '编辑' } : action));
   }
 }

@@ -1,6 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
-import { withQuery } from '@/base/net/address';
-import { failure, pending, success, type Pending } from '@/base/outcome';
+import { failure, pending, success } from '@/base/outcome';
+import type { Api } from '@/kit/Api';
 import type { Choice, FormItem, WorkflowTemplateField } from '@/workflow/parts';
 import type { Case } from './quality';
 
@@ -48,14 +48,10 @@ interface Loss {
 }
 
 /** How bad a loss is. */
-export const levelOf = (
-  ask: (address: string) => Pending<string>,
-  address: unknown,
-  { nature, losses, level = '' }: Loss,
-) =>
+export const levelOf = (api: Api, address: unknown, { nature, losses, level = '' }: Loss) =>
   pending<string>(async () => {
     if (![address, nature?.text, losses].every(isDataValid)) return success(level);
     const query = { businessNature: nature?.text, estimatedLosses: losses };
-    const reply = await ask(withQuery(String(address), query));
+    const reply = await api.get<string>(String(address), query);
     return reply.ok ? reply : failure(`质量事故等级计算失败：${reply.text}`, reply);
   });

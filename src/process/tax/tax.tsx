@@ -1,15 +1,11 @@
 import {
-  getVlaue,
   IndexList,
-  NodeLine,
-  plainBadgeColors,
   ProcessDetailView,
-  RowCard,
   WorkflowApplyForm,
   WorkflowApprovalForm,
   WorkFlowIndex,
-  type Choice,
-  type WorkflowInstanceRow,
+  type Card,
+  type InstanceForm,
   type WorkflowProcess,
 } from '@/workflow/parts';
 
@@ -24,30 +20,19 @@ const tax: WorkflowProcess = {
 };
 
 class TaxList extends IndexList {
-  override renderRow = (row: WorkflowInstanceRow) => {
-    const { form = {} } = row;
-    return (
-      <RowCard
-        status={{ text: form.stateName, colors: plainBadgeColors(form.status) }}
-        title={getVlaue(form.applyUser as Choice | string)}
-        fields={[
-          ['编号', form.billNo],
-          ['申请部门', form.applyDept],
-          ['申请时间', form.createTime],
-        ]}
-        onPress={() => this.toDetail(row)}
-      >
-        <NodeLine node={row.currentNode} />
-        {this.renderOperateView(row)}
-      </RowCard>
-    );
-  };
+  protected override card({ applyDept, createTime }: InstanceForm): Card {
+    return {
+      fields: [
+        ['申请部门', applyDept],
+        ['申请时间', createTime],
+      ],
+    };
+  }
 }
 
 export class TaxBusiness extends WorkFlowIndex {
   protected override process = tax;
-
-  protected override renderTab = this.tabsOf(TaxList);
+  protected override list = TaxList;
 }
 
 export class TaxBusinessAdd extends WorkflowApplyForm {

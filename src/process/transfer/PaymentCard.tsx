@@ -3,7 +3,6 @@ import { isDataValid } from '@/base/isDataValid';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { VerticalDash } from '@/ui/marks/VerticalDash';
-import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { getVlaue } from '@/workflow/parts';
 
@@ -14,13 +13,12 @@ interface PaymentCardProps {
   nature?: string;
   account: unknown;
   amount?: string | number | null;
-  onPress(): void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A payment, from who paid to where it went. */
-export const PaymentCard = ({ payer, date, nature, account, amount, onPress, style }: PaymentCardProps) => (
-  <Touch onPress={onPress} style={[styles.card, style]}>
+export const PaymentCard = ({ payer, date, nature, account, amount, style }: PaymentCardProps) => (
+  <View style={[styles.card, style]}>
     <View style={styles.way}>
       <Badge word="付" color={colours.orange} />
       <VerticalDash />
@@ -41,7 +39,7 @@ export const PaymentCard = ({ payer, date, nature, account, amount, onPress, sty
       ]}
       style={styles.fields}
     />
-  </Touch>
+  </View>
 );
 
 const Badge = ({ word, color }: { word: string; color: string }) => (

@@ -1,6 +1,7 @@
 import type { Outcome } from '@/base/outcome';
-import { getRecord, ownKey, setRecord } from '@/base/storage/store';
+import { getOwn, setOwn } from '@/base/storage/store';
 import { today } from '@/base/tools/days';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import {
   WorkflowApplyForm,
@@ -51,9 +52,9 @@ export abstract class TransferForm<Form extends Handover> extends WorkflowApplyF
 
   protected override async getRowDataState() {
     await super.getRowDataState();
-    const last = await getRecord(await ownKey('transFileNext'));
+    const last = await getOwn('transFileNext');
     // With the people that it has by now.
-    const node = this.preCheckData?.nextNodeList?.find(({ nodeId }) => nodeId === last?.nodeId);
+    const node = listOf(this.preCheckData?.nextNodeList).find(({ nodeId }) => nodeId === last?.nodeId);
     if (node) this.selectSingle(node, 'next_check_next' as FieldKey<Form>);
   }
 
@@ -85,7 +86,7 @@ export abstract class TransferForm<Form extends Handover> extends WorkflowApplyF
   );
 
   protected override async send(): Promise<Outcome<Ending>> {
-    await setRecord(await ownKey('transFileNext'), this.getPostFormData().nextNode);
+    await setOwn('transFileNext', this.getPostFormData().nextNode);
     for (const payer of this.filledPayers) {
       if (typeof payer === 'string' && payer.trim()) await this.payers.remember(payer);
     }

@@ -1,21 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Fields, type Field } from '@/ui/Fields';
-import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import {
-  FileListView,
-  getVlaue,
-  NodeLine,
-  plainBadgeColors,
-  RowCard,
-  type Choice,
-  type IndexListParams,
-  type WorkflowInstanceRow,
-} from '@/workflow/parts';
+import { FileListView, getVlaue, type Card, type Choice, type WorkflowInstanceRow } from '@/workflow/parts';
 import { PaymentCard } from './PaymentCard';
-import { kinds, stateText, transfer, type Sale, type Transfer } from './transfer';
+import { kinds, transfer, type Payment, type Sale, type Transfer } from './transfer';
 import { TransferIndex } from './TransferIndex';
 import { TransferList } from './TransferList';
 
@@ -26,8 +17,7 @@ class TransFileList extends TransferList<Transfer> {
     return String((type as Choice | undefined)?.id ?? this.params.templateId);
   }
 
-  private renderPayments({ cashDetail }: Transfer, open: () => void) {
-    const payments = cashDetail?.data ?? [];
+  private renderPayments(payments: Payment[]) {
     const cards = payments.map((payment, index) => (
       <PaymentCard
         key={index}
@@ -35,7 +25,6 @@ class TransFileList extends TransferList<Transfer> {
         date={payment.fmPayDate}
         account={payment.fmCollectionAccount}
         amount={payment.fmCollectionAmount}
-        onPress={open}
         style={payments.length > 1 ? styles.oneOfSeveral : styles.single}
       />
     ));
@@ -48,43 +37,44 @@ class TransFileList extends TransferList<Transfer> {
     );
   }
 
-  override renderRow = (row: Row) => {
-    const { form = {} } = row;
-    const open = () => this.toDetail(row);
-    const entry: Sale | undefined = form.cashDetail?.data[0] ?? form.cashGoodsDetail?.data[0];
-    const sale = form.cashGoodsDetail?.data[0];
+  protected override card({ cashDetail, cashGoodsDetail, ...form }: Transfer): Card {
+    const entry: Sale | undefined = cashDetail?.data[0] ?? cashGoodsDetail?.data[0];
     const customer = getVlaue(entry?.fmCustomerName ?? entry?.fmCashCustomerName);
+    return {
+      title: entry ? `${customer}·${getVlaue(entry.fmRecoverDebt)}` : getVlaue(form.createUser),
+      aside: null,
+      fields: [
+        ['申请时间', form.createTime],
+        ['备注', form.picRemark || entry?.fmCashRemark],
+      ],
+    };
+  }
+
+  protected override below(row: Row) {
+    const { uploadFile, cashDetail, cashGoodsDetail } = row.form ?? {};
+    const sale = cashGoodsDetail?.data[0];
     return (
-      <RowCard
-        status={{ text: stateText(form.status), colors: plainBadgeColors(form.status) }}
-        title={entry ? `${customer}·${getVlaue(entry.fmRecoverDebt)}` : getVlaue(form.createUser)}
-        fields={[
-          ['申请时间', form.createTime],
-          ['备注', form.picRemark || entry?.fmCashRemark],
-        ]}
-        onPress={open}
-      >
-        {form.uploadFile && (
+      <>
+        {uploadFile && (
           <FileListView
-            content={form.uploadFile}
+            content={uploadFile}
             folder={transfer.folder}
             showFrom="detail"
             hasBottomLine={false}
             style={styles.files}
           />
         )}
-        {this.renderPayments(form, open)}
-        {sale && <SaleView sale={sale} onPress={open} />}
-        <NodeLine node={row.currentNode} />
-        {this.renderOperateView(row)}
-      </RowCard>
+        {this.renderPayments(listOf(cashDetail?.data))}
+        {sale && <SaleView sale={sale} />}
+        {super.below(row)}
+      </>
     );
-  };
+  }
 }
 
 /** What was sold, beside what came in for it. */
-const SaleView = ({ sale, onPress }: { sale: Sale; onPress(): void }) => (
-  <Touch onPress={onPress} style={styles.sale}>
+const SaleView = ({ sale }: { sale: Sale }) => (
+  <View style={styles.sale}>
     <SaleSide
       title="收款"
       amount={sale.fmCollectionAmount}
@@ -103,7 +93,7 @@ const SaleView = ({ sale, onPress }: { sale: Sale; onPress(): void }) => (
         ['备注', sale.fmGoodsRemark],
       ]}
     />
-  </Touch>
+  </View>
 );
 
 interface SaleSideProps {
@@ -124,11 +114,8 @@ const SaleSide = ({ title, amount, fields }: SaleSideProps) => (
 
 export class TransFileIndex extends TransferIndex {
   protected override process = transfer;
+  protected override list = TransFileList;
   protected override kinds = kinds;
-
-  protected override renderKind(params: IndexListParams) {
-    return this.renderPart(TransFileList, params);
-  }
 }
 
 const styles = StyleSheet.create({

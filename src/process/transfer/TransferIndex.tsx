@@ -1,5 +1,5 @@
 import { pending, success } from '@/base/outcome';
-import { WorkflowTools, type WorkflowUrlTable } from '@/workflow';
+import type { WorkflowUrlTable } from '@/workflow';
 import { WorkFlowIndex, type Choice, type IndexListParams, type StatusEntry } from '@/workflow/parts';
 import { GoodsList } from './GoodsList';
 import { goodsTemplate } from './transfer';
@@ -21,7 +21,7 @@ export abstract class TransferIndex extends WorkFlowIndex {
 
   protected override getSelectData({ transFileTypeStatusList }: WorkflowUrlTable) {
     return pending<StatusEntry[]>(async () => {
-      const states = await WorkflowTools.fetchHttpData<Choice[] | null>(transFileTypeStatusList);
+      const states = await this.api.get<Choice[] | null>(transFileTypeStatusList);
       if (!states.ok) return states;
       return success(
         (states.data ?? []).map(({ id = '', text = '' }) => ({ dictName: text, dictValue: id })),
@@ -29,11 +29,8 @@ export abstract class TransferIndex extends WorkFlowIndex {
     });
   }
 
-  /** A tab of applications. */
-  protected abstract renderKind(params: IndexListParams): React.ReactNode;
-
   protected override renderTab({ dictName: title, dictValue }: StatusEntry, params: IndexListParams) {
     if (dictValue === goodsTemplate) return this.renderPart(GoodsList, { urls: params.urls });
-    return this.renderKind({ ...params, title, templateId: String(dictValue) });
+    return this.renderPart(this.list, { ...params, title, templateId: String(dictValue) });
   }
 }

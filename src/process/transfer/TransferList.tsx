@@ -1,5 +1,6 @@
 import {
   IndexList,
+  plainBadgeColors,
   StatusFilter,
   type IndexListParams,
   type InstanceForm,
@@ -7,6 +8,7 @@ import {
   type ListReply,
   type RowCode,
 } from '@/workflow/parts';
+import { stateText } from './transfer';
 
 /** The records of one kind, in all states or the one that the user chooses. */
 export abstract class TransferList<
@@ -21,6 +23,10 @@ export abstract class TransferList<
     const filters = { ...(searchKey && { searchKey }), ...(Boolean(stateName) && { stateName }) };
     const data = { page, pageSize, templateId, ...filters, ...this.asked };
     return this.api.post<ListReply>(this.listUrl, { data });
+  }
+
+  protected override stateOf({ status }: Form) {
+    return { text: stateText(status), colors: plainBadgeColors(status) };
   }
 
   protected override get operations(): RowCode[] {

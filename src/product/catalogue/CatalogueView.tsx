@@ -104,12 +104,12 @@ export class CatalogueView extends Component<CatalogueViewProps, { section: numb
   };
 
   override render() {
-    const types = this.props.catalogue.type ?? [];
+    const types = listOf(this.props.catalogue.type);
     return (
       <>
         <TopSwichView typeArr={types} section={this.state.section} changeSelection={this.goTo} />
         <ScrollView ref={this.page} onScroll={this.scrolled} scrollEventThrottle={16} style={styles.page}>
-          {listOf(types).map(this.renderSection)}
+          {types.map(this.renderSection)}
         </ScrollView>
       </>
     );

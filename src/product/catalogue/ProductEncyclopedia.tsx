@@ -3,6 +3,7 @@ import { isIOS } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import { withQuery } from '@/base/net/address';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { Screen } from '@/ui/screen/Screen';
 import { WebPage, type WebPageHandle } from '@/ui/web/WebPage';
@@ -63,7 +64,8 @@ export class ProductEncyclopedia extends Screen<EncyclopediaParams, State> {
 
   private openKind = (kind: Kind) => {
     PluginList.eventCountWithAttributes('vkq_products', { name: kind.name });
-    const { search_url, condition_url, type: typeArr = [] } = this.catalogue.data!;
+    const { search_url, condition_url, type } = this.catalogue.data!;
+    const typeArr = listOf(type);
     if (kind.name === '筛选') {
       this.push('screenProducts', { url: condition_url, searchUrl: search_url, typeArr });
     } else {

@@ -52,7 +52,7 @@ export class ProductFilter extends Screen<ProductFilterParams, Partial<Combinati
 
   private renderValue = (attribute: keyof Combination, value: string) => {
     const isChosen = this.state[attribute] === value;
-    const isOpen = isChosen || isOffered(this.conditions.data?.list ?? [], this.state, attribute, value);
+    const isOpen = isChosen || isOffered(listOf(this.conditions.data?.list), this.state, attribute, value);
     const color = isChosen ? '#ff5400' : isOpen ? '#888888' : '#cdcdcd';
     return (
       <Touch

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
-import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -70,7 +69,7 @@ export class ProductsList extends ListScreen<EncyclopediaProduct, ProductsListPa
       <>
         <TopSwichView
           typeArr={typeArr}
-          section={listOf(typeArr).findIndex((type) => type.name === name)}
+          section={typeArr.findIndex((type) => type.name === name)}
           changeSelection={this.showType}
         />
         {this.renderFilters()}

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { navbackground } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
-import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
@@ -21,7 +20,7 @@ export function TopSwichView({ typeArr, section, changeSelection }: TopSwichView
   useEffect(() => PluginList.eventCountWithAttributes('vkq_products', { type: '顶部选项视图' }), []);
   return (
     <View style={styles.bar}>
-      {listOf(typeArr).map(({ name }, index) => (
+      {typeArr.map(({ name }, index) => (
         <Touch
           key={name}
           role="tab"

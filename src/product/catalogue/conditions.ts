@@ -1,5 +1,3 @@
-import { listOf } from '@/kit/listOf';
-
 /** The attributes by which doors are narrowed, under the names that a combination has for them. */
 export const attributes = ['menleixh', 'menkanghd', 'biaomianfs'] as const;
 
@@ -19,7 +17,7 @@ export const isOffered = (
   attribute: keyof Combination,
   value: string,
 ) =>
-  listOf(doors).some(
+  doors.some(
     (door) =>
       door[attribute] === value && attributes.every((name) => !chosen[name] || chosen[name] === door[name]),
   );

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { MediaSwiper } from '@/ui/media/MediaSwiper';
@@ -50,7 +51,7 @@ export class CustomProductDetail extends Screen<{ rowData: OwnProductRow }> {
       </View>
       <View style={styles.block}>
         <Heading title="产品参数" />
-        {pairsOf(attribue ?? []).map((pair, index) => (
+        {pairsOf(listOf(attribue)).map((pair, index) => (
           <View key={index} style={[styles.pair, index % 2 === 0 && styles.tinted]}>
             {pair.map(({ attribute, param }, side) => (
               <View key={side} style={styles.cell}>

@@ -1,5 +1,6 @@
 import { screenHeight, screenWidth } from '@/base/constStr';
 import { storeFile, type Uploadable } from '@/base/tools/uploads';
+import { listOf } from '@/kit/listOf';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { MediaItem } from '@/ui/media/mediaItem';
@@ -125,7 +126,7 @@ export class CustomProductEditor extends RowFormScreen<EditorParams> {
     const { product, attribue } = this.product.data ?? {};
     if (!product) return;
     const { product_name, price, product_remark, piclist } = product;
-    const [cover, ...accessory] = piclist ?? [];
+    const [cover, ...accessory] = listOf(piclist);
     this.form.restore({
       product_name,
       price: String(price ?? ''),

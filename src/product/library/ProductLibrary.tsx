@@ -6,6 +6,7 @@ import { afterLogin } from '@/base/nav/loginGuard';
 import { pending } from '@/base/outcome';
 import { checkLogin } from '@/base/tools/tokens';
 import { tokenInQuery } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { requireLogin } from '@/kit/requireLogin';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -91,7 +92,7 @@ export class ProductLibrary extends PagedScreen<ProductRow, LibraryParams> {
         );
         if (!roots.ok) return roots;
         const root = roots.data?.find(({ id }) => Number(id) === this.root);
-        this.trees.set(base, root?.children ?? []);
+        this.trees.set(base, listOf(root?.children));
       }
       return this.api.get(
         (this.endpoints?.productList ?? '') + (this.start.urlVersion ?? ''),
@@ -161,7 +162,7 @@ export class ProductLibrary extends PagedScreen<ProductRow, LibraryParams> {
     return { urls, detailUrl: urls?.getProductDetail, fromPage: 'productLibrary', productId, callback };
   }
 
-  private openAlbum = () => afterLogin(() => this.push('tempStorageAlbum', this.paramsFor('')));
+  private openAlbum = () => afterLogin(() => this.visit('tempStorageAlbum', this.paramsFor('')));
 
   protected override renderNavBar() {
     if (!this.isNew) return super.renderNavBar();

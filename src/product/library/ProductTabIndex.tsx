@@ -3,6 +3,7 @@ import { screenWidth, Size } from '@/base/constStr';
 import { goPageByLogin } from '@/base/nav/loginGuard';
 import type { TabParams } from '@/base/nav/routes';
 import { pending, success } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { EvenText } from '@/ui/EvenText';
 import { IconFont } from '@/ui/IconFont';
@@ -44,7 +45,7 @@ export class ProductTabIndex extends ListScreen<ProductModuleEntry, Partial<TabP
       urls: centre.urls,
       formPage: 'productIndex',
       rowData: entry,
-      baseData: basesOf(centre.base ?? []),
+      baseData: basesOf(listOf(centre.base)),
       ...params,
     };
     if (needLogin) goPageByLogin({ name, param });

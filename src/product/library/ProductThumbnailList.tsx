@@ -47,9 +47,8 @@ export class ProductThumbnailList extends ListScreen<
 
   private openProduct = (product: Thumbnail) => {
     const { urls } = this.params;
-    if (this.isOwn) return this.push('customProductDetail', { urls, rowData: product });
+    if (this.isOwn) return this.push('customProductDetail', { rowData: product });
     this.push('RecommedProDetail', {
-      urls,
       detailUrl: urls?.getProductDetail,
       fromPage: 'proThumbnail',
       productId: product.productid,

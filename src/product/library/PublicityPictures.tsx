@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image } from 'react-native';
 import { screenWidth } from '@/base/constStr';
-import { listOf } from '@/kit/listOf';
 import { ImagePager, type ImagePagerProps } from '@/ui/media/ImagePager';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import { MediaPicture } from '@/ui/media/MediaPicture';
@@ -38,7 +37,7 @@ export function PublicityPictures({ pictures }: { pictures: string[] }) {
   return (
     <>
       <ImagePager height={height} pageStyle={turned} showsPageIndicator={pictures.length > 1}>
-        {listOf(pictures).map((address, index) => (
+        {pictures.map((address, index) => (
           <Touch key={index} activeOpacity={1} onPress={() => viewer.current?.open(pictures, index)}>
             <MediaPicture address={address} width={screenWidth} height={height} resizeMode="contain" />
           </Touch>

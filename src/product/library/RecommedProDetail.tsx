@@ -84,16 +84,15 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
     const address = isVideo ? this.product.product_video : this.operation('download_pic')?.url;
     return this.run({
       reads: true,
+      check: () => !address && '暂无可下载的文件',
       wait: '下载中',
-      send: async () =>
-        address
-          ? this.api.download(
-              address,
-              fileNameOf(this.productId, kind),
-              isVideo ? {} : { productid: this.productId },
-              { token: 'none' },
-            )
-          : failure('暂无可下载的文件'),
+      send: () =>
+        this.api.download(
+          address!,
+          fileNameOf(this.productId, kind),
+          isVideo ? {} : { productid: this.productId },
+          { token: 'none' },
+        ),
       then: () => {
         const { product, files } = this.detail.data!;
         this.detail.set({ product, files: { ...files, [kind]: true } });
@@ -157,7 +156,7 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
   /** The home of a guest does not have the orders, and that of a user comes with his login. */
   private openOrders = () =>
     afterLogin(async () => {
-      const home = await this.busy.during(readHome(), '');
+      const home = await this.busy.until(readHome(), '');
       const orders = listOf(home?.function).find(({ label }) => label === 'ddfw');
       if (orders) toItemModule('ddfw', orders.url, orders);
       else this.tell('无该模块菜单');
@@ -262,11 +261,11 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
         {Boolean(h5?.length) && (
           <Section title="H5">
             <ScrollView horizontal contentContainerStyle={styles.pages}>
-              {listOf(h5).map(({ name, url }) => (
+              {h5!.map(({ name, url }) => (
                 <Touch
                   key={name}
                   style={styles.page}
-                  onPress={() => this.push('commonWebPage', { url, pageTitle: name })}
+                  onPress={() => this.visit('commonWebPage', { url, pageTitle: name })}
                 >
                   <Text style={styles.pageName}>{name}</Text>
                   <IconFont name="return-01" size={12} color="#4D96FF" />

@@ -1,4 +1,5 @@
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import type { GlyphName } from '@/ui/icons/glyphs';
 
 /** A class of the centre, or of the library's tree. */
@@ -97,7 +98,7 @@ const modulesOf = (
 
 /** The classes that open something here, in the order of the server. */
 export const entriesOf = (init: ProductCentreInit, classes: ProductClass[] | null): ProductModuleEntry[] =>
-  (classes ?? []).flatMap((one) => {
+  listOf(classes).flatMap((one) => {
     const module = modulesOf(init, one)[Number(one.id)];
     return module ? [{ ...one, ...module }] : [];
   });

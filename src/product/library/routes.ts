@@ -1,4 +1,5 @@
 export const routes = {
+  productIndex: 'ProductTabIndex',
   productLibrary: 'ProductLibrary',
   proThumbnail: 'ProductThumbnailList',
   addProductInfo: 'CustomProductEditor',

@@ -25,7 +25,7 @@ export class PublicityDetail extends Screen<MaterialParams> {
   private share = () => {
     const { urls, rowData } = this.params;
     if (!urls?.publicizeShareUrl) return this.tell('暂时无法分享！');
-    const [imageurl] = this.material.data?.piclist ?? [];
+    const [imageurl] = listOf(this.material.data?.piclist);
     const link = withQuery(urls.publicizeShareUrl, { id: rowData?.id });
     void this.sharePanel.current?.show({ title: this.title, imageurl }, null, link);
   };
@@ -45,7 +45,7 @@ export class PublicityDetail extends Screen<MaterialParams> {
 
   private renderMaterial(material: PublicityItem) {
     const { created_by, created_time, content } = material;
-    const pictures = material.piclist ?? [];
+    const pictures = listOf(material.piclist);
     const files = listOf(material.attachment_list).filter(({ url }) => url);
     return (
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -43,7 +43,6 @@ export class PublicityListIndex extends ListScreen<PublicityItem, PublicityListP
   private go = (route: 'publicityDetails' | 'creactProfiles', rowData?: PublicityItem) => {
     Keyboard.dismiss();
     this.push(route, {
-      urls: this.params.urls,
       rowData,
       extraInfo: this.classes,
       callback: this.refreshData,

@@ -38,6 +38,20 @@ describe('guide prices', () => {
     expect(pricesAsked()).toBe(asked);
   });
 
+  test.each([
+    ['once', 11, ['11']],
+    ['in vain where its class is gone', 99, ['99', '11']],
+  ])('the prices of the last choice are asked for at once, %s', async (_, id, asked) => {
+    const selObj = { id, name: '', url: { gczfjurl: `${demo}/guidePrices/prices` } };
+    const selJjq = { id: 2, areaname: '' };
+    const chosen = { selJjq, selObj, selLevel: level, selJidi: base };
+    await setRecord('guidePriceSelInfo_u2' as 'guidePriceSelInfo', chosen);
+    await open();
+    await see('瑞安 格栅极简木门');
+    const calls = callsTo('/guidePrices/prices').map(({ url }) => /daleiid\/(\d+)/.exec(url)![1]);
+    expect(calls).toEqual(asked);
+  });
+
   test('another class begins with its first level and base; another zone keeps them', async () => {
     await open();
     await tapLabel('客户');

@@ -1,6 +1,8 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
+import { endSession } from '@/base/net/session';
 import { failure } from '@/base/outcome';
 import { SqlCache } from '@/base/sqlite/SqlCache';
+import { getAsyncStorage } from '@/base/storage/store';
 import { doorsIn } from '../../../backend/project/construction/doors';
 import { notesIn } from '../../../backend/project/deliveries';
 import { refuse } from '../../../backend/service';
@@ -234,12 +236,35 @@ test('a door whose next step was refused is not done with', async () => {
   await see(/^有未保存的扫码数据/);
 });
 
+const cache = new SqlCache({ name: 'projectShiGong', version: '1.0', tables: {} });
+const waiting = async () => {
+  const rows = await cache.find('SELECT floorId, code FROM offlineCode ORDER BY ID');
+  return rows.map(({ floorId, code }) => `${floorId} ${code}`);
+};
+
+test('what is scanned once the login has ended waits for its user', async () => {
+  await open();
+  await act(() => endSession(getAsyncStorage('token')));
+  await tap('离线扫码');
+  await scan(0, 'A1');
+  await press('保存', 0);
+  await waitFor(async () => expect(await waiting()).toEqual(['101/3号楼_u1 A1']));
+
+  // An earlier version forgot whose it was.
+  await cache.run(
+    "INSERT INTO offlineCode(floorId, createTime, code) VALUES ('101/3号楼_', '2020-01-01 08:00:00', 'B1')",
+  );
+  cleanup();
+  await open();
+  await tap('离线扫码');
+  await see(/登录失效后保存/);
+  expect(await waiting()).toContain('101/3号楼_ B1');
+  await tap('确定');
+  await see('2020-01-01 08:00:00');
+  expect(await waiting()).toEqual(['101/3号楼_u1 A1', '101/3号楼_u1 B1']);
+});
+
 test('codes wait on the phone for their building, and only what was taken over goes', async () => {
-  const cache = new SqlCache({ name: 'projectShiGong', version: '1.0', tables: {} });
-  const waiting = async () => {
-    const rows = await cache.find('SELECT floorId, code FROM offlineCode ORDER BY ID');
-    return rows.map(({ floorId, code }) => `${floorId} ${code}`);
-  };
   await open();
   await tap('离线扫码');
   await scan(0, 'A1', 'A2', "A'3");

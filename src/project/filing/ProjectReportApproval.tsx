@@ -1,8 +1,8 @@
 import type { Urls } from '@/base/records';
 import { tokenInPath } from '@/kit/Api';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { filingService, needsReason, type ProjectReportRecord } from './filing';
-import { SaveBar } from './SaveBar';
 import { auditTitle, stateOf, type AuditResult } from './states';
 
 export interface ReportApprovalParams {
@@ -88,6 +88,6 @@ export class ProjectReportApproval extends RowFormScreen<ReportApprovalParams> {
   });
 
   protected override renderFooter() {
-    return <SaveBar text="确定" onSave={this.doSumbit} />;
+    return <CusBottomButton text="确定" onClick={this.doSumbit} />;
   }
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { failure, pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import type { Page } from '@/kit/PagedList';
 import { basestyle } from '@/ui/basestyle';
 import { Fields } from '@/ui/Fields';
@@ -32,8 +33,8 @@ export class ProjectReportConflict extends ReportSearchScreen<ConflictParams> {
       if (!found.ok) return found;
       // Only a server that has looked can tell that there is no conflict.
       const { list, count } = found.data ?? {};
-      if (!list || (Number(count) > 0 && !list.length)) return failure('数据获取失败');
-      return success({ list, count, searchedKey: query.searchKey });
+      if (list == null || (Number(count) > 0 && !list.length)) return failure('数据获取失败');
+      return success({ list: listOf(list), count, searchedKey: query.searchKey });
     });
   }
 

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { tokenInPath } from '@/kit/Api';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Fields } from '@/ui/Fields';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
@@ -22,7 +23,6 @@ import { copiedOr } from './CopiedText';
 import { contentOf, filingService, optionWith, type ProjectReportRecord, type ReportParams } from './filing';
 import { ReportAuditProgress } from './ReportAuditProgress';
 import { ReportChoiceTable } from './ReportChoiceTable';
-import { SaveBar } from './SaveBar';
 import { stateColour } from './states';
 
 export interface ReportDetailParams extends Partial<ReportParams> {
@@ -163,7 +163,7 @@ export class ProjectReportDetail extends RowFormScreen<ReportDetailParams> {
   }
 
   protected override renderFooter() {
-    return this.isRepeated && <SaveBar text="再次报备" onSave={this.doReportAgain} />;
+    return this.isRepeated && <CusBottomButton text="再次报备" onClick={this.doReportAgain} />;
   }
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { tokenInPath } from '@/kit/Api';
-import { listOf } from '@/kit/listOf';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
 import { OptionText } from '@/ui/popups/MenuOption';
@@ -25,7 +25,6 @@ import {
   type ReportProductChoice,
 } from './filing';
 import { missingAnswer, ReportChoiceRow } from './ReportChoiceRow';
-import { SaveBar } from './SaveBar';
 
 export interface ReportFormParams extends ReportParams {
   /** The filing to change; missing for a new one. */
@@ -136,7 +135,7 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
         title: '项目内容',
         field: 'project_content',
         chips: true,
-        options: listOf(params.projectProductData).map(({ title }) => title),
+        options: params.projectProductData.map(({ title }) => title),
       },
       { ...typed, title: '承接楼栋范围', field: 'building_range' },
       { ...typed, title: '建设单位', field: 'jiafang' },
@@ -243,7 +242,7 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
   });
 
   protected override renderFooter() {
-    return <SaveBar text="提交" onSave={this.doSubmit} />;
+    return <CusBottomButton text="提交" onClick={this.doSubmit} />;
   }
 }
 

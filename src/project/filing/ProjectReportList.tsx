@@ -50,14 +50,14 @@ export class ProjectReportList extends ReportSearchScreen<{ url: string }> {
       urls: this.endpoints,
       reportLevelMenu: init.reporter_level ?? {},
       businessTypeMenu: init.business_type ?? {},
-      progressData: init.progress ?? [],
-      projectProductData: init.project_product ?? [],
-      supportingProduct: init.supporting_product ?? [],
-      researchProduct: init.research_product ?? [],
-      buildTypeData: init.build_type ?? [],
-      customerTypeData: init.customer_type ?? [],
-      invoicingDemandData: init.invoicing_demand ?? [],
-      developType: init.developType ?? [],
+      progressData: listOf(init.progress),
+      projectProductData: listOf(init.project_product),
+      supportingProduct: listOf(init.supporting_product),
+      researchProduct: listOf(init.research_product),
+      buildTypeData: listOf(init.build_type),
+      customerTypeData: listOf(init.customer_type),
+      invoicingDemandData: listOf(init.invoicing_demand),
+      developType: listOf(init.developType),
       userInfo: init.user_info ?? {},
       callback: this.refreshData,
     };
@@ -71,8 +71,8 @@ export class ProjectReportList extends ReportSearchScreen<{ url: string }> {
   }
 
   private queryConflicts = () => {
-    const { endpoints: urls, stateList, invoicingDemandList } = this;
-    this.push('ProjectReportConflict', { urls, stateList, invoicingDemandList });
+    const { stateList, invoicingDemandList } = this;
+    this.push('ProjectReportConflict', { stateList, invoicingDemandList });
   };
 
   private edit = (rowData?: ProjectReportRecord) => this.push('editReport', { ...this.common, rowData });

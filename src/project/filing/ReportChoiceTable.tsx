@@ -12,18 +12,19 @@ interface ReportChoiceTableProps {
 /** What the reasons of these answers are called; empty where there are none. */
 function reasonTitle(data: ReportProductChoice[], answers: [string, string]) {
   const explained = [
-    listOf(data).some(({ choice_one_reason: reason }) => takesReason(reason)),
-    listOf(data).some(({ choice_two_reason: reason }) => takesReason(reason)),
+    data.some(({ choice_one_reason: reason }) => takesReason(reason)),
+    data.some(({ choice_two_reason: reason }) => takesReason(reason)),
   ];
   const named = answers.filter((_, index) => explained[index]);
   if (named.length) return `${named.join('/')}原因`;
-  return listOf(data).some(({ reason }) => reason) ? `${answers.join('/')}原因` : '';
+  return data.some(({ reason }) => reason) ? `${answers.join('/')}原因` : '';
 }
 
 /** The answers to the questions about products, with their reasons where there are any. */
-export function ReportChoiceTable({ title, data }: ReportChoiceTableProps) {
-  const [first] = Array.isArray(data) ? data : [];
-  if (!first || !data) return null;
+export function ReportChoiceTable({ title, data: sent }: ReportChoiceTableProps) {
+  const data = listOf(sent);
+  const [first] = data;
+  if (!first) return null;
   const answers: [string, string] = [first.choice_one || '开发', first.choice_two || '不开发'];
   const reasons = reasonTitle(data, answers);
   const answer = ({ value, choice_one }: ReportProductChoice, style?: object) => (
@@ -31,7 +32,7 @@ export function ReportChoiceTable({ title, data }: ReportChoiceTableProps) {
       {value}
     </Text>
   );
-  const pairs = listOf(data).flatMap((_, index) => (index % 2 ? [] : [data.slice(index, index + 2)]));
+  const pairs = data.flatMap((_, index) => (index % 2 ? [] : [data.slice(index, index + 2)]));
   return (
     <>
       <Text style={styles.title}>{title}</Text>
@@ -43,7 +44,7 @@ export function ReportChoiceTable({ title, data }: ReportChoiceTableProps) {
               <Text style={[text.label, styles.narrow]}>是否{answers[0]}</Text>
               <Text style={[text.label, styles.wide]}>{reasons}</Text>
             </View>
-            {listOf(data).map((item, index) => (
+            {data.map((item, index) => (
               <View key={index} style={[styles.row, index % 2 === 0 && styles.shaded]}>
                 <Text style={[text.value, styles.wide]}>{item.title}</Text>
                 {answer(item, styles.narrow)}

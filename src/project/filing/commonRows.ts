@@ -61,7 +61,7 @@ export function buildingRows(
   { buildTypeData: options = [] }: Options,
 ): Row<CommonValues>[] {
   const isOther = chosen === otherClass;
-  const types = listOf(options).find(({ title }) => title === chosen)?.child ?? [];
+  const types = listOf(options.find(({ title }) => title === chosen)?.child);
   const hint = isOther ? '请输入其他建筑分类' : '请选择具体的建筑分类';
   const type = {
     title: chosen ?? '',
@@ -84,7 +84,7 @@ export function buildingRows(
     },
     isOther
       ? { ...type, kind: 'text' }
-      : { ...type, kind: 'choice', chips: true, options: listOf(types).map(({ title }) => title) },
+      : { ...type, kind: 'choice', chips: true, options: types.map(({ title }) => title) },
   ];
 }
 

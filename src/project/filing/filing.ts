@@ -1,7 +1,6 @@
 import { backends, type Backend } from '@/base/backends';
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
-import { listOf } from '@/kit/listOf';
 
 /** Its calls take the main token: in the query, and where they change something in the path. */
 export const filingService: Backend = {
@@ -127,7 +126,7 @@ export interface ReportParams {
 export const needsReason = (demand: unknown) => String(demand) !== '1';
 
 export const optionWith = <Id>(options: ReportOption[] | undefined, id: Id) =>
-  listOf(options).find((option) => String(option.id) === String(id));
+  options?.find((option) => String(option.id) === String(id));
 
 const partsOfContent = '；';
 export const joinContent = (titles: string[]) => titles.join(partsOfContent);

@@ -15,8 +15,8 @@ export class ConstructionMenu extends ProjectMenu<ConstructionMenuParams> {
   }
 
   private goScanOffline = () => {
-    const { urls, pjId, pjName } = this.params;
-    this.push('offineScanCode', { urls, pjId, pjName, fromPage: 'projectList' });
+    const { pjId, pjName } = this.params;
+    this.push('offineScanCode', { pjId, pjName, fromPage: 'projectList' });
   };
 
   protected override navBar() {

@@ -66,6 +66,18 @@ test('doors are ordered from the contract, once, whatever the server says at fir
   backend.faults.answer('addOrderUrl', new Response('<html>'));
   await submit();
   await see('网络中断，可能已提交，请先核对');
+
+  // What he has configured is still there, one step back.
+  await pressBack();
+  await tap('确定');
+  await tap('确定');
+  await tap('确认');
+  await see('周敏');
+  await tap('请选择收货地址');
+  await tap(/陈国强/);
+  await tap('正常订单');
+  await tap('补单');
+  await type('请输入备注说明', "O'Neil & 周");
   const release = backend.faults.hold('addOrderUrl');
   await submit();
   await see(/^上次提交没有收到答复/);

@@ -4,8 +4,8 @@ import { StateTag } from '@/ui/marks/StateTag';
 import {
   getVlaue,
   IndexList,
-  RowCard,
   WorkFlowIndex,
+  type Card,
   type RowCode,
   type StatusEntry,
   type WorkflowInstanceRow,
@@ -28,31 +28,33 @@ export class LoadSampleList extends IndexList<LoadSample> {
     void this.toOtherPage('LoadSampleDetailNew', row);
   }
 
-  override renderRow = (row: WorkflowInstanceRow<LoadSample>) => {
-    const { form = {} } = row;
-    return (
-      <RowCard
-        icon="sample_icon"
-        title={form.wfSigningColour}
-        aside={form.isForOther?.text === '是' && <StateTag text="代写" color={colours.link} outlined />}
-        fields={[
-          ['二级部门', getVlaue(form.wfDeptSecond)],
-          ['经营部名称', getVlaue(form.wfBusinessDept)],
-          ['客户姓名', getVlaue(form.wfCustomer)],
-          ['业务经办人', getVlaue(form.wfBusinessOperator)],
-          ['填写日期', form.createTime],
-        ]}
-        onPress={() => this.toDetail(row)}
-      >
-        {this.renderOperateView(row)}
-      </RowCard>
-    );
-  };
+  protected override stateOf() {
+    return undefined;
+  }
+
+  protected override card(form: LoadSample): Card {
+    return {
+      icon: 'sample_icon',
+      title: form.wfSigningColour,
+      aside: form.isForOther?.text === '是' && <StateTag text="代写" color={colours.link} outlined />,
+      fields: [
+        ['二级部门', getVlaue(form.wfDeptSecond)],
+        ['经营部名称', getVlaue(form.wfBusinessDept)],
+        ['客户姓名', getVlaue(form.wfCustomer)],
+        ['业务经办人', getVlaue(form.wfBusinessOperator)],
+        ['填写日期', form.createTime],
+      ],
+    };
+  }
+
+  protected override below() {
+    return null;
+  }
 }
 
 export class LoadSampleIndex extends WorkFlowIndex {
   protected override process = loading;
-  protected override renderTab = this.tabsOf(LoadSampleList);
+  protected override list = LoadSampleList;
 
   /** The list isn't divided by status. */
   protected override getSelectData() {

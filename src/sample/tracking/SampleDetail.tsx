@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
-import { getRecord, ownKey, setRecord } from '@/base/storage/store';
+import { getOwn, setOwn } from '@/base/storage/store';
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -67,7 +68,7 @@ export class SampleDetail extends RowFormScreen<SampleDetailParams> {
 
   protected override opened() {
     const { isTender, handleInfo } = this.entry.data!;
-    this.options = isTender ?? [];
+    this.options = listOf(isTender);
     this.form.restore(handleInfo ?? {});
   }
 
@@ -96,7 +97,7 @@ export class SampleDetail extends RowFormScreen<SampleDetailParams> {
     const { handleInfo } = this.entry.data!;
     if (!handleInfo) return;
     const usageTypeList = optionsBelow(dropList, handleInfo.isTender);
-    await setRecord(await ownKey('sampleCopyMsg'), {
+    await setOwn('sampleCopyMsg', {
       work_order_number: this.params.rowData.work_order_number,
       dropList,
       usageTypeList,
@@ -107,7 +108,7 @@ export class SampleDetail extends RowFormScreen<SampleDetailParams> {
   };
 
   private paste = async () => {
-    const copied = await getRecord(await ownKey('sampleCopyMsg'));
+    const copied = await getOwn('sampleCopyMsg');
     if (!copied) return this.tell('没有复制的商务结果信息');
     const { work_order_number: source, dropList, handleInfo } = copied;
     if (source === this.params.rowData.work_order_number) return;

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Urls } from '@/base/records';
 import { tokenInQuery } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { FilterRow } from '@/ui/FilterRow';
 import { Tick } from '@/ui/marks/Tick';
@@ -64,7 +65,7 @@ export class SampleManageIndex extends ListScreen<SampleProjectRow> {
     const { phase, data } = this.options;
     return phase === 'failed' || phase === 'loading'
       ? [{ name: keepTracking }]
-      : (data?.trackStatusList ?? []);
+      : listOf(data?.trackStatusList);
   }
 
   private loadMissing = async () => {

@@ -65,7 +65,7 @@ export class SampleProjectList extends ListScreen<SampleRow, SampleProjectParams
   }
 
   private openFilter = async () => {
-    if (this.options.phase !== 'ready') await this.busy.during(this.loadOptions(), '');
+    if (this.options.phase !== 'ready') await this.busy.until(this.loadOptions(), '');
     if (this.options.phase === 'ready') this.filterModal.current?.onShow(this.list.query);
     else if (this.options.phase === 'empty') this.tell('暂无筛选数据');
   };

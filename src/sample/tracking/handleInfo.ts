@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 
 /** What became of a sample: whether it was one, what it served for, what was won with it. */
 const resultFields = [
@@ -36,4 +37,4 @@ export interface SampleOptionNode {
 
 /** What can be chosen below a node that is known by its name. */
 export const optionsBelow = (nodes: SampleOptionNode[], chosen?: string | null) =>
-  nodes.find(({ name }) => name === chosen)?.children ?? [];
+  listOf(nodes.find(({ name }) => name === chosen)?.children);

@@ -1,5 +1,7 @@
+import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { colours } from '@/ui/colours';
+import { looksSame } from '@/ui/looksSame';
 import { text } from '@/ui/text';
 import { GoodsLine } from '../GoodsLine';
 import type { MatchedProduct, UnmatchedCodes } from './PrefixCache';
@@ -15,19 +17,14 @@ export const isMatched = <Product,>(scans: PrefixScans<Product>): scans is Match
 interface PrefixRowProps<Product extends object> {
   scans: PrefixScans<Product>;
   products: PrefixProducts<Product>;
-  isDark: boolean;
   isChosen: boolean;
   onPress(): void;
   /** The user has typed a price to its end, or scanned a code into its field. */
   onEnter(code: string): void;
 }
 
-export function PrefixRow<Product extends object>({
-  scans,
-  products,
-  onEnter,
-  ...line
-}: PrefixRowProps<Product>) {
+/** It is drawn again when it looks different, and not with every code that comes in. */
+export const PrefixRow = memo(function PrefixRow({ scans, products, onEnter, ...line }: PrefixRowProps<any>) {
   const { cache, extra, nameOf } = products;
   const name = isMatched(scans) ? nameOf(scans.product) : scans.type;
   return (
@@ -46,7 +43,7 @@ export function PrefixRow<Product extends object>({
       )}
     </GoodsLine>
   );
-}
+}, looksSame);
 
 const styles = StyleSheet.create({
   value: { ...text.value, width: extraWidth, color: colours.orange, textAlign: 'center' },

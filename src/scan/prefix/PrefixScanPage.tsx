@@ -11,7 +11,8 @@ import { RowList, type Scroller } from '@/ui/list/RowList';
 import { FootButton } from '@/ui/press/FootButton';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
-import { GoodsTitles } from '../GoodsLine';
+import { goesWithout } from '../goesWithout';
+import { GoodsTitles, Stripe } from '../GoodsLine';
 import type { ScanOutcome } from '../outcome';
 import { PlusMinus } from '../PlusMinus';
 import { ProductPanel } from '../ProductPanel';
@@ -40,7 +41,7 @@ const amountOf = (groups: { codes: string[] }[]) => sum(groups.map(({ codes }) =
  *
  *     export class FeeScanPage extends PrefixScanPage<FeeProduct, FeeScanParams> {
  *       protected override products = feeProducts;
- *       protected override openRecords = () => this.push('feeScanRecords', { urls: this.endpoints });
+ *       protected override openRecords = () => this.push('feeScanRecords');
  *       protected override finish(products: MatchedProduct<FeeProduct>[]) { … }
  *     }
  */
@@ -54,10 +55,11 @@ export abstract class PrefixScanPage<Product extends object, Params extends obje
   /** The row that the user looks at: the newest one, until he chooses another. */
   private chosen?: string;
 
-  private readonly scans = this.uses(
+  private readonly scans = this.keeps(
     new ScanQueue<Product, boolean>({
       about: () => this.state.adds,
       look: (code, adds) => (adds ? this.products.cache.enter(code, this.endpoints) : this.takeOut(code)),
+      keeps: (code) => this.products.cache.has(code),
       words,
       form: /./,
     }),
@@ -94,17 +96,6 @@ export abstract class PrefixScanPage<Product extends object, Params extends obje
     this.endsWith(this.products.cache.subscribe(shareRuns(() => this.scanned.reload())));
   }
 
-  protected override shown() {
-    void this.lookAgain();
-  }
-
-  /** He may have been away to log in. What he took off the list before stays off it. */
-  private async lookAgain() {
-    for (const scan of this.scans.scans.filter(({ outcome }) => outcome?.fate === 'notLoggedIn')) {
-      if (await this.products.cache.has(scan.code)) this.scans.retry(scan);
-    }
-  }
-
   private async takeOut(code: string): Promise<ScanOutcome<Product>> {
     const removed = await this.products.cache.remove([code]);
     if (removed.ok) return { fate: removed.data ? 'removed' : 'notThere' };
@@ -128,15 +119,27 @@ export abstract class PrefixScanPage<Product extends object, Params extends obje
     this.redraw();
   };
 
-  private complete = () =>
+  /** Something was scanned since the page opened. */
+  get isUsed() {
+    return this.scans.scans.length > 0;
+  }
+
+  complete = () =>
     this.run({
       wait: '查询中',
       reads: true,
       send: async () => {
         await this.scans.settled();
-        return this.products.cache.matched();
+        const { cache } = this.products;
+        const matched = await cache.matched();
+        if (!matched.ok) return matched;
+        const unknown = await cache.failed(-1);
+        return unknown.ok ? success({ products: matched.data, failed: amountOf(unknown.data) }) : unknown;
       },
-      then: (products) => this.finish(products),
+      then: async ({ products, failed }) => {
+        if (!(await this.isAdmitted()) || !(await goesWithout(this, failed))) return;
+        this.finish(products);
+      },
     });
 
   private clear = () =>
@@ -177,23 +180,24 @@ export abstract class PrefixScanPage<Product extends object, Params extends obje
           rows={rows}
           keyExtractor={idOf}
           drawRow={(row, index) => (
-            <PrefixRow
-              scans={row}
-              products={this.products}
-              isDark={index % 2 === 0}
-              isChosen={row === shown}
-              onPress={() => this.choose(row)}
-              onEnter={this.scanOn}
-            />
+            <Stripe at={index}>
+              <PrefixRow
+                scans={row}
+                products={this.products}
+                isChosen={row === shown}
+                onPress={() => this.choose(row)}
+                onEnter={this.scanOn}
+              />
+            </Stripe>
           )}
           header={
             <>
               {this.renderProduct(shown)}
               <ScanTotals
+                scans={this.scans}
                 matched={matched}
                 failed={failed}
                 unknown={unknown}
-                waiting={this.scans.waiting}
                 onMore={() => this.openRecords()}
               />
               <GoodsTitles>

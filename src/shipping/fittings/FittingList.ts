@@ -15,8 +15,15 @@ export class FittingList extends Model {
   lines: FittingLine[] = [];
   private readonly cache = new FittingPlanCache();
 
-  constructor(private readonly key: ListKey) {
+  constructor(
+    private readonly key: ListKey,
+    private readonly takes: () => Promise<boolean>,
+  ) {
     super();
+  }
+
+  override get sentFrom() {
+    return `fittings of ${this.key}`;
   }
 
   /** How many kinds there are, and how many pieces. */
@@ -30,7 +37,7 @@ export class FittingList extends Model {
   /** What the user left here the last time, else what the plan has. */
   async begin(others: FittingLine[] = []) {
     void this.cache.deleteDataByDay(keptDays);
-    const left = await this.cache.queryDataByPlanNumber(this.key);
+    const left = await this.cache.queryDataByPlanNumber(this.key, this.takes);
     this.show(left.length ? left : others);
   }
 

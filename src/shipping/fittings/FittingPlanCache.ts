@@ -18,10 +18,10 @@ export class FittingPlanCache {
   });
 
   /** A list that can't be read is as good as none. */
-  async queryDataByPlanNumber(number: string): Promise<FittingLine[]> {
+  async queryDataByPlanNumber(number: string, takes?: () => Promise<boolean>): Promise<FittingLine[]> {
     const [row] = await this.sqlite.find<{ listdata: string }>(
       'SELECT listdata FROM tbPeijianFahuoPlanCache WHERE invoicenum = ?',
-      [await this.sqlite.claim('tbPeijianFahuoPlanCache', 'invoicenum', number)],
+      [await this.sqlite.claim('tbPeijianFahuoPlanCache', 'invoicenum', number, { takes })],
     );
     return listOf(readJson(row?.listdata));
   }

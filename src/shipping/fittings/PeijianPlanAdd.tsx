@@ -4,6 +4,7 @@ import { emitEvent } from '@/base/events';
 import { failure, pending, success } from '@/base/outcome';
 import { isNewYear } from '@/base/theme';
 import { listOf } from '@/kit/listOf';
+import { takesLost } from '@/scan';
 import { DialogModal } from '@/ui/overlay/DialogModal';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
@@ -28,7 +29,7 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
   private readonly dialog = createRef<DialogModal>();
   private readonly form = this.fields<FittingLine>({});
   private readonly fittings = this.uses(
-    new FittingList(this.params.invoiceNum || (this.isForDoors ? 'doorOrderAdd' : 'null')),
+    new FittingList(this.params.invoiceNum || (this.isForDoors ? 'doorOrderAdd' : 'null'), takesLost(this)),
   );
   private readonly options = this.loads<BaseDropData>(
     () =>
@@ -39,12 +40,8 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
     { later: true },
   );
 
-  /** What was composed outlasts this screen, and with it the doubt whether it was sent. */
-  protected override get doubtKey() {
-    return `fittings of ${this.params.invoiceNum}`;
-  }
-
   protected override async opened() {
+    this.fittings.subscribe(() => this.fittings.lines.length || this.setDoubt(false));
     await this.fittings.begin(this.params.defaultData);
     await this.options.reload();
     this.checkInValidLabel();
@@ -136,7 +133,7 @@ export class PeijianPlanAdd extends FormScreen<FittingPlanParams> {
                 hasPlan={Boolean(invoiceNum)}
                 options={loaded}
                 urls={this.endpoints}
-                onLoading={(loading) => (loading ? this.busy.show() : this.busy.clear())}
+                onLoading={this.busy.follow}
                 onAdd={this.add}
               />
             ))}

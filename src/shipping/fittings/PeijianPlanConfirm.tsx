@@ -26,9 +26,8 @@ export class PeijianPlanConfirm extends RowFormScreen<FittingConfirmParams> {
   override title = '确认配件发货单';
   protected override backend = shipping;
 
-  /** What was composed outlasts its screen, and with it the doubt whether it was sent. */
-  protected override get doubtKey() {
-    return 'fittings';
+  protected override get sentFrom() {
+    return 'fittings of null';
   }
 
   /** The freight ways. Without them no plan can be submitted. */

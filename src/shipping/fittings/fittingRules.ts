@@ -1,5 +1,4 @@
 import { isDataValid } from '@/base/isDataValid';
-import { listOf } from '@/kit/listOf';
 import { finishedNumber } from '@/ui/form/numbers';
 import type { BaseDropData, DropOption, FittingLine, FittingPlan } from '../records';
 
@@ -72,7 +71,7 @@ export function sentPlan(
 export function outdatedIn(lines: FittingLine[], { fitting_type, fitting_used }: BaseDropData = {}) {
   const missing = (options: DropOption[] | null | undefined, names: (string | undefined)[]) => {
     // Without any there is nothing to compare with.
-    const offered = options?.length ? listOf(options).map(({ label }) => label) : names;
+    const offered = options?.length ? options.map(({ label }) => label) : names;
     return [...new Set(names)].filter((name) => name && !offered.includes(name)) as string[];
   };
   return {

@@ -2,6 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, pending, success, type Pending } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import { decimal } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { DialogBox } from '@/ui/overlay/DialogBox';
@@ -72,7 +73,7 @@ export class CheckOrderPriceTipsModal extends OpenedByRef<{ url?: string }, Refu
           <Text style={styles.message}>
             {refusal?.message || '以下工单修改的结算价低于限定价，请重新修改！'}
           </Text>
-          <ModalTable header={columns} data={refusal?.data?.list ?? []} labelWidth={widths} />
+          <ModalTable header={columns} data={listOf(refusal?.data?.list)} labelWidth={widths} />
         </DialogBox>
       </OverlayModal>
     );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Fields, type Field } from '@/ui/Fields';
 import { FoldToggle } from '@/ui/FoldCard';
@@ -13,7 +14,7 @@ interface ConsigneesProps<Consignee> {
 /** Who receives a delivery: the first one, until the user wants to see the others. */
 export function Consignees<Consignee>({ consignees, fieldsOf, labelWidth }: ConsigneesProps<Consignee>) {
   const [isOpen, setOpen] = useState(false);
-  const all = consignees ?? [];
+  const all = listOf(consignees);
   return (
     <View>
       {(isOpen ? all : all.slice(0, 1)).map((consignee, index) => (

@@ -2,6 +2,7 @@ import { Keyboard, ScrollView, StyleSheet, Text, TextInput, View } from 'react-n
 import { navheight, screenWidth } from '@/base/constStr';
 import type { Values } from '@/base/net/address';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { FootBar } from '@/ui/FootBar';
 import { Holder } from '@/ui/Holder';
@@ -59,7 +60,7 @@ export class JoinStorageFilterModal extends Holder<JoinStorageFilterModalProps, 
 
   private async loadBases() {
     const data = await ShipPlanTools.getJidiDropData(this.props.urls ?? {});
-    if (this.here) this.setState({ bases: data?.product_base ?? [] });
+    if (this.here) this.setState({ bases: listOf(data?.product_base) });
   }
 
   private reset = () => this.setState({ values: { checkStatus: '0' } });

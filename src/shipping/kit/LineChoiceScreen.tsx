@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import type { AnyBackend } from '@/base/backends';
 import { pending, success } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import type { HeaderEntry, PlanDraft, PlanLine } from '../records';
 import { shipping } from '../shipping';
@@ -48,7 +49,7 @@ export abstract class LineChoiceScreen<
 
   /** The columns of a line's attributes, as they came with the lines. */
   protected get lineHeader(): HeaderEntry[] {
-    return this.list.reply?.header ?? [];
+    return listOf(this.list.reply?.header);
   }
 
   protected showLine = (line: PlanLine) => {

@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { screenHeight } from '@/base/constStr';
-import { listOf } from '@/kit/listOf';
 import { ScrollTable } from '@/ui/table/ScrollTable';
 
 /** A `ScrollTable` for dialogs: all of its rows below each other, as wide as their columns say. */
@@ -12,9 +11,14 @@ export class ModalTable extends ScrollTable {
     const { header, data = [] } = this.props;
     return (
       <ScrollView horizontal>
-        <ScrollView stickyHeaderIndices={[0]} showsVerticalScrollIndicator={false} style={styles.rows}>
+        <ScrollView
+          nestedScrollEnabled
+          stickyHeaderIndices={[0]}
+          showsVerticalScrollIndicator={false}
+          style={styles.rows}
+        >
           {this.renderHeader(header)}
-          {listOf(data).map((row, position) => this.renderItem(row, position))}
+          {data.map((row, position) => this.renderItem(row, position))}
         </ScrollView>
       </ScrollView>
     );

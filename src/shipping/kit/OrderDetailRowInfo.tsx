@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -103,7 +102,7 @@ export function OrderDetailRowInfo({ item, viewType, style, ...rest }: OrderDeta
       </View>
       {isKit(line) &&
         isChildOpen &&
-        listOf(line.doorKitList).map((part) => (
+        line.doorKitList!.map((part) => (
           <OrderDetailRowInfo key={part.oebLot} {...rest} item={part} viewType="child" />
         ))}
     </View>

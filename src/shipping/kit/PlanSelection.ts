@@ -1,6 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
 import { Choice } from '@/kit/Choice';
-import { listOf } from '@/kit/listOf';
 import { money, wholeNumber } from '@/kit/money';
 import type { PagedList } from '@/kit/PagedList';
 import type { LineEdits, PlanLine } from '../records';
@@ -158,7 +157,7 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
 
   protected override unitsOf(line: PlanLine): PlanLine[] {
     if (!isKit(line)) return [line];
-    return listOf(line.doorKitList).map((part) => (part.kit ? part : this.partOf(line, part)));
+    return line.doorKitList!.map((part) => (part.kit ? part : this.partOf(line, part)));
   }
 
   protected override add(lines: PlanLine[]) {

@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Pending } from '@/base/outcome';
-import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields, type Field } from '@/ui/Fields';
@@ -71,7 +70,7 @@ export abstract class LogisticsStatus<Params extends object> extends Screen<Para
       return (
         <ScrollView contentContainerStyle={[styles.page, basestyle.bottomPadding]}>
           <Fields empty="" fields={this.fieldsOf(vehicle)} style={styles.card} />
-          {Boolean(status?.length) && <View style={styles.card}>{listOf(status).map(this.renderStep)}</View>}
+          {Boolean(status?.length) && <View style={styles.card}>{status!.map(this.renderStep)}</View>}
         </ScrollView>
       );
     });

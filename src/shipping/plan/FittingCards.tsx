@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { StateTag } from '@/ui/marks/StateTag';
@@ -11,7 +10,7 @@ export const FittingCards = ({ fittings: { resultList, allAmount } }: { fittings
   resultList?.length ? (
     <View style={styles.card}>
       <Text style={text.heading}>配件</Text>
-      {listOf(resultList).map((fitting, index) => (
+      {resultList.map((fitting, index) => (
         <View key={index} style={styles.fitting}>
           <View style={styles.line}>
             <StateTag text={fitting.deliveryTypeName} color={colours.blue} />

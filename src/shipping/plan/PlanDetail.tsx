@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields, type FieldList } from '@/ui/Fields';
@@ -48,7 +49,7 @@ export class PlanDetail extends Screen<PlanDetailParams> {
 
   protected override opened() {
     this.plan.subscribe(() => {
-      if (this.plan.data) this.lines.update(this.plan.data.detailsList ?? []);
+      if (this.plan.data) this.lines.update(listOf(this.plan.data.detailsList));
     });
   }
 

@@ -1,4 +1,3 @@
-import { listOf } from '@/kit/listOf';
 import { Model } from '@/kit/Model';
 import type { PlanLine } from '../records';
 import { calculateTotalSum, formatResultItem, limitOf, withAmount } from '../kit/lines';
@@ -12,7 +11,7 @@ const holds = (line: PlanLine, key: string) =>
  * The lines of one plan, which the detail shows and the editor changes:
  *
  *     lines = this.uses(new PlanLines());
- *     this.lines.update(plan.detailsList ?? []);
+ *     this.lines.update(listOf(plan.detailsList));
  *     <PlanLineList orderData={this.lines} … />
  */
 export class PlanLines extends Model {
@@ -24,7 +23,7 @@ export class PlanLines extends Model {
 
   /** Other lines take the place of these, and all of them are shown. */
   update(lines: PlanLine[]) {
-    this.rows = listOf(lines).map(withAmount);
+    this.rows = lines.map(withAmount);
     this.show();
   }
 

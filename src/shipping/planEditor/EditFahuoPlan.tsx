@@ -124,7 +124,7 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
                 onSecondCustomer={(secondCustomer) =>
                   this.changeCustomer(place, { ...this.form.values.customer[place], secondCustomer })
                 }
-                onLoading={(loading) => (loading ? this.busy.show('') : this.busy.clear())}
+                onLoading={this.busy.follow}
               />
             ),
           },

@@ -49,7 +49,7 @@ async function getBidInfo(api: Api, draft: PlanDraft) {
   });
   const bid = (reply.ok && reply.data) || {};
   return success({
-    dates: bid.loadDate ?? [],
+    dates: listOf(bid.loadDate),
     form: { ...emptyPlan, ...fromBidInfo(bid, draft) },
     lines: submitData,
     totals: amountData,
@@ -65,7 +65,7 @@ async function withCapacity(api: Api, form: PlanForm): Promise<PlanForm> {
     isOtherCar ? 'getZitiCar' : 'getCar',
   );
   const found = (reply.ok && reply.data) || [];
-  const vehicles = Array.isArray(found) ? found : (found.comboList ?? []);
+  const vehicles = Array.isArray(found) ? found : listOf(found.comboList);
   const known =
     vehicles.find(({ carId }) => String(carId) === String(selCarType.carId)) ??
     vehicles.find(({ car }) => car === selCarType.car);

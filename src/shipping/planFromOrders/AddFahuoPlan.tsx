@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
@@ -81,8 +82,8 @@ export class AddFahuoPlan extends PlanMakerScreen<OrderGroup, AddPlanParams> {
           oeas: [...new Set(groups.map(({ orderNo }) => orderNo))],
         }),
       then: (reply) => {
-        this.header = reply?.header ?? [];
-        this.selection.take(groups, reply?.list ?? []);
+        this.header = listOf(reply?.header);
+        this.selection.take(groups, listOf(reply?.list));
       },
     });
 

@@ -1,4 +1,3 @@
-import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
 import type { PagedList } from '@/kit/PagedList';
 import { calculateTotalSum } from '../kit/lines';
@@ -59,7 +58,7 @@ export class GroupSelection extends PlanSelection {
       const before = this.unitsOf(group);
       this.lines.set(
         key,
-        listOf(lines).filter((line) => groupKey(line) === key),
+        lines.filter((line) => groupKey(line) === key),
       );
       this.fresh.add(key);
       const now = new Set(this.unitsOf(group).map((unit) => this.key(unit)));

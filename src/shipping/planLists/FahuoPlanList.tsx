@@ -39,18 +39,17 @@ export class FahuoPlanList extends Screen<PlanListParams, { base?: DropOption }>
   );
 
   private add = () => {
-    const { endpoints: urls } = this;
     if (this.plantype === 'peijian') {
-      this.push('PeijianPlanAdd', { urls });
+      this.push('PeijianPlanAdd');
     } else if (this.isAtDemands) {
       const reBack = () => {
         emitEvent('refreshWaitCount', 1);
         void this.demands.current?.refreshData();
       };
-      this.push('addJoinStoragePlan', { urls, pageType: 'joinStorage', reBack });
+      this.push('addJoinStoragePlan', { pageType: 'joinStorage', reBack });
     } else {
       const reBack = () => void this.plans.current?.refreshData();
-      this.push('addFahuoPlan', { urls, pageType: 'planList', reBack });
+      this.push('addFahuoPlan', { pageType: 'planList', reBack });
     }
   };
 

@@ -97,7 +97,7 @@ export class PlanListPage extends ListScreen<PlanRow, PlanListPageParams> {
   }
 
   private printLabels({ invoiceNum }: PlanRow) {
-    this.push('LabelPrintPage', { urls: this.endpoints, invoiceNum: invoiceNum ?? '' });
+    this.visit('LabelPrintPage', { urls: this.endpoints, invoiceNum: invoiceNum ?? '' });
   }
 
   private doMoneyCheck = (plan: PlanRow, text: string, status: number) =>

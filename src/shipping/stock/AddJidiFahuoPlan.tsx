@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { within } from '@/base/within';
 import { DialogModal } from '@/ui/overlay/DialogModal';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
@@ -48,8 +49,8 @@ export class AddJidiFahuoPlan extends PlanMakerScreen {
   /** Asks where others have taken some of the work orders meanwhile. Where nobody knows, he may go on. */
   private checkOrder: PlanCheck = async ({ gongdan }) => {
     const asked = this.api.post<{ list?: TakenOrder[] | null } | null>('warehouseRemind', gongdan);
-    const reply = await this.busy.during(asked, '');
-    const taken = (reply.ok && reply.data?.list) || [];
+    const reply = await this.busy.until(within(asked, 20_000), '');
+    const taken = (reply?.ok && reply.data?.list) || [];
     return !taken.length || this.goesOnWithout(taken);
   };
 

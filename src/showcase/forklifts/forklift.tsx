@@ -2,14 +2,12 @@ import {
   ArrowLine,
   getVlaue,
   IndexList,
-  NodeLine,
-  plainBadgeColors,
   ProcessDetailView,
-  RowCard,
   TemplateFieldsForm,
   WorkflowApplyForm,
   WorkflowApprovalForm,
   WorkFlowIndex,
+  type Card,
   type Choice,
   type InstanceForm,
   type RowCode,
@@ -44,30 +42,23 @@ class RepairList extends IndexList<Repair> {
     void this.toOtherPage('forkliftCost', row, { title: '维修费用', url });
   }
 
-  override renderRow = (row: WorkflowInstanceRow<Repair>) => {
-    const { form = {} } = row;
+  protected override card({ wfForklift, wfFault }: Repair): Card {
+    return { title: getVlaue(wfForklift), fields: [['故障', wfFault]] };
+  }
+
+  protected override below(row: WorkflowInstanceRow<Repair>) {
     return (
-      <RowCard
-        status={{ text: form.stateName, colors: plainBadgeColors(form.status) }}
-        title={getVlaue(form.wfForklift)}
-        fields={[
-          ['编号', form.billNo],
-          ['故障', form.wfFault],
-        ]}
-        onPress={() => this.toDetail(row)}
-      >
-        <NodeLine node={row.currentNode} />
+      <>
+        {super.below(row)}
         <ArrowLine words="【费用填写】" onPress={() => this.toCost(row)} />
-        {this.renderOperateView(row)}
-      </RowCard>
+      </>
     );
-  };
+  }
 }
 
 export class ForkliftIndex extends WorkFlowIndex {
   protected override process = repair;
-
-  protected override renderTab = this.tabsOf(RepairList);
+  protected override list = RepairList;
 }
 
 export class ForkliftForm extends WorkflowApplyForm<Repair> {

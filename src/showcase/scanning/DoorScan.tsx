@@ -27,11 +27,6 @@ export class DoorScan extends Screen<{}, { adds: boolean }> {
     }),
   );
 
-  /** He may have been away to log in. */
-  protected override shown() {
-    this.scans.retry();
-  }
-
   private async add(code: string): Promise<ScanOutcome<Door>> {
     if (this.doors.has(code)) return { fate: 'twice' };
     const known = [...this.doors.values()].find(({ type }) => type === typeOf(code));

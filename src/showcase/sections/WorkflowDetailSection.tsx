@@ -1,5 +1,6 @@
 import { Component } from 'react';
 import { nav } from '@/base/nav/nav';
+import { Api } from '@/kit/Api';
 import { Toast } from '@/ui/Toast';
 import { WorkflowTools, type WorkflowLogin } from '@/workflow';
 import { Example, Press } from '../Example';
@@ -30,13 +31,7 @@ export default class WorkflowDetailSection extends Component<{}, State> {
     const pages = await Promise.all(
       processes.map(async ({ templateId, name, list }) => {
         const data = { templateId, page: 1, pageSize: 8, status: '', searchKey: '' };
-        const page = await WorkflowTools.fetchHttpData<{ list: Row[] }>(
-          login.data.urls[list],
-          'WorkflowToken',
-          'post',
-          '',
-          { data },
-        );
+        const page = await new Api('workflow').post<{ list: Row[] }>(login.data.urls[list], { data });
         return page.ok ? page.data.list.map((row) => ({ ...row, templateId, name })) : [];
       }),
     );

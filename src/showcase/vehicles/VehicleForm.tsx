@@ -126,7 +126,7 @@ export class VehicleForm extends RowFormScreen<VehicleFormParams> {
   };
 
   private pickOwner = () =>
-    this.push('selApprover', {
+    this.visit('selApprover', {
       approvers: people,
       reBack: (owner) => this.form.set({ owner }, { driver: undefined }),
     });

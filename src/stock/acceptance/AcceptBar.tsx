@@ -1,7 +1,7 @@
 import type { Choice } from '@/kit/Choice';
 import { ChoiceBar } from '@/ui/ChoiceBar';
 import { FootButton } from '@/ui/press/FootButton';
-import type { OneKeyKind } from '../contract';
+import type { OneKeyKind } from '../types';
 import { oneKeyWords } from './posting';
 
 interface AcceptBarProps<Row> {

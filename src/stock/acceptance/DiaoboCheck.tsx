@@ -12,7 +12,7 @@ import { TableScreen } from '@/ui/screen/TableScreen';
 import type { TableColumn } from '@/ui/table/columns';
 import type { TablePage } from '@/ui/table/PagedTable';
 import type { ScrollTableProps } from '@/ui/table/props';
-import type { OneKeyKind, PendingAcceptGroup, ShowType, StockTypeSelection } from '../contract';
+import type { OneKeyKind, PendingAcceptGroup, ShowType, StockTypeSelection } from '../types';
 import { pickCounterpart } from '../counterpart/counterpart';
 import { AcceptBar } from './AcceptBar';
 import type { AcceptListIndexParams } from './AcceptListIndex';
@@ -204,7 +204,7 @@ export class DiaoboCheck<Params extends DiaoboCheckParams = DiaoboCheckParams> e
     this.params.showType(
       kind,
       (selection) =>
-        void this.doPostData(
+        this.doPostData(
           kind === 0 ? one_click_delivery_url : one_click_sales_url,
           this.oneKeyBody(kind, data, selection),
           oneKeyWords[kind],

@@ -2,7 +2,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
-import type { PendingAcceptGroup } from '../contract';
+import type { PendingAcceptGroup } from '../types';
 import { pickCounterpart } from '../counterpart/counterpart';
 import { getEditFiledData, type PendingAcceptItem } from './acceptedLine';
 import { PendingAcceptLines } from './PendingAcceptLines';

@@ -6,6 +6,7 @@ import { DefaultTabBar } from '@/ui/tabs/DefaultTabBar';
 import { StockTypeTools } from '../business/StockTypeTools';
 import { formatMainData, type TypeParams } from '../business/typeData';
 import { fallbackTypes } from '../chooser/fallbackTypes';
+import { asOpened, booked, forOthers } from '../chooser/selectionLife';
 import { SelectType } from '../chooser/SelectType';
 import type {
   ChosenRows,
@@ -14,7 +15,7 @@ import type {
   StockTypeData,
   StockTypeSelection,
   TypeChooser,
-} from '../contract';
+} from '../types';
 import type { Store } from '../store';
 
 export interface OneKeyParams extends TypeParams {
@@ -37,9 +38,8 @@ export abstract class OneKeyScreen<Params extends OneKeyParams> extends SearchSc
   private readonly types = this.loads<StockTypeData>(() => pending(() => this.getTypeData()), {
     later: true,
   });
-  /** What the user chose last for each action: the next one begins there. */
-  private readonly last: { [kind in OneKeyKind]?: StockTypeSelection } = {};
-  private tempObjData: ChosenRows = {};
+  /** What the user chose last for each action, with its rows: the next one begins there. */
+  private readonly last: { [kind in OneKeyKind]?: [StockTypeSelection, ChosenRows] } = {};
 
   protected abstract renderPages(): ReactNode;
 
@@ -59,20 +59,21 @@ export abstract class OneKeyScreen<Params extends OneKeyParams> extends SearchSc
     return types.code ? failure(types.msg ?? '') : success(types);
   }
 
-  protected readonly showType: ShowType = async (kind, followUp, preset) => {
+  protected readonly showType: ShowType = async (kind, followUp, preset = {}) => {
     if (!this.types.data) await this.busy.during(this.types.reload());
     const known = this.types.data;
     const types = known?.[presets[kind]] ? known : usualTypes;
+    const [last = {}, lastRows] = this.last[kind] ?? [types[presets[kind]]];
     this.chooser.current?.showType(
       types.listdata,
-      { ...(this.last[kind] ?? types[presets[kind]]), ...preset },
+      forOthers(last, preset),
       this.chooserUrls(known),
-      (selection, tempObjData) => {
-        this.last[kind] = selection;
-        this.tempObjData = tempObjData;
-        followUp(selection);
+      async (chosen, rows) => {
+        const selection = asOpened(chosen, preset);
+        this.last[kind] = [selection, rows];
+        if (await followUp(selection)) this.last[kind] = [booked(selection), rows];
       },
-      this.tempObjData,
+      lastRows,
     );
   };
 

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/base/nav/routes';
 import type { TableColumn } from '@/ui/table/columns';
-import type { AcceptPage, PendingAcceptGroup } from '../contract';
+import type { AcceptPage, PendingAcceptGroup } from '../types';
 import { DirectLines } from './DirectLines';
 import { OneKeyScreen, type OneKeyParams } from './OneKeyScreen';
 import type { PendingAcceptLines, PendingAcceptLinesParams } from './PendingAcceptLines';

@@ -7,7 +7,7 @@ import type { Page } from '@/kit/PagedList';
 import { keepsUnsent, losesGoods } from '@/ui/overlay/keepsUnsent';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScrollTable } from '@/ui/table/ScrollTable';
-import type { PendingAcceptGroup, ShowType } from '../contract';
+import type { PendingAcceptGroup, ShowType } from '../types';
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import { getHeader } from '../product/getHeader';
 import type { KeyFamily } from '../product/productFields';

@@ -1,7 +1,7 @@
 import { tokenInQuery } from '@/kit/Api';
 import { optionText } from '@/kit/options';
 import { requireLogin } from '@/kit/requireLogin';
-import type { OneKeyKind, StockTypeSelection } from '../contract';
+import type { OneKeyKind, StockTypeSelection } from '../types';
 import { AcceptBar } from './AcceptBar';
 import { getEditFiledData, type PendingAcceptItem } from './acceptedLine';
 import { GroupBar, type GroupInfo } from './GroupBar';
@@ -148,7 +148,7 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
     this.params.showType(
       kind,
       (selection) =>
-        void this.submitPicked(
+        this.submitPicked(
           oneKeyWords[kind],
           kind === 0 ? one_click_delivery_url : one_click_sales_url,
           this.oneKeyBody(kind, ids, selection),

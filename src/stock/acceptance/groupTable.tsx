@@ -8,7 +8,7 @@ import { ExpandableText } from '@/ui/marks/ExpandableText';
 import { Touch } from '@/ui/press/Touch';
 import type { TableColumn, TableRow } from '@/ui/table/columns';
 import { text } from '@/ui/text';
-import type { PendingAcceptGroup } from '../contract';
+import type { PendingAcceptGroup } from '../types';
 
 /** Where the goods of a list come from: straight from the factory, from headquarters, from another department. */
 export type GroupOrigin = 'direct' | 'HQ' | 'local';

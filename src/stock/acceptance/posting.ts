@@ -1,6 +1,6 @@
 import type { Outcome } from '@/base/outcome';
 import type { ActionSteps, Question } from '@/kit/Actions';
-import type { OneKeyKind, StockTypeSelection } from '../contract';
+import type { OneKeyKind, StockTypeSelection } from '../types';
 
 interface Notice {
   /** What the user must know besides, whether or not his goods were taken. */

@@ -1,4 +1,5 @@
 import { ScrollView } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { Screen } from '@/ui/screen/Screen';
 import { colours } from '@/ui/colours';
 import { AreaPriceTable, type AreaPrice } from './AreaPriceTable';
@@ -13,7 +14,7 @@ export class AreaPriceTablePage extends Screen<AreaPriceTablePageParams> {
   protected override renderContent() {
     return (
       <ScrollView showsVerticalScrollIndicator={false} style={{ backgroundColor: colours.white }}>
-        <AreaPriceTable hideTitle data={this.params.regionPrice ?? []} />
+        <AreaPriceTable hideTitle data={listOf(this.params.regionPrice)} />
       </ScrollView>
     );
   }

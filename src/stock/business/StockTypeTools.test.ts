@@ -1,7 +1,7 @@
 import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { backend, callsTo, replyWith } from '../../../tests/backend';
-import type { StockMainData, StockTypeSelection } from '../contract';
+import type { StockMainData, StockTypeSelection } from '../types';
 import { StockTypeTools } from './StockTypeTools';
 import { humpToUnderlineDeep } from './typeData';
 

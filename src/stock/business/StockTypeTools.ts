@@ -1,11 +1,11 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
-import { getRecord, ownKey, removeStorage, setRecord } from '@/base/storage/store';
+import { getOwn, ownKey, removeStorage, setOwn, setRecord } from '@/base/storage/store';
 import { Api, tokenInQuery } from '@/kit/Api';
 import { keptReply } from '@/kit/keptReply';
 import { listOf } from '@/kit/listOf';
 import { Toast } from '@/ui/Toast';
-import type { ChosenRows, StockMainData, StockTypeData, StockTypeSelection } from '../contract';
+import type { ChosenRows, StockMainData, StockTypeData, StockTypeSelection } from '../types';
 import { enteredStore, enterStore, type Store } from '../store';
 import { formatInitData, formatMainData, type ClassTypeInfo, type TypeParams } from './typeData';
 
@@ -72,12 +72,12 @@ export class StockTypeTools {
 
   /** Keeps the user's choice for the next time. */
   async storeSelection(selection: StockTypeSelection, tempObjData: ChosenRows) {
-    await setRecord(await this.selectionKey, { ...selection, tempObjData });
+    await setOwn(this.selectionKey, { ...selection, tempObjData });
   }
 
   /** The kind of business that was chosen last, as the scan entry is opened with it. */
   async lastType(): Promise<Required<Pick<TypeParams, 'classId' | 'typename' | 'typeId'>>> {
-    const { classId, typeName, oper_type } = (await getRecord(await this.selectionKey)) ?? {};
+    const { classId, typeName, oper_type } = (await getOwn(this.selectionKey)) ?? {};
     return { classId: classId || '', typename: typeName ?? '', typeId: oper_type ?? '' };
   }
 
@@ -86,7 +86,7 @@ export class StockTypeTools {
    * mode only if it was that one.
    */
   async getHistorySelectType(deliveryMode?: string | null) {
-    const stored = await getRecord(await this.selectionKey);
+    const stored = await getOwn(this.selectionKey);
     if (!stored || (isDataValid(deliveryMode) && stored.delivery_mode !== deliveryMode)) {
       return { historyType: {}, historyTempObj: {} };
     }
@@ -105,16 +105,17 @@ export class StockTypeTools {
   }
 
   private get selectionKey() {
-    return ownKey(this.isBaseStore ? 'basestore_jxc_typeSelected' : 'jxc_typeSelected');
+    return this.isBaseStore ? 'basestore_jxc_typeSelected' : 'jxc_typeSelected';
   }
 
   private async storedTypes({ isMainInit }: LoadOptions) {
     if (isMainInit) await this.clearClassTypeInfo();
-    return getRecord(await ownKey('BaseStore_mainClassTypeInfo'));
+    return getOwn('BaseStore_mainClassTypeInfo');
   }
 
   /** The types, or why there are none. */
   private async fetchTypes(url: string, { parentUrls }: LoadOptions): Promise<StockMainData | string> {
+    const place = ownKey('BaseStore_mainClassTypeInfo');
     const call = this.api.get<ClassTypeInfo | null>(url, {}, tokenInQuery);
     const reply = await keptReply(this.isBaseStore ? 'BaseStoreMenuData' : 'StockTypeData', call);
     if (!reply.ok) return reply.text;
@@ -125,7 +126,7 @@ export class StockTypeTools {
       subItem: listOf(reply.data.subItem).filter((type) => 'classType' in type && type.classType === '收支'),
       subUrl: { ...parentUrls, ...reply.data.subUrl },
     });
-    if (this.isBaseStore) await setRecord(await ownKey('BaseStore_mainClassTypeInfo'), types);
+    if (this.isBaseStore) await setRecord(await place, types);
     return types;
   }
 }

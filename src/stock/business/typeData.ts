@@ -1,7 +1,7 @@
 import type { Urls } from '@/base/records';
 import { strHumpToUnderline } from '@/base/tools/keyCase';
 import { listOf } from '@/kit/listOf';
-import type { StockMainData, StockTypeClass, StockTypeData, StockTypeSelection } from '../contract';
+import type { StockMainData, StockTypeClass, StockTypeData, StockTypeSelection } from '../types';
 
 /** What a screen was opened with, as far as it tells the kind of business. */
 export interface TypeParams {
@@ -47,16 +47,17 @@ export function formatInitData({ subItem, subUrl, ...info }: ClassTypeInfo): Sto
 
 export function formatMainData(
   withOneKeyTypes: boolean,
-  { subitem: listdata = [], suburl, nickname }: StockMainData,
+  { subitem, suburl, nickname }: StockMainData,
   { classId, typename, typeId }: TypeParams,
 ): StockTypeData {
+  const listdata = listOf(subitem);
   const place = classId || 0;
   // The last choice may be of another department, which has other kinds.
   const isOffered =
     !listdata.length ||
     listOf(listdata[place]?.follow).some(({ intype }) => String(intype) === String(typeId));
   const preset = (name: string, word?: string): StockTypeSelection | undefined => {
-    const found = listOf(listdata).findIndex(({ classtype }) => classtype === name);
+    const found = listdata.findIndex(({ classtype }) => classtype === name);
     if (found < 0) return undefined;
     const kind = word && listOf(listdata[found]!.follow).find(({ typename }) => typename?.includes(word));
     return {
@@ -70,7 +71,7 @@ export function formatMainData(
     listdata,
     typedata: isOffered ? { classId: place, typeName: typename, oper_type: typeId } : { classId: 0 },
     nickname,
-    pricingMethods: listOf(listdata).find(({ classtype }) => classtype === '销售')?.pricing_method,
+    pricingMethods: listdata.find(({ classtype }) => classtype === '销售')?.pricing_method,
     ...(withOneKeyTypes && {
       // Goods are taken out with it: they must not be booked as income because that comes first.
       inOutTypeData: preset('收支', '支出'),

@@ -1,9 +1,9 @@
 import type { Failure } from '@/base/outcome';
-import { isDataValid } from '@/base/isDataValid';
 import { lookupFailed, type ScanOutcome } from '@/scan';
-import type { EffectiveType, StockTypeSelection } from '../contract';
-import { parseProductContent, type StockProduct } from './product';
+import type { EffectiveType, StockTypeSelection } from '../types';
+import { parseProductContent, renewedGoods, type StockProduct } from './product';
 import { enteredAlready, typeOf, type ScanCache } from './ScanCache';
+import { conditionsOf } from './searchFromServer';
 import { monthBoundary } from './times';
 
 /** What a barcode is scanned for. The user may choose something else while it is looked up. */
@@ -21,23 +21,26 @@ const notEntered = ({ code, text }: Failure): Entered =>
 
 /** The way of a scanned code into the cache: the product from the phone, else from the server, then the barcode. */
 export class CodeEntry {
-  /** Of the month in which the screen was opened. */
-  readonly boundary = monthBoundary();
-
   constructor(
     private readonly cache: ScanCache,
     /** The address of the barcode lookup. */
     private readonly address: () => Promise<string | undefined> | string | undefined,
   ) {}
 
+  /** The app may stay open for longer than a month. */
+  get boundary() {
+    return monthBoundary();
+  }
+
   async enter(code: string, purpose: ScanPurpose): Promise<Entered> {
-    const { effectiveType, region } = purpose;
+    const { effectiveType, selection, region } = purpose;
     // The server may take long, the user may have to log in first, and the app may be closed meanwhile: the barcode is
     // kept before anything is asked. From now on no submission takes its product off the phone.
     const noted = await this.cache.insertScan(typeOf(code), '', '', code, effectiveType);
     if (!noted.ok) return notEntered(noted);
     const known = await this.known(code, effectiveType);
-    if (known && known.product.priceRegion === region) {
+    const conditions = conditionsOf(this.cache.store, selection, region);
+    if (known && (known.product.pricedFor ?? conditions) === conditions) {
       return this.join(known.typekey, typeOf(code), effectiveType, { fate: 'known', product: known.product });
     }
     return this.lookUp(code, purpose);
@@ -50,12 +53,10 @@ export class CodeEntry {
     const found = await cache.searchFromServer(address, code, effectiveType, selection, region);
     if (found.errcode === -2) return lookupFailed(found);
     const { errcode } = found;
-    const { transferPrice } = (await this.known(code, effectiveType))?.product ?? {};
+    const before = (await this.known(code, effectiveType))?.product;
     const product = errcode === undefined && {
-      ...found.product,
-      ...(region && { priceRegion: region }),
-      // What the user typed is no region's.
-      ...(isDataValid(transferPrice) && { transferPrice }),
+      ...renewedGoods(found.product, before),
+      pricedFor: conditionsOf(cache.store, selection, region),
     };
     const saved = await cache.saveHistory(code, errcode ?? 1, product || {}, effectiveType);
     if (!saved.ok) return { fate: 'notStored', msg: saved.text };

@@ -1,4 +1,4 @@
-import type { EffectiveType } from '../contract';
+import type { EffectiveType } from '../types';
 import type { Store } from '../store';
 import { scanDatabases, type ScanDatabase } from './database';
 

@@ -3,7 +3,7 @@ import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { backend, callsTo, replyWith } from '../../../tests/backend';
 import { logIn } from '../../../tests/systems';
-import type { EffectiveType } from '../contract';
+import type { EffectiveType } from '../types';
 import type { Store } from '../store';
 import { CodeEntry, type ScanPurpose } from './CodeEntry';
 import { scanDatabases } from './database';
@@ -204,11 +204,11 @@ test('each region has its prices, and a price that the user typed is no region�
   await cache.updatePrice({ ...(await entry.enter('M10010003', ofAnhui)).product, transferPrice: '700' });
   expect(callsTo('getBarcodeCentralInfoUrl')).toHaveLength(2);
 
-  expect(await cache.pricedElsewhere(1, '安徽')).toEqual([]);
-  expect(await cache.pricedElsewhere(1, '江苏')).toEqual(['M10010001']);
+  expect(await cache.pricedElsewhere(1, {}, '安徽')).toEqual([]);
+  expect(await cache.pricedElsewhere(1, {}, '江苏')).toEqual(['M10010001']);
   backend.faults.answer('getBarcodeCentralInfoUrl', refuse('超时'));
   await entry.lookUp('M10010001', { ...ofAnhui, region: '江苏' });
-  expect(await cache.pricedElsewhere(1, '江苏')).toEqual(['M10010001']);
+  expect(await cache.pricedElsewhere(1, {}, '江苏')).toEqual(['M10010001']);
   const { product } = await entry.lookUp('M10010001', { ...ofAnhui, region: '江苏' });
   expect(product).toMatchObject({ price: usual + 10, transferPrice: '700' });
 });

@@ -1,11 +1,12 @@
 import { failure, success, type Outcome } from '@/base/outcome';
 import type { SqlValue } from '@/base/sqlite/DatabaseFile';
-import type { EffectiveType, StockTypeSelection } from '../contract';
+import { ownPhone } from '@/base/storage/store';
+import type { EffectiveType, StockTypeSelection } from '../types';
 import { enteredStore, enterStore, type Store } from '../store';
 import { closeBaseStoreSqlite, scanDatabases } from './database';
 import { mostValues, productMemories } from './ProductMemory';
 import { getProMd5, parseProductContent, type StockProduct } from './product';
-import { searchFromServer } from './searchFromServer';
+import { conditionsOf, searchFromServer } from './searchFromServer';
 import { monthStart, timeText } from './times';
 
 /** What came of a lookup: 1 the product, 0 there is none, -1 it failed. */
@@ -56,15 +57,16 @@ export const typeOf = (barcode: string) => barcode.slice(0, -4);
 
 /**
  * Every barcode with what came of its lookup: null where none has ended. One that lacks the key of its type's product
- * has not joined it yet. The `_post` tables hold what was submitted. The "+" leads SQLite to the index that has all it
- * needs, where it would read the products.
+ * has not joined it yet. The `_post` tables hold what was submitted, and give that of the user whose phone number is bound
+ * first. The "+" leads SQLite to the index that has all it needs, where it would read the products.
  */
 export const scansIn = (copies: '' | '_post' = '') => `(
   SELECT s.scan, s.type, s.typekey, ifnull(s.gdcode, '') AS gdcode, s.time, s.effectiveType,
     CASE WHEN t.issuccess = 1 AND t.typekey = s.typekey AND s.typekey <> '' THEN 1
       ELSE nullif(t.issuccess, 1) END AS issuccess
   FROM Invoic_scan${copies} s
-  LEFT JOIN Invoic_type${copies} t ON t.type = s.type AND +t.effectiveType = s.effectiveType)`;
+  LEFT JOIN Invoic_type${copies} t ON t.type = s.type AND +t.effectiveType = s.effectiveType
+    ${copies && 'AND t.phone = s.phone WHERE s.phone = ?'})`;
 const scans = scansIn();
 
 /** Values in as many statements as they need. */
@@ -74,13 +76,13 @@ const inPortions = <T>(values: T[]) =>
   );
 
 /**
- * Whether a product has the prices of a region, or none of any. The content is read as text: not every phone's SQLite
- * knows JSON.
+ * Whether the prices of a product hold for these conditions, or nobody knows what for. The content is read as text: not
+ * every phone's SQLite knows JSON.
  */
-const isPricedFor = (region?: string): [condition: string, ...values: SqlValue[]] =>
-  region
-    ? ['instr(countent, ?) > 0', `"priceRegion":${JSON.stringify(region)}`]
-    : [`instr(countent, '"priceRegion":') = 0`];
+const isPricedFor = (conditions = ''): [condition: string, ...values: SqlValue[]] => [
+  `(instr(countent, ?) > 0 OR instr(countent, '"pricedFor":') = 0)`,
+  `"pricedFor":${JSON.stringify(conditions)}`,
+];
 
 /** Tells the rows of a product, or those of a work order where one is named; an empty one stands for none. */
 const inGroup = (typekey: string, gdcode?: string): [condition: string, ...values: SqlValue[]] => {
@@ -140,7 +142,7 @@ export class ScanCache {
 
   /**
    * Keeps what came of a lookup, for all barcodes of the type. A product of this month stays, and the barcode joins it:
-   * a late answer would take the prices back that the user has changed meanwhile. One with the prices of another region
+   * a late answer would take the prices back that the user has changed meanwhile. One whose prices hold for something else
    * gives way to a product.
    */
   async saveHistory(
@@ -161,14 +163,14 @@ export class ScanCache {
       effectiveType,
     ];
     const start = '"apptime":"';
-    const [isOfRegion, ...region] = issuccess === 1 ? isPricedFor(product.priceRegion) : ['1'];
+    const [isPriced, ...conditions] = issuccess === 1 ? isPricedFor(product.pricedFor) : ['1'];
     const write = () =>
       this.db.handle(
         `REPLACE INTO Invoic_type (countent, issuccess, type, typekey, qcprice, gdcode, effectiveType)
         SELECT ?, ?, ?, ?, ?, ?, ? WHERE NOT EXISTS (
           SELECT 1 FROM Invoic_type WHERE type = ? AND effectiveType = ? AND issuccess = 1
-            AND substr(countent, instr(countent, ?) + ?, 19) >= ? AND ${isOfRegion})`,
-        [...values, type, effectiveType, start, start.length, monthStart(), ...region],
+            AND substr(countent, instr(countent, ?) + ?, 19) >= ? AND ${isPriced})`,
+        [...values, type, effectiveType, start, start.length, monthStart(), ...conditions],
       );
     const saved = await this.products.during(write, type);
     if (!saved.ok) return saved;
@@ -274,13 +276,13 @@ export class ScanCache {
     );
   }
 
-  /** A barcode of each type that is in the list with the prices of another region. */
-  async pricedElsewhere(effectiveType: EffectiveType, region?: string) {
-    const [isOfRegion, ...values] = isPricedFor(region);
+  /** A barcode of each type that is in the list with prices of another way of selling, department or region. */
+  async pricedElsewhere(effectiveType: EffectiveType, selection: StockTypeSelection, region?: string) {
+    const [isPriced, ...values] = isPricedFor(conditionsOf(this.store, selection, region));
     const found = await this.db.query<{ scan: string }>(
       `SELECT min(s.scan) AS scan FROM Invoic_scan s
         JOIN Invoic_type t ON t.type = s.type AND t.effectiveType = s.effectiveType
-        WHERE s.effectiveType = ? AND t.issuccess = 1 AND NOT (${isOfRegion}) GROUP BY s.type`,
+        WHERE s.effectiveType = ? AND t.issuccess = 1 AND NOT ${isPriced} GROUP BY s.type`,
       [effectiveType, ...values],
     );
     return found.map(({ scan }) => scan);
@@ -327,16 +329,17 @@ export class ScanCache {
   }
 
   /**
-   * Copies what was submitted of a half to the record, and the barcodes without a product with it. The base general store
-   * has no record.
+   * Copies what was submitted of a half to the user's record, and the barcodes without a product with it. The base general
+   * store has no record.
    */
   async deleteInfoCopy(effectiveType: EffectiveType, submitted: string[]): Promise<Outcome<null>> {
     if (this.isBaseStore) return success(null);
+    const phone = await ownPhone();
     const copy = (table: string, columns: string, condition = '1', values: SqlValue[] = []) =>
       this.db.handle(
-        `REPLACE INTO ${table}_post (${columns}) SELECT ${columns} FROM ${table}
+        `REPLACE INTO ${table}_post (${columns}, phone) SELECT ${columns}, ? FROM ${table}
           WHERE effectiveType = ? AND ${condition}`,
-        [effectiveType, ...values],
+        [phone, effectiveType, ...values],
       );
     const columns = 'scan, type, typekey, time, gdcode, effectiveType';
     await copy('Invoic_type', 'type, typekey, issuccess, countent, gdcode, effectiveType');

@@ -53,9 +53,16 @@ const baseStore: ScanDatabase = {
 const index =
   'CREATE INDEX IF NOT EXISTS Invoic_type_found ON Invoic_type (type, effectiveType, issuccess, typekey)';
 
-function withIndex(db: ScanDatabase): ScanDatabase {
-  let made: Promise<unknown> | undefined;
-  const prepare = () => void (made ??= db.handle(index));
+/** Whose record it is. Phones have these tables from before; where the column is there already this fails. */
+const owners = ['type', 'scan'].map((table) => `ALTER TABLE Invoic_${table}_post ADD COLUMN phone text`);
+
+function prepared(db: ScanDatabase, ...statements: string[]): ScanDatabase {
+  let isPrepared = false;
+  const prepare = () => {
+    if (isPrepared) return;
+    isPrepared = true;
+    for (const statement of statements) void db.handle(statement);
+  };
   return {
     query(...statement) {
       prepare();
@@ -69,8 +76,8 @@ function withIndex(db: ScanDatabase): ScanDatabase {
 }
 
 export const scanDatabases: Record<Store, ScanDatabase> = {
-  stock: withIndex(phone),
-  basestore: withIndex(baseStore),
+  stock: prepared(phone, index, ...owners),
+  basestore: prepared(baseStore, index),
 };
 
 /** The next statement opens the file again. */

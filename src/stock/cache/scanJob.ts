@@ -1,8 +1,8 @@
 import { pending, success, type Pending } from '@/base/outcome';
-import { getAsyncStorage, getRecord, setRecord } from '@/base/storage/store';
+import { getRecord, ownPhone, setRecord } from '@/base/storage/store';
 import type { ActionHost } from '@/kit/Actions';
 import { takeOver } from '@/scan';
-import type { HQtrunkData, StockTypeSelection } from '../contract';
+import type { HQtrunkData, StockTypeSelection } from '../types';
 import type { Store } from '../store';
 import { ScanCache } from './ScanCache';
 
@@ -44,7 +44,7 @@ export async function changeJob(store: Store, changes: Partial<ScanJob>) {
 export const beginJob = (host: ActionHost, store: Store, name: string, back: () => void): Pending<ScanJob> =>
   pending(async () => {
     const count = await new ScanCache(store).countUnsent();
-    const phone = (await getAsyncStorage('phone')) ?? '';
+    const phone = await ownPhone();
     const job = { phone, name };
     const before = (count && (await jobOf(store))) || job;
     const isHis = before.phone === phone;

@@ -1,7 +1,7 @@
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { Api, tokenInQuery } from '@/kit/Api';
 import type { ScanLookupError } from '@/scan';
-import type { EffectiveType, StockTypeSelection } from '../contract';
+import type { EffectiveType, StockTypeSelection } from '../types';
 import type { Store } from '../store';
 import { getProMd5, type StockProduct } from './product';
 
@@ -12,6 +12,10 @@ export type Lookup = { product: StockProduct; errcode?: undefined } | ScanLookup
 const api = new Api();
 
 const noKey: Lookup = { errcode: 0, msg: '查无产品md5' };
+
+/** What the prices of a lookup depend on besides its barcode, in one text. */
+export const conditionsOf = (store: Store, { sales_mode, dept_id }: StockTypeSelection, region?: string) =>
+  [sales_mode, ...(store === 'basestore' ? [dept_id, region] : [])].map((value) => value ?? '').join('|');
 
 /** Asks the service of a store for the product of a barcode. */
 export async function searchFromServer(

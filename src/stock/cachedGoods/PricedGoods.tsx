@@ -3,8 +3,7 @@ import { Keyboard } from 'react-native';
 import type { Pending } from '@/base/outcome';
 import { Choice } from '@/kit/Choice';
 import { requireLogin } from '@/kit/requireLogin';
-import { FootBar } from '@/ui/FootBar';
-import { FootButton } from '@/ui/press/FootButton';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { ListScreen } from '@/ui/screen/ListScreen';
 
 export interface PricedGoodsParams {
@@ -62,15 +61,13 @@ export abstract class PricedGoods<
 
   protected override renderFooter(): ReactNode {
     return (
-      <FootBar>
-        <FootButton
-          text="保存刷新"
-          filled
-          delayPressOut={500}
-          onPressOut={() => void this.save()}
-          style={{ flexGrow: 0, width: '60%' }}
-        />
-      </FootBar>
+      <CusBottomButton
+        text="保存刷新"
+
+        delayPressOut={500}
+        onPressOut={() => void this.save()}
+        btnStyle={{ flexGrow: 0, width: '60%' }}
+      />
     );
   }
 }

@@ -5,7 +5,7 @@ import type { Urls } from '@/base/records';
 import { SearchScreen } from '@/ui/screen/SearchScreen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { ScanCache } from '../cache/ScanCache';
-import type { EffectiveType } from '../contract';
+import type { EffectiveType } from '../types';
 import type { Store } from '../store';
 import { ScanCacheDetailList } from './ScanCacheDetailList';
 

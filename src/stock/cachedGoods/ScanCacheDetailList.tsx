@@ -1,9 +1,10 @@
 import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { requireLogin } from '@/kit/requireLogin';
 import { keepsUnsent, losesGoods } from '@/ui/overlay/keepsUnsent';
 import { PeriodBar } from '@/ui/PeriodBar';
-import type { EffectiveType } from '../contract';
+import type { EffectiveType } from '../types';
 import { CachedGoodsRow, type CachedGoods, type PriceEdits } from './CachedGoodsRow';
 import { PricedGoods, type PricedGoodsParams } from './PricedGoods';
 
@@ -75,7 +76,7 @@ export class ScanCacheDetailList extends PricedGoods<CachedGoods, PriceEdits, Li
     <CachedGoodsRow
       goods={this.typed.edited(row)}
       isOpening={this.isOpening}
-      deliverMethods={this.list.reply?.deliver_method ?? []}
+      deliverMethods={listOf(this.list.reply?.deliver_method)}
       onEdit={(changes) => this.edit(row, changes)}
       onCustomer={() => void this.changeCustomer(row)}
     />

@@ -1,7 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
 import { ASListRow } from '@/ui/rows/ASListRow';
-import type { StockTypeClass, StockTypeSelection } from '../contract';
+import type { StockTypeClass, StockTypeSelection } from '../types';
 import { Chips } from './Chips';
 import { ClearableRow } from './ClearableRow';
 import { offersFor } from './selectionRules';
@@ -42,7 +42,8 @@ export function DeliveryRows({ type, selection, urls, onChange, onRoute }: Deliv
           url={urls?.getRouteArchive}
           currentValue={route_plan}
           onSelect={onRoute}
-          initFirst
+          // One that was taken back stays away.
+          initFirst={route_plan === undefined}
         >
           <ASListRow title="规划路线" content={route_plan} placeholder="选择规划路线" isHasRightIcon />
         </VehicleSearchSelect>

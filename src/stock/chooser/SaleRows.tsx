@@ -1,5 +1,5 @@
 import { listOf } from '@/kit/listOf';
-import type { StockTypeClass, StockTypeSelection } from '../contract';
+import type { StockTypeClass, StockTypeSelection } from '../types';
 import { Chips } from './Chips';
 import { HandlerPicker } from './HandlerPicker';
 import { offersFor } from './selectionRules';

@@ -14,7 +14,7 @@ import type {
   StockTypeClass,
   StockTypeSelection,
   TypeChooser,
-} from '../contract';
+} from '../types';
 import { fallbackTypes } from './fallbackTypes';
 import { SelectTypeSubpage, type SubpageProps } from './SelectTypeSubpage';
 

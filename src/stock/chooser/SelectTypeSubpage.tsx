@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, success, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+import { checkPrice } from '@/base/tools/checks';
 import { tokenInQuery } from '@/kit/Api';
 import { RefusedScans } from '@/scan';
 import { basestyle } from '@/ui/basestyle';
@@ -22,13 +23,15 @@ import type {
   StockTypeClass,
   StockTypeKind,
   StockTypeSelection,
-} from '../contract';
-import { pickCounterpart, withCounterpart } from '../counterpart/counterpart';
+} from '../types';
+import { pickCounterpart } from '../counterpart/counterpart';
 import type { Store } from '../store';
 import { Chips } from './Chips';
 import { DeliveryRows } from './DeliveryRows';
 import { SaleRows } from './SaleRows';
+import { settled } from './selectionLife';
 import {
+  followsPlan,
   hasReasons,
   isOfClass,
   lacksTripNumber,
@@ -36,9 +39,12 @@ import {
   problemOf,
   resetSelection,
   startSelection,
+  withCounterpart,
   withDelivery,
   withKind,
   withPlan,
+  withPlanNumber,
+  withReason,
   withSale,
   withVehicle,
   type PlanNumberInfo,
@@ -74,21 +80,16 @@ const validities = [
 ];
 
 /** The rows that the selection was chosen of. Some may be left of values that it no longer has. */
-function rowsBehind({ selectedData = {}, classId, tempObjData = {} }: SubpageProps): ChosenRows {
-  if (!isOfClass(selectedData, classId)) return {};
-  return Object.fromEntries(
-    Object.entries(tempObjData).filter(([field]) => isDataValid(selectedData[field])),
-  );
-}
+const rowsBehind = (selection: StockTypeSelection, rows: ChosenRows): ChosenRows =>
+  Object.fromEntries(Object.entries(rows).filter(([field]) => isDataValid(selection[field])));
 
 /** The kinds of business of one class, and what the chosen one asks for. */
 export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extends Holder<Props> {
   /** What is chosen so far. The host's own selection changes with "确定" alone. */
   protected data = startSelection(this.typeData, this.props.classId, this.props.selectedData, this.props);
-  protected tempObjData = rowsBehind(this.props);
-  protected planNumberInfo?: PlanNumberInfo;
-  /** The number of the plan that department and customer come from; an opener's own is still to be looked up. */
-  private followed = this.props.isFromCenterOpen ? '' : (this.data.planNumber ?? '');
+  protected tempObjData = isOfClass(this.props.selectedData, this.props.classId)
+    ? rowsBehind(this.data, this.props.tempObjData ?? {})
+    : {};
   protected readonly inputText = createRef<ScanInputBarRef>();
   private readonly tools = new StockTypeTools(this.props.store);
   private trip?: { vehicle: unknown; number: Promise<Outcome<unknown>> };
@@ -103,12 +104,22 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
 
   getTypeNmae = () => this.data.typeName ?? '';
 
+  /** The plan that was looked up last, with its number. */
+  protected get planNumberInfo() {
+    return this.tempObjData.planNumber as PlanNumberInfo | undefined;
+  }
+
+  private get isPlanFollowed() {
+    return !isDataValid(this.data.planNumber) || followsPlan(this.data, this.planNumberInfo);
+  }
+
   protected override opened() {
-    if (isDataValid(this.data.planNumber) && this.props.isFromCenterOpen) void this.doSearchByPlanNumber();
+    if (this.props.isFromCenterOpen && !this.isPlanFollowed) void this.doSearchByPlanNumber();
   }
 
   protected take(data: StockTypeSelection) {
     this.data = data;
+    this.tempObjData = rowsBehind(data, this.tempObjData);
     this.redraw();
   }
 
@@ -128,14 +139,12 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     this.props.onSelectedChanged?.(kind.typename);
   };
 
-  protected onOwnFeeChanged = (typed: string, field = 'owe_fee') => {
-    if (/^[\d.]*$/.test(typed)) this.changeValue(field, typed);
-  };
+  protected onOwnFeeChanged = (typed: string, field = 'owe_fee') =>
+    this.changeValue(field, checkPrice(typed, this.data[field] as string));
 
   protected changeDeliveryMode = (mode?: DeliveryMethod) => {
     if ((mode?.method_name ?? '') === this.data.delivery_mode) return;
     this.take(withDelivery(this.data, mode));
-    if (!this.data.route_plan) this.tempObjData = { ...this.tempObjData, route_plan: null };
   };
 
   private changeTripOption = (option: string) => {
@@ -145,10 +154,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     this.changeValueObj('vehicle', null, null);
   };
 
-  protected resetDefault = () => {
-    this.tempObjData = {};
-    this.take(resetSelection(this.typeData, this.data));
-  };
+  protected resetDefault = () => this.take(resetSelection(this.typeData, this.data));
 
   protected goTypeSearch = () =>
     pickCounterpart({
@@ -156,7 +162,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
       searchUrls: this.props.searchUrls,
       hideOther: this.props.fromDiaoboPage,
       selectCallback: (_, pick) => {
-        this.take(withCounterpart(this.data, pick));
+        this.take(withCounterpart(this.data, pick, this.planNumberInfo));
         this.inputText.current?.setText(this.data.planNumber ?? '');
       },
     });
@@ -164,9 +170,9 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
   /** Where the goods of one plan go is nothing for another. */
   private changePlanNumber = (planNumber: string) => {
     if (planNumber === this.data.planNumber) return;
-    const selection = this.followed ? withPlan(this.typeData, this.data) : this.data;
-    this.followed = '';
-    this.take({ ...selection, planNumber });
+    const plan = this.planNumberInfo;
+    this.tempObjData = { ...this.tempObjData, planNumber: null };
+    this.take(withPlanNumber(this.data, planNumber, plan));
   };
 
   /** Where the goods go is told by the shipping plan. */
@@ -182,11 +188,8 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
       otherwise: () => this.take(withPlan(this.typeData, this.data)),
       then: async (plan) => {
         if (!plan?.dept_name) this.tell('未查询到部门信息！');
-        this.planNumberInfo = { ...plan, planNumber };
-        await this.checkPlanNumberState(() => {
-          this.followed = planNumber;
-          this.take(withPlan(this.typeData, this.data, plan ?? {}));
-        });
+        this.tempObjData = { ...this.tempObjData, planNumber: { ...plan, planNumber } };
+        await this.checkPlanNumberState(() => this.take(withPlan(this.typeData, this.data, plan ?? {})));
       },
     });
   };
@@ -196,8 +199,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     const problem = planProblem(this.planNumberInfo ?? {});
     const question = { title: '提示', text: `该计划单${problem},是否发货`, ok: '是', cancel: '否' };
     if (!problem || (await this.ask(question))) return next();
-    this.planNumberInfo = undefined;
-    this.take({ ...withPlan(this.typeData, this.data), planNumber: '' });
+    this.take(withPlanNumber(withPlan(this.typeData, this.data), ''));
     this.inputText.current?.clearText();
   }
 
@@ -228,22 +230,25 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     if (!trip.ok) this.tell(trip.text);
   };
 
-  /** Whether the goods go where their plan says. Whom else the user has named, he must see replaced. */
-  private async followsPlan() {
-    const { planNumber = '', customer_name } = this.data;
-    if (!isDataValid(planNumber) || planNumber === this.followed) return true;
+  /** Has the goods go where their plan says. What else the user has chosen, he must see replaced. */
+  private async followPlan() {
+    if (this.isPlanFollowed) return true;
+    const { customer_name, delivery_mode } = this.data;
     await this.doSearchByPlanNumber();
-    const { customer_name: planned } = this.data;
-    if (planNumber !== this.followed || !isDataValid(planned)) return false;
-    const isReplaced = isDataValid(customer_name) && customer_name !== planned;
-    if (isReplaced) this.tell(`部门已按计划单更换为${planned}，请核对`);
-    return !isReplaced;
+    if (!this.isPlanFollowed || !this.planNumberInfo?.dept_name) return false;
+    const { customer_name: department, delivery_mode: mode } = this.data;
+    const replaced = [
+      isDataValid(customer_name) && customer_name !== department && `部门已按计划单更换为${department}`,
+      delivery_mode !== mode && `配送方式已按计划单更换为${mode}`,
+    ].filter(Boolean);
+    if (replaced.length) this.tell(`${replaced.join('，')}，请核对`);
+    return !replaced.length;
   }
 
   protected confirm = async () => {
-    if (!(await this.followsPlan())) return;
+    if (!(await this.followPlan())) return;
     await this.run({
-      check: () => problemOf(this.typeData, this.data, this.tools.isBaseStore),
+      check: () => problemOf(this.typeData, this.confirmed, this.tools.isBaseStore),
       reads: true,
       wait: '',
       send: async () => {
@@ -257,7 +262,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
 
   private get confirmed(): StockTypeSelection {
     const { classId, typeData } = this.props;
-    return { ...this.data, classId, classType: typeData.classtype };
+    return { ...settled(this.data), classId, classType: typeData.classtype };
   }
 
   protected get hasReset() {
@@ -301,7 +306,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
           showType="dropDown"
           isHasRightIcon
           menuList={this.typeData.scrapExpensesDrop}
-          onPress={(reason) => this.take({ ...this.data, customer_type: 3, customer_name: reason })}
+          onPress={(reason: string) => this.take(withReason(this.data, reason))}
         />
         <TypedRow
           title="处理收入"

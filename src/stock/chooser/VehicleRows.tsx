@@ -1,7 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
 import { ASListRow } from '@/ui/rows/ASListRow';
-import type { StockTypeSelection } from '../contract';
+import type { StockTypeSelection } from '../types';
 import { ClearableRow } from './ClearableRow';
 import type { VehicleRow } from './selectionRules';
 import { TypedRow } from './TypedRow';

@@ -7,7 +7,7 @@ import { typeClasses } from '../../../backend/stock/typeClasses';
 import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
 import { stockUrls } from '../../../tests/stock';
-import type { ChosenRows, StockTypeSelection } from '../contract';
+import type { ChosenRows, StockTypeSelection } from '../types';
 import { SelectType } from './SelectType';
 
 const chooser = createRef<SelectType>();

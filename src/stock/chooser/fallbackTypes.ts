@@ -1,4 +1,4 @@
-import type { StockTypeClass } from '../contract';
+import type { StockTypeClass } from '../types';
 
 const kindsFrom = (first: number, ...names: string[]) =>
   names.map((typename, index) => ({ typename, intype: String(first + index), url: '' }));

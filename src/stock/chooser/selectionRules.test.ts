@@ -1,10 +1,10 @@
-import type { StockTypeClass, StockTypeSelection } from '../contract';
-import { withCounterpart } from '../counterpart/counterpart';
+import type { StockTypeClass, StockTypeSelection } from '../types';
 import {
   lacksTripNumber,
   problemOf,
   resetSelection,
   startSelection,
+  withCounterpart,
   withDelivery,
   withKind,
   withPlan,

@@ -1,7 +1,12 @@
 import { isDataValid } from '@/base/isDataValid';
 import { listOf } from '@/kit/listOf';
-import type { DeliveryMethod, StockTypeClass, StockTypeKind, StockTypeSelection } from '../contract';
-import { noCounterpart } from '../counterpart/counterpart';
+import type {
+  CustomerPickRecord,
+  DeliveryMethod,
+  StockTypeClass,
+  StockTypeKind,
+  StockTypeSelection,
+} from '../types';
 
 /** What the fields of a selection ask of each other. Nothing here draws or sends. */
 
@@ -32,6 +37,10 @@ export interface VehicleRow {
 }
 
 const scrapping = '12';
+const pickUpMode = '自提车';
+
+/** Nothing of an earlier counterpart may go out beside the name of the next one. */
+const noCounterpart = { customer_name: '', customer_id: '', customer_type: '', dept_id: '' } as const;
 
 /** This kind of business scraps goods: it has a reason in place of a counterpart. */
 export const isScrapping = (kind: unknown) => String(kind) === scrapping;
@@ -46,15 +55,16 @@ export function offersFor(type: StockTypeClass, selection: StockTypeSelection) {
     ({ method_name }) => method_name === selection.delivery_mode,
   );
   const relation = listOf(type.salesRelation).find(({ salesModel }) => salesModel === selection.sales_mode);
-  const saleMethods = relation?.salesMethod ?? [];
+  const saleMethods = listOf(relation?.salesMethod);
   return {
-    deliveryTypes: delivery?.delivery_type ?? [],
-    deliveryDetails: delivery?.delivery_detail ?? [],
+    deliveryTypes: listOf(delivery?.delivery_type),
+    deliveryDetails: listOf(delivery?.delivery_detail),
     /** The kinds of business that need a vehicle. */
     vehicleKinds: listOf(delivery?.car_number_must).map(String),
     saleMethods,
-    takeModes:
-      listOf(saleMethods).find(({ methodName }) => methodName === selection.is_invoice)?.deliveryMethod ?? [],
+    takeModes: listOf(
+      saleMethods.find(({ methodName }) => methodName === selection.is_invoice)?.deliveryMethod,
+    ),
   };
 }
 
@@ -89,7 +99,7 @@ export function startSelection(
 ): StockTypeSelection {
   const { delivery_mode, ...own } = isOfClass(selected, classId) ? selected : {};
   const isOffered = listOf(type.deliveryMethod).some(({ method_name }) => method_name === delivery_mode);
-  const [first] = type.follow ?? [];
+  const [first] = listOf(type.follow);
   const orElse = <T>(value: T, other: T) => (isDataValid(value) ? value : other);
   return onlyOffered(type, {
     ...(type.classtype === '销售' && { owe_fee: '', handled_by: defaultHandleBy }),
@@ -120,6 +130,15 @@ export const withKind = (
   oper_type: intype,
 });
 
+/** The selection of goods that are scrapped. Their shipping plan has a department, and they have none. */
+export const withReason = (selection: StockTypeSelection, reason: string): StockTypeSelection => ({
+  ...selection,
+  ...noCounterpart,
+  customer_tel: '',
+  customer_type: 3,
+  customer_name: reason,
+});
+
 /** The selection sold in another way. What that way doesn't know must be chosen anew. */
 export function withSale(
   type: StockTypeClass,
@@ -133,12 +152,13 @@ export function withSale(
   return sold;
 }
 
+/** A mode that keeps a route has the first one chosen, unless there is one: `undefined` leaves that to its row. */
 export const withDelivery = (selection: StockTypeSelection, mode?: DeliveryMethod): StockTypeSelection => ({
   ...selection,
   delivery_mode: mode?.method_name ?? '',
   delivery_type: '',
   delivery_detail: '',
-  ...(String(mode?.route_plan_must) !== '1' && { route_plan: '' }),
+  route_plan: String(mode?.route_plan_must) === '1' ? selection.route_plan || undefined : '',
 });
 
 /** The selection with a vehicle: one of the rows that the trip option offers, or a plate that the user typed. */
@@ -158,23 +178,71 @@ export function withVehicle(
 export const lacksTripNumber = ({ car_number_add, vehicle, car_number }: StockTypeSelection) =>
   car_number_add === '是' && isDataValid(vehicle) && !isDataValid(car_number);
 
+const isFetched = (plan?: PlanNumberInfo | null) => Boolean(plan?.delivery_mode?.includes('自提'));
+
 /** The selection as a shipping plan wants it. Without a plan it has no counterpart either. */
 export function withPlan(
   type: StockTypeClass,
   selection: StockTypeSelection,
   plan: PlanNumberInfo = {},
 ): StockTypeSelection {
-  const { dept_name = '', dept_id = '', customer_name = '', delivery_mode } = plan;
-  const pickUp = listOf(type.deliveryMethod).find(({ method_name }) => method_name === '自提车');
+  const { dept_name = '', dept_id = '', customer_name = '' } = plan;
+  const pickUp = listOf(type.deliveryMethod).find(({ method_name }) => method_name === pickUpMode);
+  const hasReason = hasReasons(type) && isScrapping(selection.oper_type);
   const planned = {
     ...selection,
-    ...noCounterpart,
-    customer_type: 2,
-    customer_name: dept_name,
-    dept_id,
+    ...(!hasReason && { ...noCounterpart, customer_type: 2, customer_name: dept_name, dept_id }),
     incomeExpendCustomer: customer_name,
   };
-  return pickUp && delivery_mode?.includes('自提') ? withDelivery(planned, pickUp) : planned;
+  const isNew = isFetched(plan) && selection.delivery_mode !== pickUpMode;
+  return pickUp && isNew ? withDelivery(planned, pickUp) : planned;
+}
+
+/** Whether a selection has what its plan says. Who has emptied the department since has to look it up again. */
+export const followsPlan = (
+  { planNumber, customer_name, oper_type }: StockTypeSelection,
+  plan?: PlanNumberInfo | null,
+) =>
+  plan?.planNumber === planNumber &&
+  (isScrapping(oper_type) || (customer_name || '') === (plan?.dept_name || ''));
+
+/** The selection for another plan, or for none: all that the former one has brought goes with it. */
+export function withPlanNumber(
+  selection: StockTypeSelection,
+  planNumber: string,
+  plan?: PlanNumberInfo | null,
+): StockTypeSelection {
+  const hadPlan = isDataValid(selection.planNumber);
+  const isItsDepartment = plan && selection.customer_name === plan.dept_name;
+  const left = {
+    ...selection,
+    ...(hadPlan && { incomeExpendCustomer: '', urgency: '' }),
+    ...(isItsDepartment && noCounterpart),
+    planNumber,
+  };
+  return isFetched(plan) && left.delivery_mode === pickUpMode ? withDelivery(left) : left;
+}
+
+/**
+ * The selection with another counterpart. A shipping plan is left with the one that it was made for, and so is what he
+ * owes.
+ */
+export function withCounterpart(
+  selection: StockTypeSelection,
+  pick: CustomerPickRecord,
+  plan?: PlanNumberInfo | null,
+): StockTypeSelection {
+  const { customer_name, customer_id, owe_fee } = selection;
+  const hadOne = isDataValid(customer_name);
+  const ids = [customer_id, pick.customer_id].filter(isDataValid).map(String);
+  const isOther = !hadOne || customer_name !== pick.customer_name || new Set(ids).size > 1;
+  return {
+    ...(isOther ? withPlanNumber(selection, '', plan) : selection),
+    ...(isOther && hadOne && isDataValid(owe_fee) && { owe_fee: '' }),
+    ...noCounterpart,
+    customer_tel: '',
+    ...pick,
+  };
 }
 
 /** Why nobody may ship a plan without being asked. */

@@ -8,7 +8,7 @@ import { requireLogin } from '@/kit/requireLogin';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Region } from '@/ui/pickers/regions/regionTree';
-import type { CustomerRecord } from '../contract';
+import type { CustomerRecord } from '../types';
 
 export interface AddCustomFormParams {
   urls?: Urls;
@@ -60,8 +60,9 @@ export class AddCustomForm extends RowFormScreen<AddCustomFormParams> {
   form = this.rowForm<typeof empty & Pick<CustomerRecord, 'customer_subdivide'>>(
     { customer_subdivide: '', ...empty, ...known(this.params.userData) },
     ({ phone, level }) => {
-      const { shengshixian, level: levels = [] } = this.entry.data ?? {};
-      const subdivisions = listOf(levels).find((one) => one.level === level)?.subdivide ?? [];
+      const { shengshixian, level: sent } = this.entry.data ?? {};
+      const levels = listOf(sent);
+      const subdivisions = listOf(levels.find((one) => one.level === level)?.subdivide);
       return [
         { kind: 'text', title: '姓名', field: 'name', hint: '请输入客户姓名', missing: '请输入姓名' },
         {

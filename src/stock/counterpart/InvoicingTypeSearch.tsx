@@ -7,6 +7,7 @@ import type { Urls } from '@/base/records';
 import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import { spendTap } from '@/base/taps';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
+import { listOf } from '@/kit/listOf';
 import { requireLogin } from '@/kit/requireLogin';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -18,7 +19,7 @@ import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { text } from '@/ui/text';
-import type { CustomerPick, SelectCallback } from '../contract';
+import type { CustomerPick, SelectCallback } from '../types';
 import { CustomerSearchList } from './CustomerSearchList';
 
 declare module '@/base/storage/keys' {
@@ -167,7 +168,7 @@ export class InvoicingTypeSearch extends Screen<InvoicingTypeSearchParams, { oth
       this.rows,
       () => (
         <PinyinIndexList
-          data={this.rows.data?.subitem ?? []}
+          data={listOf(this.rows.data?.subitem)}
           label={this.isCustomer ? 'name' : 'dept_name'}
           subLabel={this.isCustomer ? 'phone' : undefined}
           onPress={this.onItemPress}
@@ -250,6 +251,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     height: 40,
+    paddingVertical: 0,
     paddingHorizontal: 10,
     borderRadius: 5,
     backgroundColor: colours.white,

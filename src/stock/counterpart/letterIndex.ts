@@ -1,5 +1,4 @@
 import { isDataValid } from '@/base/isDataValid';
-import { listOf } from '@/kit/listOf';
 import { initialsOf } from './initials';
 
 /** Of the list, in which a tap on a letter must find its place without laying out the rows before it. */
@@ -27,7 +26,7 @@ const textOf = (value: unknown) => (isDataValid(value) ? String(value) : '');
 /** The rows by the letter of their names, those without one first. */
 export function indexRows<Row extends object>(rows: Row[], label: keyof Row, subLabel?: keyof Row) {
   const isPerson = subLabel !== undefined;
-  const entries = listOf(rows).map((row): Entry<Row> => {
+  const entries = rows.map((row): Entry<Row> => {
     const name = textOf(row[label]);
     const initials = initialsOf(name, isPerson);
     const letter = letters.includes(initials.charAt(0)) ? initials.charAt(0) : '#';

@@ -6,6 +6,7 @@ import { spendTap } from '@/base/taps';
 import { tokenInQuery } from '@/kit/Api';
 import { changesOf } from '@/kit/changes';
 import { Choice } from '@/kit/Choice';
+import { listOf } from '@/kit/listOf';
 import { sum, wholeNumber } from '@/kit/money';
 import type { Page } from '@/kit/PagedList';
 import { requireLogin } from '@/kit/requireLogin';
@@ -16,7 +17,7 @@ import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
 import { BluetoothTip } from '../bluetooth/BluetoothTip';
-import { effectiveTypeOf, isSale, type EffectiveType, type ManualEntryRow } from '../contract';
+import { effectiveTypeOf, isSale, type EffectiveType, type ManualEntryRow } from '../types';
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import { columns } from '../product/columns';
 import { productFields, type KeyFamily, type StockField } from '../product/productFields';
@@ -144,7 +145,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
 
   /** The products of a reply. */
   protected rowsOf({ list }: { list?: any[] }): ManualProduct[] | undefined {
-    return list?.map((row: ManualProduct) => ({ ...row, default_qc_price: row.benyuedj }));
+    return listOf<ManualProduct>(list).map((row) => ({ ...row, default_qc_price: row.benyuedj }));
   }
 
   /** What is ticked, as it is posted, and how many pieces that is. */

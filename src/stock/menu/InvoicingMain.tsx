@@ -8,7 +8,7 @@ import { nav } from '@/base/nav/nav';
 import type { ScreenProps } from '@/base/nav/routes';
 import { failure, pending } from '@/base/outcome';
 import type { TodoCount } from '@/base/records';
-import { ownKey, setRecord } from '@/base/storage/store';
+import { setOwn } from '@/base/storage/store';
 import { getBeforeDayDate } from '@/base/tools/days';
 import { within } from '@/base/within';
 import { tokenInQuery } from '@/kit/Api';
@@ -29,7 +29,7 @@ import { text } from '@/ui/text';
 import { StockTypeTools } from '../business/StockTypeTools';
 import { scanDatabases } from '../cache/database';
 import { ScanCache } from '../cache/ScanCache';
-import type { OperaSubitem, StockMainData } from '../contract';
+import type { OperaSubitem, StockMainData } from '../types';
 import type { OperaRecordItem } from '../records/StockRecordRow';
 import { allowedMenus } from './allowedMenus';
 import { BarOverBanner } from './BarOverBanner';
@@ -121,9 +121,11 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
   }
 
   /** What was submitted is kept for some days. */
-  private clearScanRecordBeforeday() {
+  private async clearScanRecordBeforeday() {
     const { dateStr } = getBeforeDayDate(5, 'yyyy-MM-dd hh:mm:ss');
-    return scanDatabases.stock.handle('DELETE FROM Invoic_scan_post WHERE time <= ?', [dateStr]);
+    const { handle } = scanDatabases.stock;
+    await handle('DELETE FROM Invoic_scan_post WHERE time <= ?', [dateStr]);
+    await handle('DELETE FROM Invoic_type_post WHERE type NOT IN (SELECT type FROM Invoic_scan_post)');
   }
 
   private loadMenu = () =>
@@ -190,7 +192,7 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
     emitEvent('workFlowTodoChange', true);
     const data: StockMenuData = { ...this.main.data, dept_name: deptName };
     this.main.set(data);
-    void ownKey('InvoicingMenuData').then((place) => setRecord(place, data));
+    void setOwn('InvoicingMenuData', data);
     await this.busy.during(this.latest.reload(), '刷新中');
   }
 
@@ -239,7 +241,7 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
   private forUser = (then: () => unknown) =>
     checkUser((loggedIn) => {
       if (loggedIn) then();
-      else this.push('login', { callback: () => void (this.main.data || this.getTypeData()) });
+      else this.visit('login', { callback: () => void (this.main.data || this.getTypeData()) });
     });
 
   protected override openEntry(entry: StockMenuEntry) {
@@ -311,7 +313,7 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
     if (this.latest.phase === 'loading') return LoadingViews.loadingIndicator();
     return (
       <LatestRecord
-        records={this.latest.data?.list ?? []}
+        records={listOf(this.latest.data?.list)}
         deptName={this.main.data.dept_name}
         onPress={this.openDetail}
         onAll={() => this.forUser(this.openRecords)}

@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import type { OperaSubitem } from '../contract';
+import type { OperaSubitem } from '../types';
 import { RecordHead, StockRecordRow, type OperaRecordItem } from '../records/StockRecordRow';
 
 interface LatestRecordProps {
@@ -18,7 +17,7 @@ export const LatestRecord = ({ records, deptName, onPress, onAll }: LatestRecord
   records.length > 0 && (
     <View style={styles.block}>
       <RecordHead title="操作记录　" rowData={records[0]!} />
-      {listOf(records).map((record, index) => (
+      {records.map((record, index) => (
         <StockRecordRow key={index} rowData={record} dept_name={deptName} onPress={onPress} />
       ))}
       <Touch onPress={onAll} style={styles.all}>

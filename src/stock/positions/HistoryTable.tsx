@@ -16,9 +16,10 @@ interface PositionHistory {
 }
 
 /** How many columns share the screen. Where they stand in groups, those count. */
-export function sharing(header: TableColumn[] = []) {
+export function sharing(sent?: TableColumn[]) {
+  const header = listOf(sent);
   const count = header[0]?.children?.length
-    ? listOf(header).reduce((sum, { children }) => sum + (children?.length ?? 0), 0)
+    ? header.reduce((sum, { children }) => sum + (children?.length ?? 0), 0)
     : header.length;
   return Math.min(Math.max(count, 1), 5);
 }

@@ -8,7 +8,7 @@ import { Holder } from '@/ui/Holder';
 import { DialogBox } from '@/ui/overlay/DialogBox';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { BluetoothTip } from '../bluetooth/BluetoothTip';
-import type { PriceEditor } from '../contract';
+import type { PriceEditor } from '../types';
 import { pickCounterpart } from '../counterpart/counterpart';
 import type { KeyFamily } from '../product/productFields';
 import { saleFields } from '../product/saleFields';

@@ -8,7 +8,7 @@ import { PeriodBar } from '@/ui/PeriodBar';
 import { Screen } from '@/ui/screen/Screen';
 import { CusScrollableTabBar } from '@/ui/tabs/CusScrollableTabBar';
 import { TabPages } from '@/ui/tabs/TabPages';
-import type { StockTypeClass } from '../contract';
+import type { StockTypeClass } from '../types';
 import { lastDay, minutePicker, toMinute } from '../minutes';
 import { OperaTypeFilter, type KindId } from './OperaTypeFilter';
 import { SubContent, type SubContentParams } from './SubContent';

@@ -9,7 +9,7 @@ import { SideDrawer } from '@/ui/overlay/SideDrawer';
 import { Chip, chipStyles } from '@/ui/pickers/Chip';
 import { FootButton } from '@/ui/press/FootButton';
 import { text } from '@/ui/text';
-import type { StockTypeClass, StockTypeKind } from '../contract';
+import type { StockTypeClass, StockTypeKind } from '../types';
 
 export type KindId = StockTypeKind['intype'];
 
@@ -61,13 +61,12 @@ export class OperaTypeFilter extends OpenedByRef<OperaTypeFilterProps, KindId[]>
     return (
       <SideDrawer open={this.state.isVisible} onClose={this.close}>
         <ScrollView contentContainerStyle={styles.classes}>
-          {Array.isArray(typeData) &&
-            typeData.map(({ classtype, follow = [] }) => (
-              <View key={classtype} style={styles.class}>
-                <Text style={text.heading}>{classtype}:</Text>
-                <View style={chipStyles.chips}>{listOf(follow).map(this.renderKind)}</View>
-              </View>
-            ))}
+          {listOf(typeData).map(({ classtype, follow }) => (
+            <View key={classtype} style={styles.class}>
+              <Text style={text.heading}>{classtype}:</Text>
+              <View style={chipStyles.chips}>{listOf(follow).map(this.renderKind)}</View>
+            </View>
+          ))}
         </ScrollView>
         <FootBar>
           <FootButton text="恢复默认" onPress={this.clearSel} />

@@ -9,7 +9,7 @@ import type { GlyphName } from '@/ui/icons/glyphs';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { text } from '@/ui/text';
-import type { OperaSubitem } from '../contract';
+import type { OperaSubitem } from '../types';
 import { ScanDetailContent, type ScanDetailContentParams } from './ScanDetailContent';
 
 export interface ScanDetailPageParams {

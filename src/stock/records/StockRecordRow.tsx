@@ -8,7 +8,7 @@ import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import type { OperaSubitem } from '../contract';
+import type { OperaSubitem } from '../types';
 
 /** What was submitted at one time. The base general store has names of its own. */
 export interface OperaRecordItem {
@@ -18,7 +18,7 @@ export interface OperaRecordItem {
 }
 
 const submissionsOf = ({ item }: OperaRecordItem) =>
-  listOf(item).flatMap(({ subitem, subItem }) => subitem ?? subItem ?? []);
+  listOf(item).flatMap(({ subitem, subItem }) => listOf(subitem || subItem));
 
 const isInvalid = ({ type }: OperaSubitem) => String(type) === '0';
 

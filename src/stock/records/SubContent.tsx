@@ -3,7 +3,7 @@ import type { Urls } from '@/base/records';
 import type { Page } from '@/kit/PagedList';
 import type { Period } from '@/kit/period';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import type { OperaSubitem } from '../contract';
+import type { OperaSubitem } from '../types';
 import { RecordHead, StockRecordRow, type OperaRecordItem } from './StockRecordRow';
 
 export interface SubContentParams extends Required<Period> {

@@ -4,6 +4,7 @@ import { Size } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import { pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { codesIn, ScanBar, type ScanInput } from '@/scan';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -83,7 +84,12 @@ export class TrackScanPage extends Screen<TrackScanPageParams> {
     this.code = code;
     // It can be corrected there; the next code that is scanned takes its place.
     this.line.current?.setText(code);
-    void this.busy.during(this.trace.reload(), '加载中');
+    void this.look();
+  };
+
+  private look = async () => {
+    await this.busy.during(this.trace.reload(), '加载中');
+    await this.isAdmitted(this.look);
   };
 
   private renderHead = ({ code, product }: Trace) => (
@@ -116,7 +122,7 @@ export class TrackScanPage extends Screen<TrackScanPageParams> {
         />
         {this.code !== '' &&
           this.renderLoadable(this.trace, (trace) => {
-            const steps = trace.list ?? [];
+            const steps = listOf(trace.list);
             return (
               <MyFlatList
                 data={steps}

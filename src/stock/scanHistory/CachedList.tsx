@@ -1,7 +1,7 @@
 import { pending, success } from '@/base/outcome';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScanCache } from '../cache/ScanCache';
-import type { EffectiveType } from '../contract';
+import type { EffectiveType } from '../types';
 import type { Store } from '../store';
 
 export interface HalfParams {

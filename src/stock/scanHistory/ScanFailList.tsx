@@ -2,7 +2,7 @@ import { success } from '@/base/outcome';
 import { FailedCodes } from '@/scan';
 import { CodeEntry } from '../cache/CodeEntry';
 import { ScanCache } from '../cache/ScanCache';
-import type { StockTypeSelection } from '../contract';
+import type { StockTypeSelection } from '../types';
 import type { HalfParams } from './CachedList';
 
 interface ScanFailListParams extends HalfParams {

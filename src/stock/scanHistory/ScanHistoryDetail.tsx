@@ -1,6 +1,6 @@
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
-import { effectiveTypeOf, type StockTypeSelection } from '../contract';
+import { effectiveTypeOf, type StockTypeSelection } from '../types';
 import { ScanFailList } from './ScanFailList';
 import { ScanSuccessList } from './ScanSuccessList';
 

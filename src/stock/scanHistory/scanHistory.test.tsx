@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap } from '../../../tests/app';
+import { logInAs, see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, callsTo, replyWith } from '../../../tests/backend';
 import { scan, stockUrls } from '../../../tests/stock';
 import { logIn } from '../../../tests/systems';
@@ -48,6 +48,17 @@ test('codes whose lookup failed are entered again, with all others of their type
   await tap('展开');
   await see('M10010002');
   await see('M10010001');
+});
+
+test('codes that are entered again after the login has ended wait for the next one', async () => {
+  await scanInVain('M10010001');
+  await open();
+  await tap('查询失败');
+  await tap('M10010001');
+  backend.faults.answer('query_url', refuse('', -2));
+  await tap('录入');
+  await logInAs('13800000001');
+  await seeNot('M10010001');
 });
 
 test('who leaves while codes are looked up finds them entered', async () => {

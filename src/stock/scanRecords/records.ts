@@ -1,4 +1,5 @@
 import type { Outcome } from '@/base/outcome';
+import { ownPhone } from '@/base/storage/store';
 import type { Period } from '@/kit/period';
 import { scanDatabases } from '../cache/database';
 import { scansIn, type Found } from '../cache/ScanCache';
@@ -14,29 +15,32 @@ export interface ScanRecord {
 /** The phone keeps them, also for what is scanned while the base general store is open. */
 const db = scanDatabases.stock;
 
-/** Each barcode once, as it was submitted last. */
+/** Each barcode of the user once, as he submitted it last. */
 const newest = `(SELECT scan, type, effectiveType, issuccess, max(time) AS time FROM ${scansIn('_post')}
   WHERE time BETWEEN ? AND ? GROUP BY scan)`;
 
 /** Ends are minutes; the last one counts whole. */
 const within = ({ startDate, endDate }: Period) => [startDate || '', endDate ? `${endDate}:59` : '9'];
 
-export const findRecords = (period: Period, page: number, pagesize: number) =>
-  db.query<ScanRecord>(
+export async function findRecords(period: Period, page: number, pagesize: number) {
+  const phone = await ownPhone();
+  return db.query<ScanRecord>(
     `SELECT r.scan, r.time, r.issuccess, t.countent
       FROM (SELECT * FROM ${newest} ORDER BY time DESC, scan LIMIT ? OFFSET ?) r
-      LEFT JOIN Invoic_type_post t ON t.type = r.type AND t.effectiveType = r.effectiveType
+      LEFT JOIN Invoic_type_post t ON t.type = r.type AND t.effectiveType = r.effectiveType AND t.phone = ?
       ORDER BY r.time DESC, r.scan`,
-    [...within(period), pagesize, (page - 1) * pagesize],
+    [phone, ...within(period), pagesize, (page - 1) * pagesize, phone],
   );
+}
 
-export const countRecords = (period: Period) =>
+export const countRecords = async (period: Period) =>
   db.query<{ issuccess: Found | null; count: number }>(
     `SELECT issuccess, count(*) AS count FROM ${newest} GROUP BY issuccess`,
-    within(period),
+    [await ownPhone(), ...within(period)],
   );
 
 export async function clearRecords(): Promise<Outcome<null>> {
-  const types = await db.handle('DELETE FROM Invoic_type_post');
-  return types.ok ? db.handle('DELETE FROM Invoic_scan_post') : types;
+  const phone = await ownPhone();
+  const types = await db.handle('DELETE FROM Invoic_type_post WHERE phone = ?', [phone]);
+  return types.ok ? db.handle('DELETE FROM Invoic_scan_post WHERE phone = ?', [phone]) : types;
 }

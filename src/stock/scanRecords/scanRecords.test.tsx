@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react';
+import { setStorage } from '@/base/storage/store';
 import * as questions from '@/ui/overlay/questions';
 import { see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
 import { scan } from '../../../tests/stock';
@@ -7,6 +8,7 @@ import { scanDatabases } from '../cache/database';
 import { ScanCache } from '../cache/ScanCache';
 
 const db = scanDatabases.stock;
+const phone = '13800000001';
 
 /** Submits what is on the phone, as if it had been scanned at that time. */
 async function submit(time: string, half: 0 | 1 = 1) {
@@ -16,6 +18,7 @@ async function submit(time: string, half: 0 | 1 = 1) {
 
 beforeEach(async () => {
   await logIn();
+  await setStorage('phone', phone);
   jest.useFakeTimers({ now: new Date('2024-05-20T10:00:00'), advanceTimers: true });
 });
 afterEach(() => jest.useRealTimers());
@@ -36,6 +39,17 @@ test('tells each barcode once, as it was submitted last', async () => {
   await tap('确定');
   await see('暂无数据');
   await see('匹配成功(0/0)');
+});
+
+test('the next user of the phone neither sees nor clears what the last one has submitted', async () => {
+  await scan(['M10010001']);
+  await submit('2024-05-20 08:00:00');
+  await startApp({ as: 'u2', at: 'ScanRecordList' });
+  await see('暂无数据');
+  await tap('清除');
+  await tap('确定');
+  await see('暂无数据');
+  expect(await db.query('SELECT scan FROM Invoic_scan_post')).toHaveLength(1);
 });
 
 test('goes from one barcode without a product to the next, as far as they are', async () => {
@@ -59,12 +73,12 @@ test('finds what was scanned from the first minute to the end of the last', asyn
   await scan(['X10010001']);
   await submit('2024-05-19 10:00:00');
   await db.handle(
-    "INSERT INTO Invoic_scan_post (scan, type, time, effectiveType) VALUES ('early', 'e', ?, 1)",
-    ['2024-05-19 09:59:59'],
+    "INSERT INTO Invoic_scan_post (scan, type, time, effectiveType, phone) VALUES ('early', 'e', ?, 1, ?)",
+    ['2024-05-19 09:59:59', phone],
   );
   await db.handle(
-    "INSERT INTO Invoic_scan_post (scan, type, time, effectiveType) VALUES ('late', 'l', ?, 1)",
-    ['2024-05-20 10:10:59'],
+    "INSERT INTO Invoic_scan_post (scan, type, time, effectiveType, phone) VALUES ('late', 'l', ?, 1, ?)",
+    ['2024-05-20 10:10:59', phone],
   );
   await startApp({ as: 'u1', at: 'ScanRecordList' });
   await see('late');

@@ -6,7 +6,7 @@ import { IconFont } from '@/ui/IconFont';
 import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import type { StockTypeSelection } from '../contract';
+import type { StockTypeSelection } from '../types';
 import { optionSources } from '../optionSources';
 import { ShowItem } from '../product/ShowItem';
 import { amountColor } from '../product/submitted';

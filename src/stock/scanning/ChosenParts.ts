@@ -1,6 +1,6 @@
 import { Model } from '@/kit/Model';
 import { sum, wholeNumber } from '@/kit/money';
-import type { ManualEntryRow } from '../contract';
+import type { ManualEntryRow } from '../types';
 import type { Booking } from './scanItems';
 
 /** Parts without a barcode that go out with scanned goods. */

@@ -1,13 +1,15 @@
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { sum } from '@/kit/money';
 import { GoodsLine, GoodsTitles } from '@/scan';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
+import { looksSame } from '@/ui/looksSame';
 import { Touch } from '@/ui/press/Touch';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
-import type { StockProduct } from '../cache/product';
+import { parseProductContent, type StockProduct } from '../cache/product';
 import type { ScanGroup } from '../cache/ScanCache';
 import type { KeyFamily } from '../product/productFields';
 import { attributeOf } from './scanItems';
@@ -43,23 +45,28 @@ const Price = ({ column, product }: { column: AttrColumn; product: StockProduct 
   );
 };
 
+/** The product of a row, if it has one. */
+export const productOf = (row?: ScanGroup) =>
+  row?.issuccess === 1 ? parseProductContent(row.countent) : undefined;
+
 interface GoodsRowProps extends Prices {
   row: ScanGroup;
-  /** Missing where the barcodes have none. */
-  product?: StockProduct | null;
   family: KeyFamily;
   /** What became of the barcodes. */
   outcome: string;
-  isDark: boolean;
   isChosen: boolean;
   onPress(): void;
   /** The user wants to change a price. */
   onEdit(): void;
 }
 
-/** The barcodes of one product, or of one type that has none. */
-export function GoodsRow({ row, product, family, outcome, prices, ...look }: GoodsRowProps) {
+/**
+ * The barcodes of one product, or of one type that has none. It is drawn again when it looks different, and not with
+ * every barcode that comes in.
+ */
+export const GoodsRow = memo(function GoodsRow({ row, family, outcome, prices, ...look }: GoodsRowProps) {
   const { onEdit, ...line } = look;
+  const product = productOf(row);
   const code = product?.[family === 'dealer' ? 'product_code' : 'productCode'];
   return (
     <GoodsLine {...line} name={(Boolean(code) && attributeOf(product!, family)) || row.type} amount={row.num}>
@@ -79,7 +86,7 @@ export function GoodsRow({ row, product, family, outcome, prices, ...look }: Goo
       )}
     </GoodsLine>
   );
-}
+}, looksSame);
 
 const styles = StyleSheet.create({
   title: { ...text.note, textAlign: 'center' },

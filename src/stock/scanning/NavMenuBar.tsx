@@ -9,7 +9,7 @@ import { Touch } from '@/ui/press/Touch';
 import { CusDefaultTabBar } from '@/ui/tabs/CusDefaultTabBar';
 import type { Pager } from '@/ui/tabs/tabBar';
 import { text } from '@/ui/text';
-import { isSale, type StockTypeSelection } from '../contract';
+import { isSale, type StockTypeSelection } from '../types';
 
 /** -1 nothing is chosen, 0 a stocktaking, 1 a sale, 2 any other business. */
 export type TypeMode = -1 | 0 | 1 | 2;

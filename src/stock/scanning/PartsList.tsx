@@ -9,7 +9,7 @@ import { Touch } from '@/ui/press/Touch';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
 import { useAmountGuard } from '../amountGuard';
-import type { ManualEntryRow } from '../contract';
+import type { ManualEntryRow } from '../types';
 import { productFields, type KeyFamily } from '../product/productFields';
 import type { ChosenParts } from './ChosenParts';
 

@@ -9,6 +9,8 @@ import type { Pager } from '@/ui/tabs/tabBar';
 import { TabPages } from '@/ui/tabs/TabPages';
 import { StockTypeTools } from '../business/StockTypeTools';
 import { beginJob, changeJob, jobName } from '../cache/scanJob';
+import { asOpened, booked, settled } from '../chooser/selectionLife';
+import { withCounterpart } from '../chooser/selectionRules';
 import { SelectType } from '../chooser/SelectType';
 import {
   effectiveTypeOf,
@@ -19,8 +21,8 @@ import {
   type StockTypeClass,
   type StockTypeData,
   type StockTypeSelection,
-} from '../contract';
-import { pickCounterpart, withCounterpart } from '../counterpart/counterpart';
+} from '../types';
+import { pickCounterpart } from '../counterpart/counterpart';
 import { ManualInputList } from '../handInput/ManualInputList';
 import type { Store } from '../store';
 import { NavMenuBar, type TypeMode } from './NavMenuBar';
@@ -108,7 +110,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
 
   protected override opened() {
     PluginList.eventCountWithAttributes('ProductSystem', { type: '扫码界面' });
-    this.listen('onCarNumberFinishClear', this.endTrip);
+    this.listen('onCarNumberFinishClear', this.endBooking);
     void this.getTypeData();
   }
 
@@ -189,6 +191,10 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
     this.setState({ typedata }, () => this.scanInput.current?.focus());
   };
 
+  /** The user has confirmed it. */
+  private choose = (selection: StockTypeSelection, rows: ChosenRows) =>
+    this.doSelType(asOpened(selection, this.params.planInfo), rows);
+
   /** Books everything as the truck wants it. */
   protected setHQtrunkData() {
     const { defaultHandleBy, HQtrunkData: truck } = this.state;
@@ -233,17 +239,18 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
       isSaleModes: mode === 1,
       searchUrls: this.endpoints,
       selectCallback: (_, row) =>
-        this.setState(({ typedata }) => ({ typedata: withCounterpart(typedata, row) })),
+        this.setState(({ typedata }) => ({
+          typedata: settled(withCounterpart(typedata, row, this.tempData.planNumber)),
+        })),
     });
   };
 
-  /** A vehicle that was entered for its trip is done with it. */
-  private endTrip = () => {
-    const { car_number_add, vehicle } = this.state.typedata;
-    if (car_number_add === '否') return;
-    this.isTripOver = isDataValid(vehicle);
-    this.tempData = { ...this.tempData, vehicle: null };
-    this.changeSelection({ car_number_add: '否', vehicle: '', car_number: '', driver: '' });
+  /** Goods were booked. */
+  private endBooking = () => {
+    const { vehicle } = this.state.typedata;
+    const typedata = booked(this.state.typedata);
+    this.isTripOver ||= isDataValid(vehicle) && !isDataValid(typedata.vehicle);
+    this.setState({ typedata });
   };
 
   /** Goods that follow those of a trip need a vehicle of their own: the user is asked for it. */
@@ -311,7 +318,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
         <SelectType
           ref={this.chooser}
           store={this.store}
-          onSelected={this.doSelType}
+          onSelected={this.choose}
           goback={this.goback}
           defaultHandleBy={defaultHandleBy}
           handleUrl={this.endpoints?.get_salesuser_url}

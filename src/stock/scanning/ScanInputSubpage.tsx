@@ -14,7 +14,7 @@ import {
   type ManualEntryRow,
   type StockTypeSelection,
   type SubmissionReply,
-} from '../contract';
+} from '../types';
 import type { ManualInputListParams } from '../handInput/ManualInputList';
 import { columns, type Caption } from '../product/columns';
 import { postedEntry } from '../submission/postedPrices';
@@ -52,7 +52,7 @@ export class ScanInputSubpage extends ScannedGoods {
 
   /** What keeps the goods from being submitted. */
   protected problem(): string | false | undefined {
-    const { sdate, edate } = this.state;
+    const { sdate, edate } = this.period;
     if (this.isEmpty) return '暂无可提交的数据';
     const hasGoods = this.successData.length > 0;
     if (this.isPandian() && hasGoods) {
@@ -71,7 +71,7 @@ export class ScanInputSubpage extends ScannedGoods {
       send: () => this.submit(done),
       done: (reply, words) => (refusedNum(reply) ? undefined : words),
       then: (reply) => {
-        this.inDoubt = this.parts.inDoubt;
+        this.setDoubt(this.parts.inDoubt);
         this.toSubmitFailPage(reply);
       },
     });
@@ -145,8 +145,7 @@ export class ScanInputSubpage extends ScannedGoods {
   protected submissionOf(data: object[], { selection, effectiveType: type, truck }: Booking): Submission {
     const { endpoints = {} } = this;
     if (isPandian(selection)) {
-      const { sdate, edate } = this.state;
-      return { address: endpoints.inventory_url, body: { sdate, edate, data, type } };
+      return { address: endpoints.inventory_url, body: { ...this.period, data, type } };
     }
     const { load_save_url, unload_save_url } = truck.subUrls ?? {};
     const ofTruck = truck.unload ? unload_save_url : load_save_url;
@@ -250,7 +249,7 @@ export class ScanInputSubpage extends ScannedGoods {
     return (
       <CountLines
         {...lines}
-        {...this.state}
+        {...this.period}
         urls={this.endpoints}
         onDate={this.changeDate}
         onPosition={this.changePosition}
@@ -267,7 +266,7 @@ export class ScanInputSubpage extends ScannedGoods {
   };
 
   private changeDate = async (field: 'sdate' | 'edate') => {
-    const date = await this.pickDate(this.state[field], {
+    const date = await this.pickDate(this.period[field], {
       titleIOS: field === 'sdate' ? '开始日期' : '结束日期',
       minimumDate: getCurrentMonthFirst(),
       maximumDate: getCurrentMonthLast(),

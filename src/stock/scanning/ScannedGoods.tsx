@@ -13,6 +13,7 @@ import {
   ScanBar,
   ScanQueue,
   ScanTotals,
+  Stripe,
   type ScanInput,
   type ScanOutcome,
 } from '@/scan';
@@ -22,14 +23,14 @@ import { RowList, type Scroller } from '@/ui/list/RowList';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { Screen } from '@/ui/screen/Screen';
 import { CodeEntry, type ScanPurpose } from '../cache/CodeEntry';
-import { parseProductContent, type StockProduct } from '../cache/product';
+import { editedGoods, type StockProduct } from '../cache/product';
 import { ScanCache, type ScanGroup } from '../cache/ScanCache';
-import { effectiveTypeOf, isPandian, isSale, type EffectiveType, type StockTypeSelection } from '../contract';
+import { effectiveTypeOf, isPandian, isSale, type EffectiveType, type StockTypeSelection } from '../types';
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import type { KeyFamily } from '../product/productFields';
 import type { Store } from '../store';
 import type { EntryPageParams } from '../submission/EntryPage';
-import { GoodsRow, GoodsTitle } from './GoodsRow';
+import { GoodsRow, GoodsTitle, productOf } from './GoodsRow';
 
 export interface ScanPageParams extends EntryPageParams {
   changeSelection?(changes: StockTypeSelection): void;
@@ -40,7 +41,7 @@ export interface ScanPageParams extends EntryPageParams {
 interface ScanPageState {
   /** Whether scanned codes are added to the list or taken out of it. */
   add: boolean;
-  /** The period of a stocktaking. */
+  /** The days that the user has chosen for a stocktaking. */
   sdate: string;
   edate: string;
 }
@@ -64,7 +65,7 @@ const getAllProNum = (rows: ScanGroup[]) => rows.reduce((total, { num }) => tota
  * says which product is looked at.
  */
 export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState> {
-  override state: ScanPageState = { add: true, sdate: '', edate: today() };
+  override state: ScanPageState = { add: true, sdate: '', edate: '' };
   protected override asksFirmly = true;
   protected effectiveType = effectiveTypeOf(this.typeData);
   protected readonly cache = new ScanCache(this.store);
@@ -78,16 +79,18 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   protected readonly Editor: typeof ScanPriceEditor = ScanPriceEditor;
   private readonly view = createRef<Scroller>();
 
-  private readonly scans = this.uses(
+  private readonly scans = this.keeps(
     new ScanQueue<StockProduct, Purpose>({
       about: () => ({ add: this.state.add, ...this.purpose }),
       look: (code, purpose) => this.queryScanNumber(code, purpose),
+      keeps: (code, { effectiveType }) => this.cache.hasScan(code, effectiveType),
     }),
   );
   private readonly scanned = this.loads<Scanned>(() =>
     pending(async () => {
       const { successData, failData } = await this.cache.getNewData(this.effectiveType, this.groupKey);
       const rows = [...successData, ...failData].sort((a, b) => (a.time < b.time ? 1 : -1));
+      this.chosen = undefined;
       return success({
         rows,
         successData: rows.filter(({ issuccess }) => issuccess === 1),
@@ -109,6 +112,12 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   /** Under which names the products hold their fields. */
   protected get family(): KeyFamily {
     return 'dealer';
+  }
+
+  /** The period of a stocktaking. It goes up to the present day, which may not be that of the opening any more. */
+  protected get period() {
+    const { sdate, edate } = this.state;
+    return { sdate, edate: edate || today() };
   }
 
   /** Where a train takes the goods, if the prices depend on it. */
@@ -169,14 +178,10 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     return this.parseContent(this.shownRow);
   }
 
+  protected parseContent = productOf;
   protected getProVal = (field: string) => String(this.productInfo?.[field] ?? '');
 
-  /** The product of a row, if it has one. */
-  protected parseContent = (row?: ScanGroup) =>
-    row?.issuccess === 1 ? parseProductContent(row.countent) : undefined;
-
-  /** What was scanned outlasts this screen, and with it the doubt whether it was booked. */
-  protected override get doubtKey() {
+  protected override get sentFrom() {
     return `scans ${this.store} ${this.effectiveType}`;
   }
 
@@ -186,7 +191,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   }
 
   private endDoubt = () => {
-    if (this.scanned.data && this.isEmpty) this.inDoubt = false;
+    if (this.scanned.data && this.isEmpty) this.setDoubt(false);
   };
 
   focus = () => this.input.current?.focus();
@@ -199,21 +204,15 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
 
   protected override opened() {
     this.listen('scanStored', this.getNewData);
+    this.endsWith(this.scans.subscribe(this.showOutcome));
     this.endsWith(this.scanned.subscribe(this.endDoubt));
     void this.initData();
   }
 
-  protected override shown() {
-    void this.lookAgain();
-  }
-
-  /** He may have been away to log in. What he took off the list before stays off it. */
-  private async lookAgain() {
-    const waiting = this.scans.scans.filter(({ outcome }) => outcome?.fate === 'notLoggedIn');
-    for (const scan of waiting) {
-      if (await this.cache.hasScan(scan.code, scan.about.effectiveType)) this.scans.retry(scan);
-    }
-  }
+  /** A barcode without a product tells whether it is still looked up. */
+  private showOutcome = () => {
+    if (this.scanned.data?.rows.some(({ issuccess }) => issuccess === null)) this.redraw();
+  };
 
   protected async initData() {
     if (await this.hasLastMonthData()) await this.showDelLastMonthData();
@@ -234,11 +233,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   }
 
   /** Reads the list anew; once for all codes that come in meanwhile. */
-  protected getNewData = shareRuns(async () => {
-    await this.scanned.reload();
-    this.chosen = undefined;
-    this.redraw();
-  });
+  protected getNewData = shareRuns(() => this.scanned.reload());
 
   protected onItemSelect = ({ id }: ScanGroup) => {
     this.chosen = id;
@@ -293,7 +288,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     this.editor.current?.open(
       product,
       this.priceOptions,
-      (edited) => void this.updatePrice(row, edited),
+      (edited) => void this.updatePrice(row, editedGoods(product, edited)),
       this.isPriceLocked(row.qcprice),
     );
   };
@@ -376,9 +371,9 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     return (
       <>
         <ScanTotals
+          scans={this.scans}
           matched={this.successTotal}
           failed={this.scanned.data?.failTotal ?? 0}
-          waiting={this.scans.waiting}
           onMore={this.toHistory}
         />
         <GoodsTitle prices={this.priceColumns()} />
@@ -387,17 +382,17 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   }
 
   protected renderRow = (row: ScanGroup, index: number) => (
-    <GoodsRow
-      row={row}
-      product={this.parseContent(row)}
-      family={this.family}
-      outcome={this.outcomeOf(row)}
-      prices={this.priceColumns()}
-      isDark={index % 2 === 0}
-      isChosen={row === this.shownRow}
-      onPress={() => this.onItemSelect(row)}
-      onEdit={() => this.doEdit(row)}
-    />
+    <Stripe at={index}>
+      <GoodsRow
+        row={row}
+        family={this.family}
+        outcome={this.outcomeOf(row)}
+        prices={this.priceColumns()}
+        isChosen={row === this.shownRow}
+        onPress={() => this.onItemSelect(row)}
+        onEdit={() => this.doEdit(row)}
+      />
+    </Stripe>
   );
 
   protected renderEditor(): ReactNode {

@@ -1,10 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Urls } from '@/base/records';
 import { colours } from '@/ui/colours';
-import { FootBar } from '@/ui/FootBar';
-import { FootButton } from '@/ui/press/FootButton';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { text } from '@/ui/text';
-import type { SubmissionReply } from '../contract';
+import type { SubmissionReply } from '../types';
 import { refusedIn, type RefusedCode } from './refused';
 import { RefusedBarcodes, type RefusedGroup } from './RefusedBarcodes';
 
@@ -59,11 +58,7 @@ export class SubmitFailData extends RefusedBarcodes<Group, SubmitFailDataParams>
 
   protected override renderFooter() {
     if (!this.groups.length) return null;
-    return (
-      <FootBar>
-        <FootButton filled text="全部重新录入" onPress={this.enterAll} />
-      </FootBar>
-    );
+    return <CusBottomButton text="全部重新录入" onPress={this.enterAll} />;
   }
 }
 

@@ -1,3 +1,5 @@
+import { listOf } from '@/kit/listOf';
+
 /** A barcode that the server refused to book. */
 export interface RefusedCode {
   barcode: string;
@@ -6,7 +8,7 @@ export interface RefusedCode {
 
 /** The barcodes in a group of a submission's reply, which holds records or the codes alone. */
 export const refusedIn = (entries?: unknown[] | null): RefusedCode[] =>
-  (entries ?? []).flatMap((entry) => {
+  listOf(entries).flatMap((entry) => {
     const { barcode, errdetail } = Object(entry) as Partial<RefusedCode>;
     if (typeof entry === 'string') return { barcode: entry };
     return barcode ? { barcode, errdetail } : [];

@@ -1,6 +1,6 @@
 import type { StockProduct } from '../cache/product';
 import type { ScanGroup } from '../cache/ScanCache';
-import { isPandian, type EffectiveType, type HQtrunkData, type StockTypeSelection } from '../contract';
+import { isPandian, isSale, type EffectiveType, type HQtrunkData, type StockTypeSelection } from '../types';
 import { productFields, type KeyFamily } from '../product/productFields';
 import { postedPrices } from '../submission/postedPrices';
 
@@ -37,9 +37,11 @@ export function scanItem(
   if (isPandian(selection)) {
     return { ...item, product_code: type, qc_price: product.qc_price || '0', barcode: codes };
   }
+  // Who doesn't sell the goods sees none of the prices that were typed for a sale.
+  const priced = isSale(selection) ? product : { ...product, ...product.found, qc_price: product.qc_price };
   return {
     ...item,
-    ...postedPrices(product),
+    ...postedPrices(priced),
     product_code: product.product_code,
     detail: { scan: codes },
     deliver_method,

@@ -7,6 +7,8 @@ import { Screen } from '@/ui/screen/Screen';
 import { refuse } from '../../../backend/service';
 import {
   addScreens,
+  logInAs,
+  press,
   pressBack,
   see,
   seeNot,
@@ -19,7 +21,7 @@ import {
 import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
 import { scanDatabases } from '../cache/database';
-import type { HQtrunkData, StockTypeSelection } from '../contract';
+import type { HQtrunkData, StockTypeSelection } from '../types';
 import type { ScanIndexParams } from './ScanIndex';
 
 const line = '请扫描条码...';
@@ -64,20 +66,19 @@ test('a keeper scans, and what he submits leaves the phone alone', async () => {
   said.mockRestore();
 });
 
-test('what was scanned without a login is looked up after it, unless it was taken off the list', async () => {
+test('a login that has ended is offered over the scans, which are looked up after it unless they were taken off', async () => {
   await open();
-  const token = (await getAsyncStorage('token'))!;
-  await setStorage('token', 'guest');
+  backend.world.logout((await getAsyncStorage('token'))!);
   await scan('M10010001', 'M20010001');
-  await see('需要登录');
-  await see('匹配失败/2');
+  await see('新用户请选择验证码登录');
+  await pressBack();
+  await seeNot('新用户请选择验证码登录');
+  // He may go on without one.
   await tapLabel('录入');
   await scan('M20010001');
   await see('匹配失败/1');
-  await setStorage('token', token);
-  await tap('详情');
-  await see('历史详情');
-  await pressBack();
+  await press('完成');
+  await logInAs('13800000001');
   await see('匹配成功/1');
   await see('匹配失败/0');
 });

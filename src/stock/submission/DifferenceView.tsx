@@ -5,7 +5,7 @@ import { leadingNumber } from '@/kit/money';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
-import type { PlanDifference } from '../contract';
+import type { PlanDifference } from '../types';
 
 type Quantities = NonNullable<PlanDifference['numDiffData']>[number];
 
@@ -100,7 +100,7 @@ const Products = ({ title, products, titleStyle, textStyle, itemStyle }: Product
   products?.length ? (
     <View style={styles.block}>
       <Text style={[text.body, titleStyle]}>{title}</Text>
-      {listOf(products).map((product, index) => (
+      {products.map((product, index) => (
         <View key={index} style={[styles.item, itemStyle]}>
           <Text style={textStyle}>{product}</Text>
         </View>

@@ -1,5 +1,5 @@
 import type { Urls } from '@/base/records';
-import type { HQtrunkData, StockTypeClass, StockTypeSelection } from '../contract';
+import type { HQtrunkData, StockTypeClass, StockTypeSelection } from '../types';
 
 /** What the scan entry gives to each of its pages. */
 export interface EntryPageParams {

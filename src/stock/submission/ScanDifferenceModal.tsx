@@ -5,7 +5,7 @@ import { DialogBox } from '@/ui/overlay/DialogBox';
 import { OpenedByRef } from '@/ui/overlay/OpenedByRef';
 import { OverlayModal } from '@/ui/overlay/OverlayModal';
 import { text } from '@/ui/text';
-import type { PlanDifference } from '../contract';
+import type { PlanDifference } from '../types';
 import { DifferenceView } from './DifferenceView';
 
 /** Shows how goods differ from their shipping plan, and lets the user go on with them or not. */

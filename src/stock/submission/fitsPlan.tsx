@@ -2,7 +2,7 @@ import { isDataValid } from '@/base/isDataValid';
 import type { ActionHost } from '@/kit/Actions';
 import { tokenInQuery } from '@/kit/Api';
 import { openOnTop } from '@/ui/overlay/openOnTop';
-import type { PlanDifference, StockTypeSelection } from '../contract';
+import type { PlanDifference, StockTypeSelection } from '../types';
 import { ScanDifferenceModal } from './ScanDifferenceModal';
 import { submissions } from './submissions';
 

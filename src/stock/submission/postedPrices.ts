@@ -1,4 +1,4 @@
-import { isSale, type HQtrunkData, type StockTypeSelection } from '../contract';
+import { isSale, type HQtrunkData, type StockTypeSelection } from '../types';
 import { postedSaleFields } from '../product/saleFields';
 
 /** What goods are sold for, as a submission states it. Whoever doesn't sell them states that they have no prices. */

@@ -2,7 +2,7 @@ import { emitEvent } from '@/base/events';
 import { failure, type Outcome } from '@/base/outcome';
 import type { ActionHost } from '@/kit/Actions';
 import { tokenInQuery } from '@/kit/Api';
-import type { EffectiveType, HQtrunkData, StockTypeSelection } from '../contract';
+import type { EffectiveType, HQtrunkData, StockTypeSelection } from '../types';
 import { fitsPlan } from './fitsPlan';
 import { submissions } from './submissions';
 

@@ -5,18 +5,17 @@ import type { Urls } from '@/base/records';
 import { tokenInQuery } from '@/kit/Api';
 import { requireLogin } from '@/kit/requireLogin';
 import { colours } from '@/ui/colours';
-import { FootBar } from '@/ui/FootBar';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { orRetry } from '@/ui/form/orRetry';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
-import { FootButton } from '@/ui/press/FootButton';
 import { RowButton } from '@/ui/press/RowButton';
 import { ASListRow } from '@/ui/rows/ASListRow';
 import { text } from '@/ui/text';
 import { ScanInputBar } from '../bluetooth/ScanInputBar';
 import type { VehicleRow } from '../chooser/selectionRules';
 import { VehicleSearchSelect } from '../chooser/VehicleSearchSelect';
-import type { StockTypeClass, TrainPlateGroup, TrainRecord } from '../contract';
+import type { StockTypeClass, TrainPlateGroup, TrainRecord } from '../types';
 import { pickCounterpart } from '../counterpart/counterpart';
 import { stopped } from '../submission/submitGoods';
 import { isBaseStore } from './train';
@@ -186,7 +185,7 @@ export class AddTrains extends RowFormScreen<AddTrainsParams> {
 
   private addVehicle = () => {
     const { getvehicledropdown = '', saveVehicleArchive } = this.endpoints ?? {};
-    this.push('CenterStorageCarRegistAdd', {
+    this.visit('CenterStorageCarRegistAdd', {
       pageLabel: 'carInfo',
       navTitle: '新增车辆信息',
       urls: { getvehicledropdown },
@@ -293,7 +292,8 @@ export class AddTrains extends RowFormScreen<AddTrainsParams> {
       <TrainTypeSubpage
         ref={this.delivery}
         classId={0}
-        selectedData={{ ...this.form.values, classId: 0 }}
+        // A new train begins with the first route.
+        selectedData={{ ...this.form.values, classId: 0, ...(!this.isEdit && { route_plan: undefined }) }}
         typeData={typeData}
         searchUrls={this.endpoints}
       />
@@ -301,11 +301,7 @@ export class AddTrains extends RowFormScreen<AddTrainsParams> {
   };
 
   protected override renderFooter() {
-    return (
-      <FootBar>
-        <FootButton filled text="确定" delayPressOut={500} onPressOut={() => void this.submit()} />
-      </FootBar>
-    );
+    return <CusBottomButton text="确定" delayPressOut={500} onPressOut={() => void this.submit()} />;
   }
 }
 

@@ -7,7 +7,7 @@ import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import type { HQtrunkData, StockTypeClass, TrainPlateGroup, TrainRecord } from '../contract';
+import type { HQtrunkData, StockTypeClass, TrainPlateGroup, TrainRecord } from '../types';
 import { TrainChoicePanel } from './TrainChoicePanel';
 import { TrainRuns } from './TrainRuns';
 

@@ -8,7 +8,7 @@ import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
-import type { TrainRecord } from '../contract';
+import type { TrainRecord } from '../types';
 import { PlanLine } from './PlanLine';
 import { isBaseStore, isComplete } from './train';
 import { TrainLine, type TrainDetailLine } from './TrainLine';

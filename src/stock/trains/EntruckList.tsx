@@ -1,7 +1,7 @@
 import { listOf } from '@/kit/listOf';
 import { SearchScreen } from '@/ui/screen/SearchScreen';
 import { TabPages } from '@/ui/tabs/TabPages';
-import type { StockMainParams, TrainPlateGroup, TrainRecord } from '../contract';
+import type { StockMainParams, TrainPlateGroup, TrainRecord } from '../types';
 import { EntruckTab } from './EntruckTab';
 import type { TrainFlag } from './TrainRuns';
 

@@ -5,7 +5,7 @@ import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { PicksInSight } from '../acceptance/PicksInSight';
-import type { TrainPlateGroup, TrainRecord } from '../contract';
+import type { TrainPlateGroup, TrainRecord } from '../types';
 import type { AddTrainsParams } from './AddTrains';
 import type { EntruckListParams } from './EntruckList';
 import { PlateRun } from './PlateRun';
@@ -49,7 +49,7 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
   }
 
   private get trains() {
-    return this.list.rows.flatMap(({ trainlist }) => trainlist ?? []);
+    return this.list.rows.flatMap(({ trainlist }) => listOf(trainlist));
   }
 
   private changeGroup = (train: TrainRecord, group_type: string) =>
@@ -108,7 +108,7 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
       HQtrunkData: { ...train, unload, subUrls: this.endpoints },
       refreshCallback: this.changed,
     };
-    if (this.isBaseStore) return this.push('BaseStoreScan', { ...opener, ...task });
+    if (this.isBaseStore) return this.visit('BaseStoreScan', { ...opener, ...task });
     const { mainData, seltypeurl = opener.url } = opener;
     this.push('invoicingindex', { ...task, mainData, seltypeurl });
   };

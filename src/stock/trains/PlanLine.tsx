@@ -3,7 +3,7 @@ import { Size } from '@/base/constStr';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { text } from '@/ui/text';
-import type { TrainRecord } from '../contract';
+import type { TrainRecord } from '../types';
 
 interface PlanLineProps {
   train: TrainRecord;

@@ -6,7 +6,7 @@ import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import type { TrainPlateGroup } from '../contract';
+import type { TrainPlateGroup } from '../types';
 
 interface PlateRunProps {
   run: TrainPlateGroup;

@@ -4,7 +4,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import type { TrainRecord } from '../contract';
+import type { TrainRecord } from '../types';
 import { PlanLine } from './PlanLine';
 import { completeColor, isComplete } from './train';
 

@@ -5,7 +5,7 @@ import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import type { TrainPlateGroup, TrainRecord } from '../contract';
+import type { TrainPlateGroup, TrainRecord } from '../types';
 
 interface TrainChoicePanelProps {
   /** The vehicles with their trains. */

@@ -8,7 +8,7 @@ import { Tick } from '@/ui/marks/Tick';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import type { TrainRecord } from '../contract';
+import type { TrainRecord } from '../types';
 import { OptionField } from '../OptionField';
 import { completeColor, isComplete, mayEdit } from './train';
 

@@ -4,7 +4,7 @@ import { tokenInQuery } from '@/kit/Api';
 import type { Period } from '@/kit/period';
 import { PeriodBar } from '@/ui/PeriodBar';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import type { TrainPlateGroup } from '../contract';
+import type { TrainPlateGroup } from '../types';
 import { isBaseStore } from './train';
 
 /** Which trains a list has: all of them, those that are being loaded, or the complete ones. */

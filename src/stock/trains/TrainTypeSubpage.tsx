@@ -1,7 +1,7 @@
 import { listOf } from '@/kit/listOf';
 import { Chips } from '../chooser/Chips';
 import { SelectTypeSubpage, type SubpageProps } from '../chooser/SelectTypeSubpage';
-import type { TrainRecord } from '../contract';
+import type { TrainRecord } from '../types';
 
 /** How the goods of a train are delivered. What can be chosen follows its vehicle. */
 export class TrainTypeSubpage extends SelectTypeSubpage {
@@ -28,7 +28,7 @@ export class TrainTypeSubpage extends SelectTypeSubpage {
   }
 
   getConfirmData() {
-    const { urgency, delivery_type, delivery_detail, route_plan, group_type } = this.data;
+    const { urgency, delivery_type, delivery_detail, route_plan = '', group_type } = this.data;
     return { urgency, delivery_type, delivery_detail, route_plan, group_type };
   }
 

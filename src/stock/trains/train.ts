@@ -1,4 +1,4 @@
-import type { TrainRecord } from '../contract';
+import type { TrainRecord } from '../types';
 import { enteredStore } from '../store';
 
 /** Whether the trains are those of the base general store. A screen asks once, when it opens. */

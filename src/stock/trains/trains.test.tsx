@@ -4,7 +4,7 @@ import { refuse } from '../../../backend/service';
 import { addScreens, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
-import type { HQtrunkData } from '../contract';
+import type { HQtrunkData } from '../types';
 import { enterStore } from '../store';
 import type { EntruckChoiceParams } from './EntruckChoice';
 import { unloadProblem } from './EntruckDetail';

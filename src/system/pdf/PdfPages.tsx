@@ -24,9 +24,19 @@ export interface PdfPagesProps {
   dom?: DOMProps;
 }
 
+/** The library wants it, and web views older than Chromium 116 have none. */
+AbortSignal.any ??= (signals) => {
+  const any = new AbortController();
+  for (const signal of signals) {
+    if (signal.aborted) any.abort(signal.reason);
+    else signal.addEventListener('abort', () => any.abort(signal.reason), { signal: any.signal });
+  }
+  return any.signal;
+};
+
 /** What the viewer needs of its own style sheet to show pages alone. */
 const look = `
-.pdf { position: absolute; inset: 0; overflow: auto; background: #e9edf5; }
+.pdf { position: absolute; top: 0; right: 0; bottom: 0; left: 0; overflow: auto; background: #e9edf5; }
 .pdfViewer .page {
   --user-unit: 1;
   --total-scale-factor: calc(var(--scale-factor) * var(--user-unit));
@@ -38,7 +48,7 @@ const look = `
 }
 .pdfViewer .canvasWrapper { width: 100%; height: 100%; overflow: hidden; }
 .pdfViewer .annotationLayer { display: none; }
-.pdfViewer canvas { position: absolute; inset: 0; width: 100%; height: 100%; }
+.pdfViewer canvas { position: absolute; top: 0; left: 0; width: 100%; height: 100%; }
 `;
 
 /** A PDF file as wide as the screen, page below page; two fingers make it larger. */

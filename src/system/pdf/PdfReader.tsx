@@ -1,5 +1,5 @@
 import { Component } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Platform, StyleSheet, Text, View } from 'react-native';
 import { disk } from '@/base/files/disk';
 import { copyName, joinPath } from '@/base/files/localPath';
 import { transfer } from '@/base/files/transfer';
@@ -28,7 +28,19 @@ export class PdfReader extends Component<PdfReaderProps, State> {
   override state: State = { progress: '', page: 1, numberOfPages: 0 };
   private readonly path = joinPath(disk.cache, copyName(this.props.url, '', this.props.url));
 
+  private starting?: ReturnType<typeof setTimeout>;
+
+  /** A page that the phone's web view can't run says nothing at all. In a browser it may still be on its way. */
+  override componentDidMount() {
+    if (Platform.OS !== 'web') this.starting = setTimeout(this.props.onFailure, 15_000);
+  }
+
+  override componentWillUnmount() {
+    clearTimeout(this.starting);
+  }
+
   private read = async () => {
+    clearTimeout(this.starting);
     if (!(await disk.info(this.path))) {
       const onProgress = (part: number) => this.setState({ progress: `${(100 * part).toFixed(2)}%` });
       const copy = await transfer(this.props.url, this.path, { onProgress });

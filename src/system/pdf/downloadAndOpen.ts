@@ -20,7 +20,7 @@ export async function downloadAndOpen(
 ) {
   if (!isDataValid(address)) return tell('文件URL错误,无法下载');
   const path = joinPath(getDownloadPath(), copyName(address, name));
-  const file = await busy.during(doDownload(address, path), '');
+  const file = await busy.bring(doDownload(address, path, { onProgress: busy.progress }), '');
   if (!file.ok) tell(file.text);
   else if (staysClosed) tell('下载成功！');
   else PluginList.openFile(file.data);

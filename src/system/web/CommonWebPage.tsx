@@ -133,9 +133,11 @@ export class CommonWebPage extends Screen<WebPageParams, State> implements PageH
   exit = () => this.link.close();
 
   during = async <T,>(work: Promise<T>, text: string) => {
-    const result = await this.busy.during(work, text);
+    const result = await this.busy.bring(work, text);
     return this.left ? new Promise<T>(() => {}) : result;
   };
+
+  progress = this.busy.progress;
 
   openSharePanel = (data: ShareData, targets?: ShareTargetId[], address?: string) =>
     void this.sharePanel.current?.show(data, targets, address);

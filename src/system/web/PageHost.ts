@@ -10,6 +10,8 @@ export interface PageHost {
   tell(text: string): void;
   /** Shows the overlay until the work is over. What waits for it ends with the screen. */
   during<T>(work: Promise<T>, text: string): Promise<T>;
+  /** Shows how much of it is done. */
+  progress(part: number): void;
   openSharePanel(data: ShareData, targets?: ShareTargetId[], address?: string): void;
   /** Tells the page of Bluetooth from now on. */
   followBluetooth(): void;

@@ -9,7 +9,8 @@ import type { Command } from './PageHost';
 export const download: Command = async ({ url, fileName, params, isPrint, printParams }, page) => {
   if (!isDataValid(url)) return page.tell('下载地址有误！');
   const path = joinPath(getDownloadPath(), copyName(url, fileName));
-  const file = await page.during(doDownload(url, path, params), isPrint ? '处理中' : '下载中');
+  const options = { ...params, onProgress: page.progress };
+  const file = await page.during(doDownload(url, path, options), isPrint ? '处理中' : '下载中');
   if (!file.ok) return page.tell(`下载失败${file.text.replace(/^下载失败/, '')}`);
 
   const isPicture = getFileIcon(file.data) === 'png';

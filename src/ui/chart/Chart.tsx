@@ -40,7 +40,7 @@ export default function Chart({ option, height, contentwidth }: ChartProps) {
   useEffect(() => chart.current?.setOption(JSON.parse(drawn), true), [drawn]);
 
   return (
-    <div style={{ position: 'absolute', inset: 0, overflow: 'auto' }}>
+    <div style={{ position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, overflow: 'auto' }}>
       <div ref={box} style={{ width: contentwidth, height: hasLongLegend(option) ? height : '100%' }} />
     </div>
   );

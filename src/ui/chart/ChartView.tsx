@@ -1,5 +1,5 @@
 import type { DOMProps } from 'expo/dom';
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screenHeight, screenWidth } from '@/base/constStr';
 import type { Orientation } from '@/base/platform/orientation';
@@ -7,6 +7,7 @@ import { colours } from '../colours';
 import { lazyPart } from '../lazyPart';
 import { followOrientation } from '../table/followOrientation';
 import { OrientationToggle } from '../table/OrientationToggle';
+import { SideInsets } from '../WindowInsets';
 import type { ChartOption } from './Chart';
 import { fitLongLegend } from './longLegend';
 
@@ -25,7 +26,8 @@ export function ChartView({ option, width = screenWidth, height = screenHeight, 
   const [orientation, setOrientation] = useState<Orientation>('PORTRAIT');
   useEffect(() => followOrientation(setOrientation), []);
   const turned = orientation === 'LANDSCAPE';
-  const contentwidth = turned ? Math.max(width, screenHeight) : width;
+  const { paddingLeft, paddingRight } = useContext(SideInsets);
+  const contentwidth = turned ? Math.max(width, screenHeight - paddingLeft - paddingRight) : width;
   const webviewheight = turned ? width : height;
   return (
     <View style={styles.area}>

@@ -15,7 +15,7 @@ import { TextsRow } from './kinds/TextsRow';
 import { TreeRow } from './kinds/TreeRow';
 import { FixedRow } from './RowFace';
 import type { AnyRow, Kind, OptionSource, RowOf } from './rows';
-import { fieldsOf, type Place, type Sheet } from './Sheet';
+import { fieldsOf, type Place, type RowSheet } from './rowSheet';
 
 /** What the rows need of the screen that they stand on. */
 export interface RowsHost {
@@ -25,7 +25,7 @@ export interface RowsHost {
   views: Map<string, View>;
   pickDate(now?: string, settings?: DateSettings): Promise<string | undefined>;
   /** The rows of a line, whose path begins with `around`. */
-  drawRows(sheet: Sheet, around: string): ReactNode;
+  drawRows(sheet: RowSheet, around: string): ReactNode;
   /** Tells what must be filled in first, and shows where. */
   stopAt(problem: string): void;
   loadOptions(source: OptionSource, page: Record<string, unknown>): Pending<any>;
@@ -34,7 +34,7 @@ export interface RowsHost {
 export interface RowProps<K extends Kind> {
   row: RowOf<K>;
   values: Record<string, any>;
-  sheet: Sheet;
+  sheet: RowSheet;
   host: RowsHost;
   path: string;
   /** The user gives the row's field another value. */
@@ -98,7 +98,7 @@ export class FormRow extends Component<FormRowProps> {
   }
 
   private change = (value: unknown, option?: unknown) => {
-    const { row, sheet } = this.props.place as { row: RowOf<'text'>; sheet: Sheet };
+    const { row, sheet } = this.props.place as { row: RowOf<'text'>; sheet: RowSheet };
     const isSame = looksSame(value, sheet.values[row.field]);
     if (isSame && !option) return;
     const follows = row.follows?.(value as string, option) ?? {};
@@ -108,7 +108,7 @@ export class FormRow extends Component<FormRowProps> {
   };
 
   private changeFields = (given: Record<string, unknown>) => {
-    const { row, sheet } = this.props.place as { row: RowOf<'region'>; sheet: Sheet };
+    const { row, sheet } = this.props.place as { row: RowOf<'region'>; sheet: RowSheet };
     if (Object.entries(given).every(([field, value]) => value === sheet.values[field])) return;
     sheet.set(given, row.follows?.(given));
   };

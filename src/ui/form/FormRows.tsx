@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import type { Api } from '@/kit/Api';
 import { FormRow, type RowsHost } from './FormRow';
 import type { RowForm } from './RowForm';
-import { placesOn, type Sheet } from './Sheet';
+import { placesOn, type RowSheet } from './rowSheet';
 
 interface FormRowsProps extends Pick<RowsHost, 'pickDate'> {
   form: RowForm<any>;
@@ -35,7 +35,7 @@ export function FormRows({ form, readOnly = false, api, pickDate, tell, reveal }
     },
     loadOptions: ({ url, post, load }, page) =>
       load?.(api, page) ?? (post ? api.post(url, page) : api.get(url, page)),
-    drawRows: (sheet: Sheet, around?: string): ReactNode =>
+    drawRows: (sheet: RowSheet, around?: string): ReactNode =>
       placesOn(sheet, around).map((place) => (
         <FormRow key={place.path} place={place} values={sheet.values} host={host} />
       )),

@@ -7,7 +7,7 @@ import { mediaAddress, type MediaItem } from '../media/mediaItem';
 import { finishedNumber } from './numbers';
 import { hasValue, problemOn } from './problems';
 import type { AnyRow, Row, RowOf } from './rows';
-import { allPlaces, sentValues, type Sheet } from './Sheet';
+import { allPlaces, sentValues, type RowSheet } from './rowSheet';
 
 /** What the user fills in, with the rows that ask for it. */
 export class RowForm<Values extends object> extends Form<Values> {
@@ -49,7 +49,7 @@ export class RowForm<Values extends object> extends Form<Values> {
   }
 
   get sheet() {
-    return this as unknown as Sheet;
+    return this as unknown as RowSheet;
   }
 
   /** Blanks around a text don't belong to it, nor does the point of "12." to a number. */
@@ -76,7 +76,7 @@ export class RowForm<Values extends object> extends Form<Values> {
   }
 }
 
-const filesOf = ({ field, store }: RowOf<'files'>, sheet: Sheet) =>
+const filesOf = ({ field, store }: RowOf<'files'>, sheet: RowSheet) =>
   !store
     ? []
     : ((sheet.values[field] ?? []) as Uploadable[]).map((file, position) => async () => {

@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { failure, success } from '@/base/outcome';
 import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { shorten } from '../../../tests/shorten';
 import { Screen } from '../screen/Screen';
 
 declare module '@/base/nav/routes' {
@@ -107,4 +108,23 @@ test('it stays until it is sent, and gives back what was typed for the same thin
 
   await tap('A');
   expect(await reason()).toBe('');
+});
+
+test('what hangs covers the buttons of the dialog, but offers a way out after a while', async () => {
+  const restore = shorten(20_000, 300);
+  await startApp({ at: 'appeals' });
+  await tap('B');
+  await type(hint, '数量有误');
+  await tap('审核人');
+  await tap('孙丽');
+  send.mockReturnValueOnce(new Promise(() => {}));
+  await tap('提交');
+  await see('申诉中');
+  expect(screen.getAllByText('取消')).toHaveLength(1);
+  await waitFor(() => expect(screen.getAllByText('取消')).toHaveLength(2));
+  await tap('取消');
+  await see('网络中断，可能已提交，请先核对');
+  await seeNot('申诉中');
+  expect(answered).toHaveBeenLastCalledWith(undefined);
+  restore();
 });

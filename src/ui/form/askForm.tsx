@@ -2,7 +2,7 @@ import { LinkContext, type ScreenLink } from '@/base/nav/link';
 import type { ActionSteps } from '@/kit/Actions';
 import type { Api } from '@/kit/Api';
 import type { Busy } from '@/kit/Busy';
-import { lazyPart } from '../lazyPart';
+import { latePart } from '../latePart';
 import { openOnTop } from '../overlay/openOnTop';
 import type { DateSettings } from '../pickers/DatePickerModal';
 import type { Row } from './rows';
@@ -45,13 +45,7 @@ export interface FormDialogProps {
   answer(values?: object): void;
 }
 
-type Load = Parameters<typeof lazyPart<FormDialogProps>>[0];
-
-let load: Load;
-const FormDialog = lazyPart<FormDialogProps>(() => load());
-
-/** The rows stand on dialogs that ask questions themselves, and most users never see them: they come in from outside. */
-export const drawFormsBy = (loader: Load) => void (load = loader);
+const FormDialog = latePart('FormDialog');
 
 /** Lets the user fill in rows. The answer is their values, once they are sent where the question says how. */
 export const askForm = <Values extends object>(question: FormQuestion<Values>, asker: Asker) =>

@@ -1,7 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import { isSuchNumber } from './numbers';
 import type { RowOf, ValueRow } from './rows';
-import { allPlaces, type Place, type Sheet } from './Sheet';
+import { allPlaces, type Place, type RowSheet } from './rowSheet';
 import { hintOf } from './texts';
 
 type Values = Record<string, any>;
@@ -48,7 +48,7 @@ function wrong({ row, sheet: { values } }: Place) {
 }
 
 /** The first thing that is missing or, when nothing is, the first that is wrong; or the one that is `told` so. */
-export function problemOn(sheet: Sheet, told?: string) {
+export function problemOn(sheet: RowSheet, told?: string) {
   const places = allPlaces(sheet);
   for (const problemOf of [missing, wrong]) {
     for (const place of places) {

@@ -14,7 +14,7 @@ interface EmptyListProps<Row> extends Partial<ListProps<Row>> {
 export const EmptyList = <Row,>({ refreshControl, renderHeader, ...look }: EmptyListProps<Row>) => (
   <ScrollView
     showsVerticalScrollIndicator={false}
-    keyboardShouldPersistTaps={look.keyboardShouldPersistTaps}
+    keyboardShouldPersistTaps="handled"
     refreshControl={refreshControl as never}
   >
     {renderHeader?.()}

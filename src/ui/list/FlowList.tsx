@@ -56,6 +56,7 @@ export function FlowList<Row>({
 
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       {...rest}
       ref={scroller}
       horizontal={horizontal}

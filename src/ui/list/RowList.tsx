@@ -63,6 +63,8 @@ export function RowList<Row>({
   }));
   return (
     <FlashList<Row>
+      // While a search box or a scanner's line has the focus, a tap would only close the keyboard.
+      keyboardShouldPersistTaps="handled"
       {...rest}
       ref={list}
       data={rows}

@@ -232,6 +232,11 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
     this.loading.current?.close();
   }
 
+  /** The user doesn't wait for what is loading. */
+  protected leaveLoading() {
+    this.closeLoading();
+  }
+
   openViewer(items: MediaItem[], position?: number) {
     this.viewer.current?.open(
       items.map((item) => mediaAddress(item, this.keys)),
@@ -340,7 +345,7 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
         <ImageVideoPicker ref={this.picker} />
         <ImageViewer ref={this.viewer} coverScreen />
         <DialogModal ref={this.dialog} showCloseIcon={showCloseIcon} />
-        <LoadingOverlay ref={this.loading} nativemodal text="" />
+        <LoadingOverlay ref={this.loading} nativemodal text="" onLeave={() => this.leaveLoading()} />
       </View>
     );
   }

@@ -1,8 +1,9 @@
 import { act, render } from '@testing-library/react';
+import { disk } from '@/base/files/disk';
 import { PluginList } from '@/base/native/PluginList';
 import { LocalFiles } from '@/kit/LocalFiles';
 import { refuse } from '../../../backend/service';
-import { see, tap } from '../../../tests/app';
+import { pressBack, see, seeNot, tap } from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';
 import { LayerHost } from '../overlay/LayerHost';
 import { FileTiles } from './FileTiles';
@@ -34,4 +35,18 @@ test('an attachment is brought once and then opens from the phone', async () => 
   await act(async () => {});
   expect(opened.mock.calls).toEqual([[copies.pathOf(file)], [copies.pathOf(file)]]);
   expect(requests).toHaveLength(2);
+});
+
+test('the back key ends a download that hangs', async () => {
+  const opened = jest.spyOn(PluginList, 'openFile').mockImplementation();
+  await disk.remove(copies.pathOf(file));
+  backend.faults.hold('/api/file/download');
+  draw();
+  await tap('安装说明.txt');
+  await see('取消');
+  await pressBack();
+  await seeNot('取消');
+  expect(opened).not.toHaveBeenCalled();
+  await tap('安装说明.txt');
+  await see('已下载');
 });

@@ -69,7 +69,12 @@ function FileTile({ file, copies, onPicture }: FileTileProps) {
         {mediaName(file)}
       </Text>
       <Text style={[text.note, !stored.path && styles.link]}>{stored.path ? '已下载' : '下载'}</Text>
-      <LoadingOverlay nativemodal loading={stored.isLoading && !stored.path} text="" />
+      <LoadingOverlay
+        nativemodal
+        loading={stored.isLoading && !stored.path}
+        text={stored.progress}
+        onLeave={stored.stop}
+      />
     </Touch>
   );
 }

@@ -14,12 +14,14 @@ import { isDataValid } from '@/base/isDataValid';
 import { goPageByLogin } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
 import { listOf } from '@/kit/listOf';
+import { latePart } from '../latePart';
 import { Touch } from '../press/Touch';
 import { ImagePager, type ImagePagerProps } from './ImagePager';
 import { ImageViewer } from './ImageViewer';
 import { mediaKind } from './mediaItem';
 import { MediaPicture } from './MediaPicture';
-import { VideoPlayer } from './video/VideoPlayer';
+
+const VideoPlayer = latePart('VideoPlayer');
 
 /** An address, or a record with an address and what a tap on it does. */
 export type SwiperItem = string | SwiperRecord;

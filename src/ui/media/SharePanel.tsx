@@ -5,6 +5,7 @@ import { isDataValid } from '@/base/isDataValid';
 import type { SharePlatform } from '@/base/native/bridge';
 import { PluginList } from '@/base/native/PluginList';
 import { AppColor } from '@/base/theme';
+import { listOf } from '@/kit/listOf';
 import { colours } from '../colours';
 import { IconFont } from '../IconFont';
 import type { GlyphName } from '../icons/glyphs';
@@ -105,7 +106,7 @@ interface SharePanelProps {
 }
 
 const urlOf = (operations: Operation[] | undefined, label: string) =>
-  operations?.find((operation) => operation.label === label)?.url ?? '';
+  listOf(operations).find((operation) => operation.label === label)?.url ?? '';
 
 const installedApps = () =>
   new Promise<string | number>((answer) => PluginList.checkQQAndWechatInstalled(answer));

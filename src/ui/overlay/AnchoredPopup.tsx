@@ -1,7 +1,8 @@
-import { createContext, useEffect, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
 import {
   Animated,
   Keyboard,
+  Platform,
   Pressable,
   StyleSheet,
   useWindowDimensions,
@@ -13,6 +14,7 @@ import {
 import { StatusBarHeight } from '@/base/constStr';
 import { takeTap } from '@/base/taps';
 import { colours } from '../colours';
+import { SideInsets } from '../WindowInsets';
 import { InLayer } from './InLayer';
 import { placeBeside, type Rect } from './place';
 import { useBackKey } from './useBackKey';
@@ -25,7 +27,7 @@ interface AnchoredPopupProps {
   height: number;
   /**
    * Its look and its width. It opens at the left edge of the anchor, moved by `marginLeft`; `left`, `right` and
-   * `top` count from the edges of the window instead.
+   * `top` count from the edges of the room for it instead.
    */
   style?: StyleProp<ViewStyle>;
   onClose(): void;
@@ -73,9 +75,10 @@ function Panel({ anchor, open, shown, height, style, onClose, children }: PanelP
   );
 }
 
-/** The part of the window that neither the status bar nor the keyboard covers. */
+/** The part of the window that neither the status bar nor the keyboard nor the phone's keys cover. */
 function useRoom(): Rect {
   const { width, height } = useWindowDimensions();
+  const { paddingLeft: left, paddingRight } = useContext(SideInsets);
   const [keyboardTop, setKeyboardTop] = useState(Infinity);
   useEffect(() => {
     const listeners = [
@@ -84,7 +87,12 @@ function useRoom(): Rect {
     ];
     return () => listeners.forEach((listener) => listener.remove());
   }, []);
-  return { left: 0, top: StatusBarHeight, width, height: Math.min(height, keyboardTop) - StatusBarHeight };
+  return {
+    left,
+    top: StatusBarHeight,
+    width: width - left - paddingRight,
+    height: Math.min(height, keyboardTop) - StatusBarHeight,
+  };
 }
 
 const units = (value: DimensionValue | undefined, whole: number) =>
@@ -108,14 +116,17 @@ function placeOf(anchor: Rect, room: Rect, height: number, style: StyleProp<View
     width,
     height,
     left:
-      fromLeft ??
-      (fromRight !== undefined
-        ? room.width - fromRight - width
-        : anchor.left + (units(marginLeft, room.width) ?? 0)),
+      fromLeft !== undefined
+        ? room.left + fromLeft
+        : fromRight !== undefined
+          ? room.left + room.width - fromRight - width
+          : anchor.left + (units(marginLeft, room.width) ?? 0),
     top: units(top, room.height),
   });
   return { place, look };
 }
+
+const bordered = { borderWidth: StyleSheet.hairlineWidth, borderColor: colours.outline };
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
@@ -127,5 +138,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colours.white,
     boxShadow: '0 2px 14px rgba(40, 49, 78, 0.22)',
+    // Android 8 draws no such shadows.
+    ...(Platform.OS === 'android' && Number(Platform.Version) < 28 && bordered),
   },
 });

@@ -1,4 +1,4 @@
-import { useRef, type ReactNode } from 'react';
+import { createContext, useContext, useRef, type ReactNode } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useInFront, useUnderLogin } from '@/base/nav/useInFront';
 import { takeTap } from '@/base/taps';
+import { SideInsets } from '../WindowInsets';
 import { LayerHost } from './LayerHost';
 import { ModalWindow } from './ModalWindow';
 import { useBackKey } from './useBackKey';
@@ -32,6 +33,9 @@ export interface OverlayModalProps {
   children?: ReactNode;
 }
 
+/** What the back key does in the window that a component stands in. */
+export const WindowLeave = createContext<(() => void) | undefined>(undefined);
+
 /** A layer over the whole app with a dimmed backdrop, on which panels and dialogs are built. */
 export function OverlayModal({
   visible: isWanted,
@@ -44,14 +48,23 @@ export function OverlayModal({
   ...look
 }: OverlayModalProps) {
   const visible = !useUnderLogin() && isWanted;
+  const sides = useContext(SideInsets);
   const duration = animationType === 'none' ? 0 : animationDuration;
   const { present, shown, content } = usePresence(visible, duration, children);
   if (!present) return null;
   const Window = coverScreen ? OwnWindow : SameWindow;
   return (
     <Window open={visible} onBack={() => onRequestClose?.()}>
-      <Layer {...look} open={visible} shown={shown} slides={animationType === 'slide'} onClose={onClose}>
-        {content}
+      <Layer
+        {...look}
+        open={visible}
+        shown={shown}
+        slides={animationType === 'slide'}
+        // Its screen keeps clear of the phone's keys by itself.
+        sides={coverScreen && sides}
+        onClose={onClose}
+      >
+        <WindowLeave value={onRequestClose}>{content}</WindowLeave>
       </Layer>
     </Window>
   );
@@ -85,9 +98,10 @@ interface LayerProps extends Pick<OverlayModalProps, 'onClose' | 'style' | 'over
   open: boolean;
   shown: Animated.Value;
   slides: boolean;
+  sides: StyleProp<ViewStyle>;
 }
 
-function Layer({ open, shown, slides, onClose, style, overlayStyle, children }: LayerProps) {
+function Layer({ open, shown, slides, sides, onClose, style, overlayStyle, children }: LayerProps) {
   const { height } = useWindowDimensions();
   const way = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
@@ -101,7 +115,7 @@ function Layer({ open, shown, slides, onClose, style, overlayStyle, children }: 
       <Animated.View
         style={[styles.over, slides ? { transform: [{ translateY: way }] } : { opacity: shown }]}
       >
-        <KeyboardAvoidingView behavior="padding" style={styles.over}>
+        <KeyboardAvoidingView behavior="padding" style={[styles.over, sides]}>
           <View style={[styles.over, style]}>{children}</View>
         </KeyboardAvoidingView>
       </Animated.View>

@@ -3,7 +3,8 @@ import type { ButtonWords, Question } from '@/kit/Actions';
 import { linkColor } from '../colours';
 import { MessageDialog, type MessageButton } from './MessageDialog';
 import { openOnTop } from './openOnTop';
-import { DatePickerModal, type DateSettings } from '../pickers/DatePickerModal';
+import { latePart } from '../latePart';
+import type { DateSettings } from '../pickers/DatePickerModal';
 
 function button(words: ButtonWords, callback: () => void, usualColor?: string): MessageButton {
   const { text, color = usualColor, backgroundColor } = typeof words === 'string' ? { text: words } : words;
@@ -58,6 +59,8 @@ export const askUser = ({ ok = '确定', cancel = '取消', ...question }: Quest
 /** Tells the user something that he must read. */
 export const informUser = ({ ok = '确定', ...message }: Question) =>
   openOnTop<true>((answer) => <QuestionDialog {...message} buttons={[goesOn(ok, () => answer(true))]} />);
+
+const DatePickerModal = latePart('DatePickerModal');
 
 /** Lets the user pick a date, beginning at `now`. The answer is a text, as the picker writes it. */
 export const askDate = (now?: Date | string | null, settings?: DateSettings) =>

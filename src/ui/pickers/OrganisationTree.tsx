@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { colours } from '../colours';
 import { Picture } from '../pictures/Picture';
 import { Touch } from '../press/Touch';
@@ -15,7 +16,7 @@ const withPeople = (nodes: TreeNode[], isTop = true): TreeNode[] =>
   nodes.map((node) => ({
     ...node,
     isOpen: isTop || node.isOpen,
-    children: [...(node.users ?? []), ...withPeople(node.children ?? [], false)],
+    children: [...listOf<TreeNode>(node.users), ...withPeople(listOf(node.children), false)],
   }));
 
 /** Departments with their people, to look through. In columns it chooses like any other tree. */

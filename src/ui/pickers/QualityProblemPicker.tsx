@@ -1,6 +1,7 @@
 import { Component } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { screenHeight, screenWidth } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { colours } from '../colours';
 import { OverlayModal } from '../overlay/OverlayModal';
 import { text } from '../text';
@@ -49,7 +50,7 @@ export class QualityProblemPicker extends Component<{}, PickerState> {
       title,
       childName,
       label,
-      data: data ?? [],
+      data: listOf(data),
       defaultData: defaultData ?? {},
       visible: true,
       opening: opening + 1,

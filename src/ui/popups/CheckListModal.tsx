@@ -192,7 +192,6 @@ export class CheckListModal<Entry extends Option> extends Component<
               data={[...lapsed, ...filterOptions(options, searchText, { label })]}
               keyExtractor={this.keyOf}
               renderRow={this.renderRow}
-              keyboardShouldPersistTaps="handled"
               hideToast
             />
           </View>

@@ -47,7 +47,7 @@ export interface MenuTriggerViewProps extends OptionRequest {
   /** Puts "全选" above them, which means those that are loaded. */
   hasCheckAll?: boolean;
   isCurrentSel?(option: any): boolean;
-  /** Chooses the first option by itself where nothing is chosen yet. */
+  /** Chooses the first option by itself where nothing is chosen yet; once each time that this is switched on. */
   initFirst?: boolean;
   onSelect?(option: any, value?: any): void;
   onPress?(): void;
@@ -151,7 +151,11 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
   }
 
   override componentDidUpdate(before: Props) {
-    const { url, disabled, requestParams, data } = this.props;
+    const { url, disabled, requestParams, data, initFirst } = this.props;
+    if (initFirst && !before.initFirst) {
+      this.choseFirst = false;
+      this.chooseFirst();
+    }
     if (url && !disabled) {
       if (url === before.url && !before.disabled && sameValue(requestParams, before.requestParams)) return;
       this.url = url;
@@ -358,7 +362,6 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
         hideToast={!fromServer && Boolean(data?.length)}
         toastViewStyle={[{ minHeight, maxHeight }, this.props.toastViewStyle]}
         removeClippedSubviews={dataSize > 50}
-        keyboardShouldPersistTaps="handled"
         style={[{ maxHeight }, this.props.listContainStyle]}
       />
     );

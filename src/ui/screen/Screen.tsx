@@ -1,8 +1,7 @@
 import { createElement, type ComponentType, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { navheight, navTop } from '@/base/constStr';
+import { navheight } from '@/base/constStr';
 import { nav } from '@/base/nav/nav';
-import { areOfOneModule } from '@/base/nav/registry';
 import type { CommonParams, RouteName, Routes, ScreenProps } from '@/base/nav/routes';
 import { turnBack } from '@/base/platform/turnBack';
 import type { TokenRecord, Urls } from '@/base/records';
@@ -55,19 +54,20 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
   private freeSwipe?: () => void;
 
   protected readonly open = this.whileHere(nav.open);
+  /** Opens a screen of its own module, which gets the endpoint table, unless another one is given. */
   protected push<Name extends RouteName>(name: Name, ...[params]: Handed<Name>) {
-    if (this.here) nav.openModule(name, this.withTable(name, params));
+    if (this.here) nav.openModule(name, { urls: this.endpoints, ...params });
   }
+  /** `push` in place of this screen. */
+  protected replace<Name extends RouteName>(name: Name, ...[params]: Handed<Name>) {
+    if (this.here) nav.replace(name, { urls: this.endpoints, ...params } as Routes[Name]);
+  }
+  /** `push` for a screen of another module, which has a table of its own. */
+  protected readonly visit = this.whileHere(nav.push);
+  /** `visit` in place of this screen. */
+  protected readonly leaveFor = this.whileHere(nav.replace);
   /** `push` for a name that the server gives, or for a screen that is not built yet. */
   protected readonly openModule = this.whileHere(nav.openModule);
-  protected replace<Name extends RouteName>(name: Name, ...[params]: Handed<Name>) {
-    if (this.here) nav.replace(name, this.withTable(name, params) as Routes[Name]);
-  }
-
-  /** Screens of one module look their addresses up in one table, unless another one is given. */
-  private withTable(name: string, params: object = {}) {
-    return areOfOneModule(this.link.name, name) ? { urls: this.endpoints, ...params } : params;
-  }
   protected readonly back = this.whileHere(nav.back);
   protected readonly backTo = this.whileHere(nav.backTo);
   protected readonly backToTabs = this.whileHere(nav.backToTabs);
@@ -222,11 +222,9 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
         {!this.props.isPart && this.renderNavBar()}
         {this.entry ? drawLoadable(this.entry, () => this.renderContent()) : this.renderContent()}
         <LoadingOverlay loading={this.busy.loadingWait && !this.isAsking} text={this.busy.loadingWaitText} />
-        {/* An iPhone has no back key: the arrow answers through the overlay, and leaves as soon as the key would. */}
-        {this.busy.loadingWait && !this.props.isPart && (
-          <Touch onPress={this.leave} style={styles.arrow}>
-            {null}
-          </Touch>
+        {/* An iPhone has no back key: the arrow answers through the overlay as the key does. Tabs have none. */}
+        {this.busy.loadingWait && !this.props.isPart && nav.current() !== 'tabmain' && (
+          <Touch onPress={this.leave} style={styles.arrow} />
         )}
       </View>
     );
@@ -238,5 +236,5 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
 }
 
 const styles = StyleSheet.create({
-  arrow: { position: 'absolute', top: navTop, left: 0, width: 56, height: navheight - navTop },
+  arrow: { position: 'absolute', top: 0, left: 0, width: 56, height: navheight },
 });

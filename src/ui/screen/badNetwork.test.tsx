@@ -3,8 +3,9 @@ import { nav } from '@/base/nav/nav';
 import { getAsyncStorage } from '@/base/storage/store';
 import { urls } from '@/showcase/waybills/urls';
 import { refuse } from '../../../backend/service';
-import { addScreens, press, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
+import { addScreens, logInAs, press, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { shorten } from '../../../tests/shorten';
 import { PressText } from '../press/PressText';
 import { ListScreen } from './ListScreen';
 
@@ -94,24 +95,32 @@ test('what he has typed in a dialog is not sent twice unasked, though the list b
   await see(signed);
   await tap('确定');
   await see(again);
+  await tap('取消');
+  await tap('取消');
+  await seeNot('签收备注');
+
+  // By now he has seen the list.
+  await tap('备注');
+  await type('请输入说明', '少一把锁');
+  await tap('确定');
+  await see('签收成功');
+  expect(callsTo('/sign')).toHaveLength(2);
 });
 
 test('nobody waits for minutes: after a while he may go, and what he sent counts as unanswered', async () => {
-  const wait = globalThis.setTimeout;
-  globalThis.setTimeout = ((then: () => void, time?: number) =>
-    wait(then, time === 20_000 ? 100 : time)) as typeof wait;
+  const restore = shorten(20_000, 100);
   await openArrivals();
   const release = backend.faults.hold('/sign');
   await tap(first);
   await see('加载中..');
   await pressBack();
   expect(nav.current()).toBe('arrivals');
-  await act(() => new Promise((done) => void wait(done, 150)));
+  await act(() => new Promise((done) => void setTimeout(done, 150)));
   await pressBack();
   await see(lost);
   await seeNot(first);
   release();
-  globalThis.setTimeout = wait;
+  restore();
 });
 
 test('rows that could not be loaded again stay, and the success keeps its word', async () => {
@@ -127,14 +136,6 @@ test('rows that could not be loaded again stay, and the success keeps its word',
 });
 
 describe('whose login has ended', () => {
-  const logInAs = async (phone: string) => {
-    await type('请输入手机号', phone);
-    await type('请输入密码', '123456');
-    await tap('登录即代表同意');
-    await press('登录');
-    await see('登录成功');
-  };
-
   /** The phone learns of it from the answer to what it sends. */
   const sendInVain = async () => {
     await openArrivals();

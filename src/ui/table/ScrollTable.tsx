@@ -1,4 +1,4 @@
-import { Component, createRef, type ReactNode } from 'react';
+import { Component, createRef, type ContextType, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { screenHeight, screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
@@ -7,7 +7,7 @@ import { listOf } from '@/kit/listOf';
 import { colours } from '../colours';
 import { intiRefresh } from '../list/intiRefresh';
 import { Spinner } from '../spinners/Spinner';
-import { bottomInset } from '../WindowInsets';
+import { bottomInset, SideInsets } from '../WindowInsets';
 import { headerOver, leavesOf, type TableColumn, type TableRow } from './columns';
 import { EmptyTable } from './EmptyTable';
 import { followOrientation } from './followOrientation';
@@ -31,10 +31,11 @@ interface State {
  * draws with `renderHeader` and `renderItem`, and leaves out `componentDidMount`: its columns keep their own widths.
  */
 export class ScrollTable extends Component<ScrollTableProps, State> {
+  static override contextType = SideInsets;
   override state: State = { refreshing: false };
   private readonly frame = createRef<TableFrameHandle>();
   private unfollow = () => {};
-  private known?: { props: ScrollTableProps; orientation?: Orientation; layout: Layout };
+  private known?: { props: ScrollTableProps; side?: number; layout: Layout };
 
   scrollTo = (options: { x?: number; y?: number; animated?: boolean }) =>
     this.frame.current?.scrollTo(options);
@@ -64,9 +65,11 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
   private get layout() {
     const { props } = this;
     const { orientation } = this.state;
-    if (this.known?.props !== props || this.known.orientation !== orientation) {
-      const side = orientation && (orientation === 'LANDSCAPE' ? screenHeight : screenWidth);
-      this.known = { props, orientation, layout: layOut(props, side) };
+    const { paddingLeft, paddingRight } = this.context as ContextType<typeof SideInsets>;
+    const length = screenHeight - paddingLeft - paddingRight;
+    const side = orientation && (orientation === 'LANDSCAPE' ? length : screenWidth);
+    if (this.known?.props !== props || this.known.side !== side) {
+      this.known = { props, side, layout: layOut(props, side) };
     }
     return this.known.layout;
   }

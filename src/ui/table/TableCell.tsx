@@ -1,5 +1,6 @@
 import { isValidElement, useReducer, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
+import { isIOS } from '@/base/constStr';
 import { colours } from '../colours';
 import { NoScaleText } from '../list/NoScaleText';
 import { Touch } from '../press/Touch';
@@ -116,7 +117,8 @@ export function TableCell({ table, leaf, row, position, fixedStyle }: TableCellP
   const own = ownContent(table, column, row, position);
   const isTyped = !own && row.isEdit && column.editInput;
   // Most cells are a text and nothing else. Without a box around it they cost half, and a large table has hundreds.
-  if (!own && !isTyped && !isPressed && !table.numberOfLines)
+  // On an iPhone no text stands in the middle of its height by itself.
+  if (!own && !isTyped && !isPressed && !table.numberOfLines && !isIOS)
     return <Text style={[look, textStyle, styles.sole]}>{textOf(row[field!])}</Text>;
 
   const text = (content: ReactNode) => (
@@ -148,6 +150,6 @@ const styles = StyleSheet.create({
     borderRightWidth: StyleSheet.hairlineWidth,
   },
   text: { ...text.note, color: '#000', textAlign: 'center' },
-  // A text stands in its middle by itself: in the browser as a flex box, on the phone by its own setting.
+  // The middle: in the browser of a flex box, on Android by a setting of its own.
   sole: { display: 'flex', textAlignVertical: 'center' },
 });

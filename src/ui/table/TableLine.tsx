@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { Touch } from '../press/Touch';
 import { Cells } from './Cells';
 import type { TableRow } from './columns';
@@ -19,7 +20,7 @@ export interface TableLineProps {
 /** A row, with the rows that belong to it. */
 export function TableLine(line: TableLineProps) {
   const { table, layout, row } = line;
-  const subitem = row.subitem ?? [];
+  const subitem = listOf(row.subitem);
   const merged = layout.first.find(({ column }) => layout.isMerged(column));
   const below = table.renderBelow?.(row, line.position);
   if (!subitem.length)

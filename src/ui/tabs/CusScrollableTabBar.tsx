@@ -34,7 +34,12 @@ export function CusScrollableTabBar({
   }, [middle, containerWidth]);
   return (
     <View style={[styles.bar, { backgroundColor }, bar.style]}>
-      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+      >
         {tabs.map((_, index) => (
           <TabCell
             key={index}

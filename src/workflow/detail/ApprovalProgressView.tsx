@@ -111,8 +111,8 @@ export class ApprovalProgressView extends PureComponent<ApprovalProgressViewProp
         );
       case 'listBox': {
         const { header, data }: Partial<ListBoxValue> = isRecord(value) ? value : {};
-        return data?.map((row, index) =>
-          keyed(this.renderListBoxView(field, row, header ?? [], index, data.length), index),
+        return listOf(data).map((row, index, { length }) =>
+          keyed(this.renderListBoxView(field, row, listOf(header), index, length), index),
         );
       }
       case 'grid':

@@ -86,7 +86,7 @@ export function DetailListBoxView({ title = '', value, fields, ...surroundings }
       showColumn,
     }),
   );
-  return value?.data?.map((row, index) => (
+  return listOf(value?.data).map((row, index) => (
     <DetailCard key={index} blockTitle={`${title}${index + 1}`} style={surroundings.blockStyle}>
       {columns
         .flatMap((column) => surroundings.buildColumn(column, row) ?? [])

@@ -61,7 +61,6 @@ export class SelApprover extends Screen<SelApproverParams, { searchKey: string }
               onPress={() => this.selApprover(approver)}
             />
           )}
-          keyboardShouldPersistTaps="handled"
         />
       </>
     );

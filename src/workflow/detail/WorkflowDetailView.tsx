@@ -1,4 +1,3 @@
-import { backends } from '@/base/backends';
 import { createRef, Fragment, type ReactNode } from 'react';
 import {
   Keyboard,
@@ -20,7 +19,7 @@ import { ImageViewer } from '@/ui/media/ImageViewer';
 import { Screen } from '@/ui/screen/Screen';
 import { attachmentsIn, downloadZip } from '../attachments';
 import { blocksOf } from '../blocks';
-import { tokenKeyOf, type WorkflowProcess } from '../process';
+import { serviceOf, type WorkflowProcess } from '../process';
 import { callWorkflow, loadTemplate, protocolOf } from '../protocol';
 import type {
   FieldValues,
@@ -121,7 +120,7 @@ export class WorkflowDetailView<
   }
 
   protected override get calledAs() {
-    return { ...backends.workflow, key: tokenKeyOf(this.process) };
+    return serviceOf(this.process);
   }
 
   private get protocol() {
@@ -239,7 +238,10 @@ export class WorkflowDetailView<
       check: () => !listOf(files).length && '没有文件需要下载',
       wait: '下载中',
       send: () =>
-        downloadZip(this.protocol.urls.imgdownloadAll, listOf(files), originalFilename, this.process?.folder),
+        downloadZip(this.protocol.urls.imgdownloadAll, listOf(files), originalFilename, {
+          folder: this.process?.folder,
+          onProgress: this.busy.progress,
+        }),
       done: '下载成功',
       failed: (text) => `下载失败${text}`,
       then: (path) => {

@@ -13,6 +13,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { Latest } from '@/base/outcome';
 import { formatFileSize } from '@/base/tools/files';
 import type { RemoteFile } from '@/kit/LocalFiles';
+import { percent } from '@/kit/percent';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { AttachmentPicker, type AttachmentPickerProps } from '@/ui/media/AttachmentPicker';
@@ -82,10 +83,16 @@ export class FileListView<
     const known = await this.copies.find(entry);
     if (known) return this.openFile(entry, known.path);
     this.openLoading('下载中');
-    const copy = await this.downloads.run(this.copies.fetch(entry));
+    const onProgress = (part: number) => this.openLoading(percent(part));
+    const copy = await this.downloads.run(this.copies.fetch(entry, { onProgress }));
     this.closeLoading();
     if (copy.ok) this.openFile(entry, copy.data);
     else Toast.show(`下载失败${copy.text}`);
+  }
+
+  protected override leaveLoading() {
+    this.downloads.abort();
+    super.leaveLoading();
   }
 
   /** Opens the copy of a file: a picture here, any other in an app that can show it. */

@@ -60,6 +60,10 @@ export abstract class ApplicationForm<
     return this.form as FieldValues;
   }
 
+  protected override get sentFrom() {
+    return this.isAgainUp ? `application ${this.templateId} ${this.rowData.form?.id}` : super.sentFrom;
+  }
+
   protected get isLocal() {
     return this.templateId.startsWith('local');
   }
@@ -146,7 +150,7 @@ export abstract class ApplicationForm<
             () => this.checkFieldListData(nextNodeList, 'next'),
           ]
         : []),
-      () => loadCopyUsers(this.fetchHttpData, currentNode, this.urls),
+      () => loadCopyUsers(this.api, currentNode, this.urls),
     );
     if (atStart) this.offerCopyUsers(currentNode);
     return people;
@@ -161,7 +165,7 @@ export abstract class ApplicationForm<
 
   /** Completes the people of nodes. The next ones become the options of the approval step. */
   protected async checkFieldListData(nodes: WorkflowNode[] | undefined, kind: 'return' | 'next') {
-    const loaded = await loadNodes(this.fetchHttpData, nodes);
+    const loaded = await loadNodes(this.api, nodes);
     const first = nodes?.[0];
     if (!loaded.ok || !first || kind === 'return') return loaded;
     const { checkNext, checkUser } = this.userInfo;

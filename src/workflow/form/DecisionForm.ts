@@ -1,5 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import { listOf } from '@/kit/listOf';
+import { fetchHttpData } from '../fetchHttpData';
 import { FormItemType, type FormItem } from '../fields/FormItem';
 import { chosenText } from '../fields/shownValue';
 import { workflowRequest } from '../protocol';
@@ -57,7 +58,7 @@ export abstract class DecisionForm<Form extends InstanceForm, Params extends Wor
 
   /** Where an approval can lead to. What is filled in at a step may rule some of them out. */
   protected get nextNodes(): WorkflowNode[] {
-    return this.preCheckData.nextNodeList ?? [];
+    return listOf(this.preCheckData.nextNodeList);
   }
 
   /** Where there is only one way to go on, nobody has to choose it. */
@@ -194,7 +195,7 @@ export abstract class DecisionForm<Form extends InstanceForm, Params extends Wor
       body,
       data: { templateId, instanceId, currentNodeId, form: this.rowData.form, checkParamDTO },
     });
-    return this.fetchHttpData(address, undefined, 'post', '', request.body);
+    return fetchHttpData(address, this.tokenKey, 'post', '', request.body);
   }
 }
 

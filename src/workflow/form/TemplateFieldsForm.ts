@@ -58,7 +58,7 @@ export abstract class TemplateFieldsForm<
   protected override async doPost(): Promise<Outcome<Ending>> {
     if (!this.address) return super.doPost();
     const data = this.getPostData(this.posted);
-    const posted = await this.fetchHttpData(this.address, undefined, 'post', '', { data });
+    const posted = await this.api.post(this.address, { data });
     return posted.ok ? success(() => this.finish(this.doneWords)) : posted;
   }
 }

@@ -1,13 +1,11 @@
 import { createRef } from 'react';
-import { backends } from '@/base/backends';
 import { failure, pending, type Outcome } from '@/base/outcome';
 import { looksSame } from '@/ui/looksSame';
 import { Screen } from '@/ui/screen/Screen';
 import { blocksOf } from '../blocks';
-import { fetchWith } from '../fetchHttpData';
 import { FormItemType, type AddressValue, type FormItem } from '../fields/FormItem';
 import { chosenText } from '../fields/shownValue';
-import { tokenKeyOf, type WorkflowProcess } from '../process';
+import { serviceOf, tokenKeyOf, type WorkflowProcess } from '../process';
 import { protocolOf } from '../protocol';
 import type {
   Choice,
@@ -54,8 +52,6 @@ export abstract class TemplateForm<
   protected abstract readonly process: WorkflowProcess;
   /** A process whose files go another way has a copy of its own. */
   protected readonly tools: typeof WorkflowTools = WorkflowTools;
-  /** Asks with the token of the process, where no other one is named. */
-  readonly fetchHttpData = fetchWith(() => this.tokenKey);
 
   protected readonly templateId = String(this.params.templateId ?? 0);
   protected readonly apply_id = this.params.apply_id;
@@ -87,7 +83,7 @@ export abstract class TemplateForm<
   }
 
   protected override get calledAs() {
-    return { ...backends.workflow, key: this.tokenKey };
+    return serviceOf(this.process);
   }
 
   protected get protocol() {
@@ -138,7 +134,7 @@ export abstract class TemplateForm<
 
   /** Loads the options of fields; `WorkflowTools` has a check of that name. */
   protected checkFieldValue(fields: WorkflowTemplateField[]): Promise<Outcome<unknown>> {
-    return loadOptions(this.fetchHttpData, fields, this.urls, (field) =>
+    return loadOptions(this.api, fields, this.urls, (field) =>
       this.getFieldHttpParams(field, this.rowData.form),
     );
   }
@@ -152,7 +148,7 @@ export abstract class TemplateForm<
     field: WorkflowTemplateField,
     saved: FieldValues,
   ): Promise<unknown[] | undefined> {
-    return findApplicant(this.fetchHttpData, field, saved);
+    return findApplicant(this.api, field, saved);
   }
 
   // Items

@@ -3,6 +3,7 @@ import type { RouteName } from '@/base/nav/routes';
 import { failure, success, type Outcome } from '@/base/outcome';
 import type { TokenRecord } from '@/base/records';
 import { listOf } from '@/kit/listOf';
+import { fetchHttpData } from '../fetchHttpData';
 import type { FormItem } from '../fields/FormItem';
 import { chosenText } from '../fields/shownValue';
 import { callWorkflow, workflowRequest } from '../protocol';
@@ -98,7 +99,7 @@ export abstract class WorkflowApplyForm<
     const name: string = key;
     if (name === 'next_check_next') {
       const chosen = chosenText(value, 'nodeName');
-      const node = this.preCheckData?.nextNodeList?.find(({ nodeName }) => nodeName === chosen);
+      const node = listOf(this.preCheckData?.nextNodeList).find(({ nodeName }) => nodeName === chosen);
       this.offerApprovers(node ?? {});
       values.next_check_user = undefined;
     }
@@ -163,7 +164,7 @@ export abstract class WorkflowApplyForm<
       },
       data: { ...ids, ...(changesSaved && { currentNodeId }), form },
     });
-    const saved = await this.fetchHttpData<Saved | null>(this.getUrl(), undefined, 'post', '', body);
+    const saved = await fetchHttpData<Saved | null>(this.getUrl(), this.tokenKey, 'post', '', body);
     if (!saved.ok) return saved;
     const isAtStart = this.isFirstNode(this.preCheckData?.currentNode);
     if (sendsAtOnce) {
@@ -193,7 +194,7 @@ export abstract class WorkflowApplyForm<
   protected async saveOtherData(): Promise<Outcome<Ending>> {
     const { formData } = this.getPostFormData();
     const address = this.params.otherUrl ?? '';
-    const saved = await this.fetchHttpData(address, 'ForkliftToken', 'post', '', { ...formData });
+    const saved = await fetchHttpData(address, 'ForkliftToken', 'post', '', { ...formData });
     return saved.ok ? success(() => this.finish(formData)) : saved;
   }
 

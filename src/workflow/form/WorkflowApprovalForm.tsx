@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
-import { inTurn, success, type Outcome } from '@/base/outcome';
+import { inTurn, pending, success, type Outcome } from '@/base/outcome';
 import { doDownload } from '@/base/tools/files';
 import { getStorageToken } from '@/base/tools/tokens';
 import { listOf } from '@/kit/listOf';
@@ -95,7 +95,7 @@ export abstract class WorkflowApprovalForm<
       () => this.preCheck(),
       () => this.checkFieldListData(this.preCheckData.returnNodeList),
       () => this.checkFieldListData(this.preCheckData.nextNodeList),
-      () => loadCopyUsers(this.fetchHttpData, this.currentNode, this.urls),
+      () => loadCopyUsers(this.api, this.currentNode, this.urls),
       () => this.checkFieldValue(this.subformFields),
       async () => success(await this.getRowDataState(this.rowData.form ?? {}, this.subformFields)),
     );
@@ -120,7 +120,7 @@ export abstract class WorkflowApprovalForm<
 
   /** Completes the people of nodes. */
   protected checkFieldListData(nodes?: WorkflowNode[]): Promise<Outcome<unknown>> {
-    return loadNodes(this.fetchHttpData, nodes);
+    return loadNodes(this.api, nodes);
   }
 
   /** Where the value of a field is saved, if not under its own key. */
@@ -251,10 +251,12 @@ export abstract class WorkflowApprovalForm<
     return this.run({
       reads: true,
       wait: isDownload ? '下载中' : '预览中',
-      send: async () => {
-        const token = await getStorageToken(this.tokenKey);
-        return doDownload(file.downloadUrl ?? '', this.getFilePath(file), { headers: { token } });
-      },
+      send: () =>
+        pending(async (signal) => {
+          const headers = { token: await getStorageToken(this.tokenKey) };
+          const options = { headers, signal, onProgress: this.busy.progress };
+          return doDownload(file.downloadUrl ?? '', this.getFilePath(file), options);
+        }),
       done: (path) => `已下载到：${path}`,
       failed: (text) => `下载失败${text}`,
       then: () => (!isDownload || Platform.OS !== 'android') && this.openFile(file),

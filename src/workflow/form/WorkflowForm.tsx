@@ -1,6 +1,6 @@
 import { createRef, type ReactNode } from 'react';
 import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
-import { withQuery, type Values } from '@/base/net/address';
+import type { Values } from '@/base/net/address';
 import { failure, pending, success, type Outcome, type Pending } from '@/base/outcome';
 import { pause } from '@/kit/pause';
 import { FieldsPage } from '@/ui/FieldsPage';
@@ -108,7 +108,7 @@ export abstract class WorkflowForm<
     const take = (loaded: WorkflowTemplateField[] | null) => placeFields(loaded, row, place, fields);
     const send = () =>
       pending(async () => {
-        const reply = await this.fetchHttpData<WorkflowTemplateField[] | null>(withQuery(url, params));
+        const reply = await this.api.get<WorkflowTemplateField[] | null>(url, params);
         return reply.ok ? reply : failure(`操作失败：${reply.text}`, reply);
       });
     const key = `${place.target} ${place.subTarget}`;

@@ -1,8 +1,8 @@
 import { isDataValid } from '@/base/isDataValid';
 import { withQuery, type Values } from '@/base/net/address';
 import { failure, inTurn, pending, success, type Outcome } from '@/base/outcome';
+import type { Api } from '@/kit/Api';
 import { listOf } from '@/kit/listOf';
-import { fetchWith, type fetchHttpData } from '../fetchHttpData';
 import { isRecord } from '../fields/shownValue';
 import { orderLabel } from '../orders/orderLine';
 import { callWorkflow, type CallForms, type Protocol } from '../protocol';
@@ -23,9 +23,6 @@ export interface FieldHttpParams {
   body?: object;
 }
 
-/** How the form asks the service: with the token of its process. */
-type Fetch = typeof fetchHttpData;
-
 type Id = string | number;
 
 /** A list, or a page of one. */
@@ -42,13 +39,13 @@ function wholeList(reply: ListReply): unknown[] | undefined {
 
 /** Brings the people of a node that it names only by an address. */
 async function loadPeople(
-  fetch: Fetch,
+  api: Api,
   node: WorkflowNode,
   kind: 'checkUser' | 'ccUser',
 ): Promise<Outcome<unknown>> {
   const address = node[`${kind}ExternalUrl`];
   if (listOf(node[`${kind}List`]).length || typeof address !== 'string' || !address) return success(null);
-  const people = await fetch<ListReply>(address);
+  const people = await api.get<ListReply>(address);
   if (people.ok) node[`${kind}List`] = rowsIn(people.data) as WorkflowUser[];
   return people;
 }
@@ -67,33 +64,33 @@ export const loadPreCheck = (protocol: Protocol, forms: CallForms) =>
   });
 
 /** The step at which an application stands, with everybody who can decide there. */
-export const loadStep = (protocol: Protocol, ids: { templateId: string; instanceId: Id; nodeId?: Id }) =>
+export const loadStep = (
+  api: Api,
+  protocol: Protocol,
+  ids: { templateId: string; instanceId: Id; nodeId?: Id },
+) =>
   pending<WorkflowNode>(async () => {
     const { nodeId: currentNodeId, ...data } = ids;
     const reply = await loadPreCheck(protocol, { query: ids, data: { ...data, currentNodeId } });
     if (!reply.ok) return reply;
     const step = reply.data.currentNode ?? {};
-    const people = await loadPeople(
-      fetchWith(() => protocol.tokenKey),
-      step,
-      'checkUser',
-    );
+    const people = await loadPeople(api, step, 'checkUser');
     return people.ok ? success(step) : people;
   });
 
 /** The copy recipients that the acting user can choose; the form searches for more where they came from. */
-export function loadCopyUsers(fetch: Fetch, node: WorkflowNode, urls: WorkflowUrls) {
+export function loadCopyUsers(api: Api, node: WorkflowNode, urls: WorkflowUrls) {
   const { ccUserList, ccUserExternalUrl } = node;
   if (!listOf(ccUserList).length && ccUserExternalUrl) urls.wf_trans_curcc_user = ccUserExternalUrl;
-  return loadPeople(fetch, node, 'ccUser');
+  return loadPeople(api, node, 'ccUser');
 }
 
 /** Approvers and copy recipients of several nodes. */
-export const loadNodes = (fetch: Fetch, nodes: unknown) =>
+export const loadNodes = (api: Api, nodes: unknown) =>
   inTurn(
     ...listOf<WorkflowNode>(nodes).flatMap((node) => [
-      () => loadPeople(fetch, node, 'checkUser'),
-      () => loadPeople(fetch, node, 'ccUser'),
+      () => loadPeople(api, node, 'checkUser'),
+      () => loadPeople(api, node, 'ccUser'),
     ]),
   );
 
@@ -102,7 +99,7 @@ export const loadNodes = (fetch: Fetch, nodes: unknown) =>
  * looks for them.
  */
 export const loadOptions = (
-  fetch: Fetch,
+  api: Api,
   fields: unknown,
   urls: WorkflowUrls,
   paramsOf: (field: WorkflowTemplateField) => FieldHttpParams,
@@ -112,7 +109,7 @@ export const loadOptions = (
       const { fieldLabel = '', fieldType, fieldExternalValue, fieldOptionalValue, event } = field;
       if (event) urls[`${fieldLabel}event`] = event;
       if (fieldType === 'listBox' && Array.isArray(fieldOptionalValue)) {
-        return loadOptions(fetch, fieldOptionalValue, urls, paramsOf);
+        return loadOptions(api, fieldOptionalValue, urls, paramsOf);
       }
       if (!isDataValid(fieldExternalValue)) return success(null);
       urls[fieldLabel] = fieldExternalValue;
@@ -121,7 +118,9 @@ export const loadOptions = (
       const { method, param, body } = paramsOf(field);
       if (method === 'none') return success(null);
       const address = withQuery(fieldExternalValue, param);
-      const reply = await fetch<ListReply>(address, undefined, method, '', body);
+      const reply = await (method === 'post'
+        ? api.post<ListReply>(address, body)
+        : api.get<ListReply>(address));
       if (reply.ok) field.fieldOptionalValue = wholeList(reply.data);
       // More options than came at once: the field turns their pages itself.
       if (reply.ok && !field.fieldOptionalValue) field.url ??= fieldExternalValue;
@@ -131,14 +130,14 @@ export const loadOptions = (
 
 /** What a search for the saved applicant finds; undefined for every other field. */
 export async function findApplicant(
-  fetch: Fetch,
+  api: Api,
   { showColumn, event }: WorkflowTemplateField,
   values: FieldValues,
 ): Promise<unknown[] | undefined> {
   const saved = values[showColumn] as Choice | undefined;
   if (showColumn !== 'applyUser' || !event?.onChange || !isDataValid(saved?.text)) return undefined;
   const query = { page: 1, pageSize: 10, searchKey: saved.text };
-  const found = await fetch<ListReply>(withQuery(event.onChange, query));
+  const found = await api.get<ListReply>(event.onChange, query);
   // Without an answer nothing speaks against him.
   if (!found.ok) return [saved];
   return found.data ? rowsIn(found.data) : undefined;

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 
 const choose = async (placeholder: string, option: string) => {
   await tap(placeholder);
@@ -89,6 +89,19 @@ test('a finished application begins a new one, whose approval learns what was sa
   const preChecks = callsTo('/preCheck');
   expect(preChecks.map(({ method }) => method)).toEqual(['GET', 'POST']);
   expect(await preChecks[1]!.json()).toMatchObject({ templateId: '90', form });
+});
+
+test('what it begins with is the same when he comes again: he is asked before a second one is saved', async () => {
+  await startApp({ as: 'u1', at: 'forkliftIndex', params: { index: 4 } });
+  await tap('再次提交', 0);
+  loseReplyTo('/saveForm');
+  await tap('保存');
+  await see(/可能已提交/);
+  await pressBack();
+  await tap('再次提交', 0);
+  await tap('保存');
+  await see(/仍要提交吗/);
+  expect(callsTo('/saveForm')).toHaveLength(1);
 });
 
 test('some fields are changed apart from the steps', async () => {

@@ -6,6 +6,8 @@ import { WorkFlowIndex } from './WorkFlowIndex';
 
 /** A list of compact cards, which name the status of each application. */
 export abstract class ContentWorkFlowIndex extends WorkFlowIndex {
+  protected override list: WorkFlowIndex['list'] = ContentIndexList;
+
   /** The names of the statuses. */
   protected get statusMap() {
     return this.arrayToMap(this.statuses);
@@ -24,6 +26,6 @@ export abstract class ContentWorkFlowIndex extends WorkFlowIndex {
     _index: number,
     params: ContentIndexListParams,
   ): ReactNode {
-    return this.renderPart(ContentIndexList, params);
+    return this.renderPart(this.list, params);
   }
 }

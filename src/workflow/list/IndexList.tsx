@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { BackendName } from '@/base/backends';
+import { StyleSheet, Text, View } from 'react-native';
 import { emitEvent } from '@/base/events';
 import type { Pending } from '@/base/outcome';
 import type { Question } from '@/kit/Actions';
@@ -8,8 +7,10 @@ import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import type { SearchBox } from '@/ui/screen/PagedScreen';
+import { text } from '@/ui/text';
 import { CusAddButton } from '../fields/CusAddButton';
 import { loadStep } from '../form/loading';
+import { serviceOf } from '../process';
 import { loadTemplate, protocolOf, workflowRequest, type CallForms, type WorkflowCall } from '../protocol';
 import type {
   ExtraInfo,
@@ -25,15 +26,20 @@ import { getVlaue } from './getVlaue';
 import type { IndexListParams, ListQuery, ListReply } from './params';
 import { NodeLine } from './NodeLine';
 import { RowActionButtons } from './RowActionButtons';
-import { rowActions, type RowCode, type RowOperations } from './rowActions';
-import { RowCard, type RowCardProps } from './RowCard';
+import { rowActions, type RowAction, type RowCode, type RowOperations } from './rowActions';
+import { RowCard, type Card } from './RowCard';
 import { plainBadgeColors } from './StatusBadge';
 
 const yesNo = { ok: '是', cancel: '否' };
 
 /**
- * A tab with the applications of one status. A process draws its rows in `renderRow`, mostly as a `RowCard`, and
- * overrides whatever else is special about its list.
+ * A tab with the applications of one status. A process says what is special about its cards:
+ *
+ *     class FilingList extends IndexList<Filing> {
+ *       protected override card({ wfArea }: Filing): Card {
+ *         return { fields: [['业务区域', wfArea]] };
+ *       }
+ *     }
  */
 export abstract class IndexList<
   Form extends InstanceForm = InstanceForm,
@@ -42,7 +48,6 @@ export abstract class IndexList<
   extends ListScreen<WorkflowInstanceRow<Form>, Params>
   implements RowOperations
 {
-  protected override backend: BackendName = this.params.process.backend ?? 'workflow';
   protected override searchBox: SearchBox = { placeholder: '搜索关键字..' };
   protected override searchWait = '加载中..';
   protected readonly cancelText: string = '即将取消该数据\n是否确定操作？';
@@ -65,20 +70,32 @@ export abstract class IndexList<
     },
   });
 
-  /** What an application says of itself. */
-  protected card(_form: Partial<Form>): Partial<RowCardProps> {
+  /** Where an application stands. */
+  protected stateOf({ stateName, status }: Form): Card['status'] {
+    return { text: stateName || '未知状态', colors: plainBadgeColors(status) };
+  }
+
+  /** What else its card shows, and what differs from others. */
+  protected card(_form: Form, _row: WorkflowInstanceRow<Form>): Card {
     return {};
   }
 
+  /** Stands between that and the buttons. */
+  protected below({ currentNode }: WorkflowInstanceRow<Form>): ReactNode {
+    return <NodeLine node={currentNode} />;
+  }
+
   override renderRow = (row: WorkflowInstanceRow<Form>): ReactNode => {
-    const form: Partial<Form> = row.form ?? {};
+    const form = row.form ?? ({} as Form);
     return (
       <RowCard
-        status={{ text: form.stateName || '未知状态', colors: plainBadgeColors(form.status) }}
+        status={this.stateOf(form)}
+        title={getVlaue(form.applyUser)}
+        aside={<Text style={text.note}>{form.billNo || '-'}</Text>}
         onPress={() => this.toDetail(row)}
-        {...this.card(form)}
+        {...this.card(form, row)}
       >
-        <NodeLine node={row.currentNode} />
+        {this.below(row)}
         {this.renderOperateView(row)}
       </RowCard>
     );
@@ -200,7 +217,7 @@ export abstract class IndexList<
       instanceId: row.form?.id,
       currentNode: row.currentNode,
       workflowUrls: this.params.urls.workflow,
-      tokenKey: this.protocol.tokenKey,
+      process: this.params.process,
       reBack: (user, node) => this.transfer(row, user, node ?? row.currentNode ?? {}),
     });
   }
@@ -214,7 +231,7 @@ export abstract class IndexList<
     return this.run({
       reads: true,
       wait: '',
-      send: () => loadStep(this.protocol, ids),
+      send: () => loadStep(this.api, this.protocol, ids),
       then: (node) =>
         this.push('selApprover', {
           title: '转交给',
@@ -281,6 +298,10 @@ export abstract class IndexList<
     });
   }
 
+  protected override get calledAs() {
+    return serviceOf(this.params.process);
+  }
+
   protected get protocol() {
     const { process, urls, apiVer } = this.params;
     return protocolOf(process, urls, apiVer);
@@ -295,9 +316,13 @@ export abstract class IndexList<
     return ['cancel', 'urging', 'edit', 'transfer', 'takeBack', 'check'];
   }
 
+  protected getOperateList(row: WorkflowInstanceRow<Form>): RowAction[] {
+    return rowActions(this, row, this.operations);
+  }
+
   protected renderOperateView(row: WorkflowInstanceRow<Form>): ReactNode {
-    const actions = rowActions(this, row, this.operations);
-    return <RowActionButtons actions={actions} isCancelled={Number(row.form?.status) === 4} />;
+    const isCancelled = Number(row.form?.status) === 4;
+    return <RowActionButtons actions={this.getOperateList(row)} isCancelled={isCancelled} />;
   }
 
   protected renderAddButton(): ReactNode {

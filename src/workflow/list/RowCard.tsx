@@ -16,27 +16,18 @@ export interface RowCardProps {
   icon?: PictureName;
   /** Stands behind the title. */
   aside?: ReactNode;
-  /** What stands there is pressed for itself. */
-  holdsButtons?: boolean;
   fields?: FieldList;
   onPress(): void;
-  /** Stand below the part that is pressed. */
   children?: ReactNode;
 }
 
-/** An application in its list. */
-export const RowCard = ({
-  status,
-  icon,
-  title,
-  aside,
-  holdsButtons,
-  fields,
-  onPress,
-  children,
-}: RowCardProps) => (
-  <View style={styles.card}>
-    <Touch onPress={onPress} holdsButtons={holdsButtons} style={styles.body}>
+/** What a process says of its card. */
+export type Card = Partial<RowCardProps>;
+
+/** An application in its list. All of it is pressed, but for the buttons, files and lines with an arrow on it. */
+export const RowCard = ({ status, icon, title, aside, fields, onPress, children }: RowCardProps) => (
+  <Touch holdsButtons onPress={onPress} style={styles.card}>
+    <View style={styles.body}>
       <View style={styles.header}>
         {status?.text ? <StatusBadge {...status} text={status.text} /> : null}
         {icon && <Picture name={icon} size={15} />}
@@ -46,9 +37,9 @@ export const RowCard = ({
         {aside}
       </View>
       {fields && <Fields fields={fields} columns={2} empty="-" />}
-    </Touch>
+    </View>
     {children}
-  </View>
+  </Touch>
 );
 
 const styles = StyleSheet.create({

@@ -1,15 +1,13 @@
-import type { ReactNode } from 'react';
+import type { Component, ReactNode } from 'react';
 import { emitEvent } from '@/base/events';
-import { withQuery } from '@/base/net/address';
 import type { ScreenProps } from '@/base/nav/routes';
 import { pending, success, type Pending } from '@/base/outcome';
 import type { MenuItem } from '@/base/records';
 import { listOf } from '@/kit/listOf';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
-import { fetchHttpData } from '../fetchHttpData';
 import { getWorkflowToken } from '../login';
-import { tokenKeyOf, type WorkflowProcess } from '../process';
+import { serviceOf, tokenKeyOf, type WorkflowProcess } from '../process';
 import type { StatusEntry, WorkflowUrls } from '../records';
 import type { WorkflowUrlTable } from '../urls';
 import type { IndexListParams } from './params';
@@ -31,13 +29,15 @@ export interface WorkFlowIndexParams {
  *
  *     export class FilingIndex extends WorkFlowIndex {
  *       protected override process = filingProcess;
- *       protected override renderTab = this.tabsOf(FilingList);
+ *       protected override list = FilingList;
  *     }
  */
 export abstract class WorkFlowIndex<
   Params extends WorkFlowIndexParams = WorkFlowIndexParams,
 > extends Screen<Params> {
   protected abstract process: WorkflowProcess;
+  /** The list in each tab. */
+  protected abstract readonly list: new (props: ScreenProps<any>) => Component;
   /** "v1" selects the action protocol. */
   protected apiVer?: string;
   /** False where the statuses only narrow the list. */
@@ -72,6 +72,10 @@ export abstract class WorkFlowIndex<
     return Number(this.params.index ?? 0);
   }
 
+  protected override get calledAs() {
+    return serviceOf(this.process);
+  }
+
   private logIn() {
     return pending(async () => {
       const templateId = this.process.logsInWithoutTemplate ? undefined : this.templateId;
@@ -88,19 +92,15 @@ export abstract class WorkFlowIndex<
   }
 
   protected getSelectData({ salesSubsidiesGetSysDict }: WorkflowUrlTable): Pending<StatusEntry[]> {
-    const address = withQuery(salesSubsidiesGetSysDict, { dictType: 'WF_COMMON_STATUS' });
-    return fetchHttpData(address, tokenKeyOf(this.process));
+    return this.api.get(salesSubsidiesGetSysDict, { dictType: 'WF_COMMON_STATUS' });
   }
 
   protected override navBar() {
     return { title: this.pageTitle };
   }
 
-  protected abstract renderTab(entry: StatusEntry, params: IndexListParams): ReactNode;
-
-  /** For `renderTab`: this list in every tab. */
-  protected tabsOf<List>(List: new (props: ScreenProps<IndexListParams>) => List) {
-    return (_: StatusEntry, params: IndexListParams) => this.renderPart(List, params);
+  protected renderTab(_entry: StatusEntry, params: IndexListParams): ReactNode {
+    return this.renderPart(this.list, params);
   }
 
   protected override renderContent() {

@@ -1,8 +1,6 @@
-import { withQuery } from '@/base/net/address';
-import type { StorageKey } from '@/base/storage/keys';
 import { PersonRow } from '@/ui/rows/PersonRow';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { fetchHttpData } from '../fetchHttpData';
+import { serviceOf, type WorkflowProcess } from '../process';
 import type { WorkflowNode, WorkflowUser } from '../records';
 import type { WorkflowUrlTable } from '../urls';
 
@@ -12,8 +10,7 @@ export interface WorkflowTransferParams {
   /** The step that is handed over. */
   currentNode?: WorkflowNode | null;
   workflowUrls: WorkflowUrlTable;
-  /** Of the process. */
-  tokenKey?: StorageKey;
+  process?: WorkflowProcess;
   /** Without a node it is the step that the opener knows. */
   reBack(user: WorkflowUser, node?: WorkflowNode): void;
 }
@@ -26,11 +23,12 @@ export class WorkflowTransfer extends ListScreen<WorkflowUser, WorkflowTransferP
     size: 20,
     query: { searchKey: '' },
     load: ({ page, pagesize: pageSize, searchKey }) =>
-      fetchHttpData(
-        withQuery(this.params.workflowUrls.addressBook, { page, pageSize, searchKey: searchKey || null }),
-        this.params.tokenKey,
-      ),
+      this.api.get(this.params.workflowUrls.addressBook, { page, pageSize, searchKey: searchKey || null }),
   });
+
+  protected override get calledAs() {
+    return serviceOf(this.params.process);
+  }
 
   private choose(user: WorkflowUser) {
     // A second tap comes while the screen is on its way out.

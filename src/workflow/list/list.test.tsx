@@ -18,7 +18,7 @@ import {
 import { backend, bodiesTo, replyWith, requests } from '../../../tests/backend';
 import type { WorkflowInstanceRow, WorkflowParams } from '../records';
 import { calculateNumCount } from './calculateNumCount';
-import type { ScrapForm } from './ContentCard';
+import type { ScrapForm } from './ContentIndexList';
 import { IndexList } from './IndexList';
 import { WorkFlowIndex, type WorkFlowIndexParams } from './WorkFlowIndex';
 
@@ -56,7 +56,7 @@ class FilingIndex extends WorkFlowIndex {
     approval: 'testFiling',
     detail: 'testFiling',
   };
-  protected override renderTab = this.tabsOf(FilingList);
+  protected override list = FilingList;
 }
 
 addScreens({ testFilings: FilingIndex, testFiling: Filing });
@@ -175,6 +175,21 @@ test('a step is handed to somebody who can decide there', async () => {
   expect(await bodiesTo('/transfer')).toMatchObject([
     { currentNode: { nodeId: 9003 }, nextNode: { nodeId: 9003, checkUserList: [{ userId: 'u4' }] } },
   ]);
+});
+
+test('all of a card opens the detail, but for the lines and buttons on it', async () => {
+  await startApp({ as: 'u1', at: 'forkliftIndex', params: {} });
+  await tap(/^当前节点：/, 0);
+  await see('审批进度');
+  await pressBack();
+  await seeNot('审批进度');
+  await tap('【费用填写】', 0);
+  await see('费用凭证');
+  await pressBack();
+  await seeNot('费用凭证');
+  await tap('转交', 0);
+  await see('转交给');
+  expect(screen.queryByText('审批进度')).toBeNull();
 });
 
 test('a refused action says why and leaves the list as it is', async () => {

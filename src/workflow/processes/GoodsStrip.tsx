@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { colours } from '@/ui/colours';
-import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { getVlaue } from '../list/getVlaue';
 import type { Choice } from '../records';
@@ -24,8 +23,8 @@ const Figure = ({ value, caption }: { value: string; caption: string }) => (
   </View>
 );
 
-const GoodsCard = ({ goods, onPress }: { goods: Goods; onPress(): void }) => (
-  <Touch onPress={onPress} style={styles.card}>
+const GoodsCard = ({ goods }: { goods: Goods }) => (
+  <View style={styles.card}>
     <View style={styles.header}>
       <Text style={[text.tag, styles.tag]}>{getVlaue(goods.lbTransportationMethod)}</Text>
       <Text numberOfLines={1} style={[text.value, styles.name]}>
@@ -40,15 +39,15 @@ const GoodsCard = ({ goods, onPress }: { goods: Goods; onPress(): void }) => (
       <Figure value={`¥${getVlaue(goods.lbGoodsUnitPrice)}`} caption="单价 (元)" />
       <Figure value={getVlaue(goods.lbGoodsQuantity)} caption="数量" />
     </View>
-  </Touch>
+  </View>
 );
 
 /** The goods of a declaration, side by side. */
-export const GoodsStrip = ({ goods, onPress }: { goods: Goods[]; onPress(): void }) =>
+export const GoodsStrip = ({ goods }: { goods: Goods[] }) =>
   goods.length > 0 && (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
       {goods.map((one, index) => (
-        <GoodsCard key={index} goods={one} onPress={onPress} />
+        <GoodsCard key={index} goods={one} />
       ))}
     </ScrollView>
   );

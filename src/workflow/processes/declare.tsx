@@ -1,11 +1,9 @@
-import { Text } from 'react-native';
-import { text } from '@/ui/text';
+import { listOf } from '@/kit/listOf';
 import { WorkflowApplyForm } from '../form/WorkflowApplyForm';
 import { WorkflowApprovalForm } from '../form/WorkflowApprovalForm';
 import { getVlaue } from '../list/getVlaue';
 import { IndexList } from '../list/IndexList';
-import { RowCard } from '../list/RowCard';
-import { plainBadgeColors } from '../list/StatusBadge';
+import type { Card } from '../list/RowCard';
 import { WorkFlowIndex } from '../list/WorkFlowIndex';
 import type { WorkflowProcess } from '../process';
 import type { Choice, InstanceForm, ListBoxValue, WorkflowInstanceRow } from '../records';
@@ -29,33 +27,24 @@ interface DeclareForm extends InstanceForm {
 }
 
 class DeclareList extends IndexList<DeclareForm> {
-  override renderRow = (row: WorkflowInstanceRow<DeclareForm>) => {
-    const { form = {} } = row;
-    const goods = form.lbGoodsList?.data ?? [];
-    const open = () => this.toDetail(row);
-    return (
-      <RowCard
-        status={{ text: form.stateName || '未知状态', colors: plainBadgeColors(form.status) }}
-        title={getVlaue(form.applyUser)}
-        aside={<Text style={text.note}>{form.billNo || '-'}</Text>}
-        fields={[
-          ['申请部门', form.applyDept],
-          ['发货地', getVlaue(form.wfPlaceOfShipment)],
-          ['货物', `${goods.length || '-'}项`],
-        ]}
-        onPress={open}
-      >
-        <GoodsStrip goods={goods} onPress={open} />
-        {this.renderOperateView(row)}
-      </RowCard>
-    );
-  };
+  protected override card({ applyDept, wfPlaceOfShipment, lbGoodsList }: DeclareForm): Card {
+    return {
+      fields: [
+        ['申请部门', applyDept],
+        ['发货地', getVlaue(wfPlaceOfShipment)],
+        ['货物', `${listOf(lbGoodsList?.data).length || '-'}项`],
+      ],
+    };
+  }
+
+  protected override below({ form }: WorkflowInstanceRow<DeclareForm>) {
+    return <GoodsStrip goods={listOf(form?.lbGoodsList?.data)} />;
+  }
 }
 
 export class DeclareIndex extends WorkFlowIndex {
   protected override process = declare;
-
-  protected override renderTab = this.tabsOf(DeclareList);
+  protected override list = DeclareList;
 }
 
 export class DeclareAdd extends WorkflowApplyForm<DeclareForm> {

@@ -19,7 +19,7 @@ export class RecommendPage extends ProductPage {
   );
 
   private showDetail = async (row: ProductRow) => {
-    if (!this.classes.data) await this.busy.during(this.classes.reload(), '');
+    if (!this.classes.data) await this.busy.until(this.classes.reload(), '');
     const { data = [] } = this.classes;
     if (data.length) this.detail.current?.showModal(row, this.params.type.name, data);
   };

@@ -136,6 +136,8 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
       const outcome = await this.api.post<PriceReply>('product_getPrice', {
         data: { ...this.door, ...product },
       });
+      // The hidden configuration leaves the network to the one that shows until that has its first price.
+      for (const view of Object.values(this.views)) void view.begin();
       // Nobody wants to hear of it on another screen.
       return outcome.ok || this.link.isFocused() ? outcome : { ...outcome, text: '' };
     });
@@ -147,10 +149,12 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
     const config_mode = this.modes[index]!;
     this.setState({ config_mode });
     this.tabChanges += 1;
+    const opening = this.views[config_mode]!.begin();
     if (config_mode === 1) return;
     // A pick may still be changing the rest of the door.
     const { tabChanges } = this;
     await this.views[1]!.settled();
+    await opening;
     if (tabChanges !== this.tabChanges) return;
     const { product, chosen } = this.views[1]!.getDraft();
     const picks = picksOf(product);
@@ -206,14 +210,13 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
 
   private createOrder = () => {
     if (!this.view.checkConfirm()) return;
-    const { urls, oeaInfo = this.door, code = null, fromPage = '', door_type_name, type } = this.params;
+    const { oeaInfo = this.door, code = null, fromPage = '', door_type_name, type } = this.params;
     void this.run({
       wait: '',
       reads: true,
       send: () => this.view.getSettledPrice(),
       then: (uint_price) =>
         this.push('selfHelpFirmOrder', {
-          urls,
           pickerKey: this.link.key,
           orderData: [this.orderLine()],
           oeaInfo,
@@ -253,6 +256,7 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
       baseText={this.door.base}
       params={this.params}
       getPrcie={this.getPrcie}
+      isLater={mode !== this.state.config_mode}
       changeStep={(index, count) => this.changeStep(mode, index, count)}
     />
   );

@@ -85,7 +85,7 @@ export class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductR
             filled
             text="添加购物车"
             delayPressOut={500}
-            onPressOut={() => void this.busy.during(shopCallback(row), '添加中…')}
+            onPressOut={() => void this.busy.until(shopCallback(row), '添加中…')}
           />
         </FootBar>
         <BuyCountModal<ProductRow> ref={this.countModal} onOk={this.take} />

@@ -119,9 +119,8 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
   };
 
   private openDetail = (row: ProductRow) => {
-    const { urls, type } = this.params;
+    const { type } = this.params;
     this.push('favoriteDetail', {
-      urls,
       rowData: row,
       tabItem: type,
       callback: this.change,

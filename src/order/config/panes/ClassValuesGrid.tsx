@@ -1,6 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { AppColor } from '@/base/theme';
-import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Picture } from '@/ui/pictures/Picture';
@@ -33,9 +32,7 @@ const gap = 6;
 
 function gridOf(row: ConfigClass) {
   if (showsPictures(row)) return row.order_column_name === 'chuanghua' ? grids.wide : grids.pictures;
-  return listOf(row.filterData).some(({ attri_name }) => attri_name.length > 5)
-    ? grids.longTexts
-    : grids.texts;
+  return row.filterData.some(({ attri_name }) => attri_name.length > 5) ? grids.longTexts : grids.texts;
 }
 
 /** The pick leads where it would not be seen. */
@@ -43,8 +40,8 @@ function inSight(row: ConfigClass, limit: number) {
   const { selData, filterData, isOpen } = row;
   const [pick] = selData;
   if (isMultiple(row) || !pick) return filterData;
-  const place = listOf(filterData).findIndex(({ attri_name }) => attri_name === pick.attri_name);
-  return place < 0 || (!isOpen && place >= limit) ? [pick, ...listOf(filterData)] : filterData;
+  const place = filterData.findIndex(({ attri_name }) => attri_name === pick.attri_name);
+  return place < 0 || (!isOpen && place >= limit) ? [pick, ...filterData] : filterData;
 }
 
 /** What a class offers. */

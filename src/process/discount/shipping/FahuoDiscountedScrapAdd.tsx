@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -38,7 +39,7 @@ export class FahuoDiscountedScrapAdd extends ScrapForm<ShippingScrap> {
   }
 
   protected calculateNumCount({ lbScrapDetail }: ShippingScrap) {
-    const lines = lbScrapDetail?.data ?? [];
+    const lines = listOf(lbScrapDetail?.data);
     return lines.reduce((total, { lbScrapQuantity }) => total + wholeNumber(lbScrapQuantity), 0);
   }
 

@@ -7,7 +7,7 @@ import type { Row } from '@/ui/form/rows';
 import { NumberStepper } from '@/ui/NumberStepper';
 import { ASListRow } from '@/ui/rows/ASListRow';
 import { text } from '@/ui/text';
-import { CusBottomButton, WorkflowApi, type FieldValues } from '@/workflow/parts';
+import { CusBottomButton, type FieldValues } from '@/workflow/parts';
 import type { ScrapEvents } from '../scrap';
 import { lineQuery, type OrderLine } from './shippingScrap';
 
@@ -67,6 +67,7 @@ function problemOf({ lbScrapQuantity }: TypedLine, found: Outcome<OrderLine | nu
 /** Takes lines of orders by their numbers. The form gets them once every one is known and within its balance. */
 export class FahuoDiscountedScrapInputOrder extends RowFormScreen<InputOrderParams> {
   override title = '手动填写';
+  protected override backend = 'workflow' as const;
 
   form = this.rowForm<{ lines: TypedLine[] }>({ lines: [emptyLine] }, () => [
     { kind: 'lines', title: '订单', field: 'lines', line: emptyLine, rows: lineRows, add: '添加订单' },
@@ -77,10 +78,7 @@ export class FahuoDiscountedScrapInputOrder extends RowFormScreen<InputOrderPara
   }
 
   private find = async (typed: TypedLine) => {
-    const found = await WorkflowApi.fetchHttpData<OrderLine | null>(
-      this.params.urls.getOrderItem ?? '',
-      lineQuery(typed),
-    );
+    const found = await this.api.get<OrderLine | null>('getOrderItem', lineQuery(typed));
     const line = { ...(found.ok && found.data), lbScrapQuantity: typed.lbScrapQuantity };
     return { line, typed: { ...typed, problem: problemOf(typed, found) } };
   };

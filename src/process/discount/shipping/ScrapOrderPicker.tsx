@@ -2,7 +2,7 @@ import { pending, success } from '@/base/outcome';
 import { LoadingViews } from '@/ui/LoadingViews';
 import type { TablePage } from '@/ui/table/PagedTable';
 import type { ScrollTableProps } from '@/ui/table/props';
-import { WorkflowApi, type FieldValues } from '@/workflow/parts';
+import type { FieldValues } from '@/workflow/parts';
 import type { ProductReply } from '../ScrapCostTools';
 import { ScrapPicker, type LinesQuery } from '../ScrapPicker';
 import { lineKeys, lineQuery } from './shippingScrap';
@@ -24,11 +24,11 @@ export class ScrapOrderPicker extends ScrapPicker {
 
   protected override getFetchList = (query: LinesQuery) =>
     query.searchKey
-      ? WorkflowApi.fetchHttpData<TablePage | null>(this.params.urls.getOrderList ?? '', { ...query }, 'post')
+      ? this.api.post<TablePage | null>('getOrderList', query)
       : pending<TablePage | null>(async () => success(null));
 
   protected override getFetchDetail = (line: FieldValues) =>
-    WorkflowApi.fetchHttpData<ProductReply | null>(this.params.urls.getProductDetail ?? '', lineQuery(line));
+    this.api.get<ProductReply | null>('getProductDetail', lineQuery(line));
 
   protected override lineColumns = () => columns;
 

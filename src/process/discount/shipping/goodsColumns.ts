@@ -17,7 +17,7 @@ const columnsOf = (fields: unknown): TableColumn[] =>
 
 /** Of a stored list of goods, or else of its field. */
 export const storedColumns = (goods?: Partial<ListBoxValue<object>> | null, fields?: unknown) =>
-  inTwoLines(goods?.header ?? columnsOf(fields), '折价报废数量', '折价报');
+  inTwoLines(goods?.header || columnsOf(fields), '折价报废数量', '折价报');
 
 /** While the goods are being listed. */
 export const editedColumns = (fields: unknown) => inTwoLines(columnsOf(fields), '账面结存', '账面');

@@ -8,7 +8,6 @@ import { text } from '@/ui/text';
 import {
   FormItemType,
   rowKey,
-  WorkflowApi,
   WorkflowTools,
   type Applicant,
   type FieldKey,
@@ -126,9 +125,7 @@ export class InvoicingDiscountAdd extends ScrapForm<StockScrap> {
 
   private changeMore({ dataId = '' }: ScrapDetailRow) {
     const address = this.goodsEvents.getProductDetail ?? '';
-    this.details.toggle(String(dataId), () =>
-      WorkflowApi.fetchHttpData<ProductReply | null>(address, { dataId }),
-    );
+    this.details.toggle(String(dataId), () => this.api.get<ProductReply | null>(address, { dataId }));
   }
 
   protected override renderGoods() {

@@ -24,7 +24,7 @@ export class InvoicingDiscountApprvol extends ScrapApproval<StockScrap> {
 
   private toHorpageViewDetail = () => {
     const { status, id } = this.rowData.form ?? {};
-    this.push('InvoicingHorScreenViewPro', { status, apply_id: this.apply_id || id, urls: this.urls });
+    this.push('InvoicingHorScreenViewPro', { status, apply_id: this.apply_id || id });
   };
 
   protected override renderGoods({ applyDetail }: StockScrap) {

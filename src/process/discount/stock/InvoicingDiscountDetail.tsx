@@ -34,7 +34,6 @@ export class InvoicingDiscountDetail extends WorkflowDetailView<StockScrap> {
     this.push('InvoicingHorScreenViewPro', {
       status,
       apply_id: this.params.apply_id || id,
-      urls: this.urls,
     });
   };
 

@@ -1,10 +1,8 @@
 import {
   ContentIndexList,
   ContentWorkFlowIndex,
-  type ContentIndexListParams,
   type ExtraInfo,
   type RowCode,
-  type StatusEntry,
   type WorkflowInstanceRow,
 } from '@/workflow/parts';
 import { ScrapRow } from './ScrapRow';
@@ -47,12 +45,5 @@ export class InviicingDiscountContentIndexList extends ContentIndexList<StockScr
 export class InvoicingDiscountList extends ContentWorkFlowIndex {
   override title = '折价报废申请';
   protected override process = stockScrap;
-
-  protected override renderContentIndexListItem(
-    _entry: StatusEntry,
-    _index: number,
-    params: ContentIndexListParams,
-  ) {
-    return this.renderPart(InviicingDiscountContentIndexList, params);
-  }
+  protected override list = InviicingDiscountContentIndexList;
 }

@@ -3,6 +3,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
 import { shareRuns } from '@/kit/shareRuns';
 import {
+  goesWithout,
   GoodsLine,
   GoodsTitles,
   ownScans,
@@ -11,6 +12,7 @@ import {
   ScanBar,
   ScanQueue,
   scanWords,
+  Stripe,
   type ScanOutcome,
 } from '@/scan';
 import { basestyle } from '@/ui/basestyle';
@@ -111,7 +113,8 @@ export class InvoicingDiscountScan extends Screen<DiscountScanParams, { adds: bo
         if (!goods.ok) return goods;
         return success({ goods: goods.data, isOld: await this.cache.hasLastMonthData() });
       },
-      then: ({ goods, isOld }) => {
+      then: async ({ goods, isOld }) => {
+        if (!(await this.isAdmitted())) return;
         if (!goods.length) return this.tell('暂无可提交的数据');
         return isOld ? this.clearLastMonth() : this.handBack(goods);
       },
@@ -142,9 +145,7 @@ export class InvoicingDiscountScan extends Screen<DiscountScanParams, { adds: bo
   }
 
   private async handBack(goods: ScannedGoods[]) {
-    if (!(await this.isAdmitted())) return;
-    const { length } = this.scans.failed;
-    if (length && !(await this.ask(`还有${length}个条码查询失败，不会计入明细，确定完成吗？`))) return;
+    if (!(await goesWithout(this, this.scans.failed.length))) return;
     this.params.callback(goods.map((one) => this.rowOf(one)));
     this.back();
     // More may have come meanwhile.
@@ -212,16 +213,17 @@ export class InvoicingDiscountScan extends Screen<DiscountScanParams, { adds: bo
           rows={goods}
           keyExtractor={({ dataId }) => dataId}
           drawRow={(one, index) => (
-            <GoodsLine
-              name={nameOf(one.product)}
-              amount={one.barCode.length}
-              isDark={index % 2 === 0}
-              isChosen={one === shown}
-              onPress={() => this.choose(one)}
-            >
-              <Text style={[text.value, styles.price]}>{one.product.price}</Text>
-              <Text style={[text.value, styles.cost]}>{costOf(one)}</Text>
-            </GoodsLine>
+            <Stripe at={index}>
+              <GoodsLine
+                name={nameOf(one.product)}
+                amount={one.barCode.length}
+                isChosen={one === shown}
+                onPress={() => this.choose(one)}
+              >
+                <Text style={[text.value, styles.price]}>{one.product.price}</Text>
+                <Text style={[text.value, styles.cost]}>{costOf(one)}</Text>
+              </GoodsLine>
+            </Stripe>
           )}
           header={this.renderHeader(shown)}
         />

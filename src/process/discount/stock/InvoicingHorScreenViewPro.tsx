@@ -1,15 +1,16 @@
 import { turnTo } from '@/base/platform/orientation';
+import { listOf } from '@/kit/listOf';
 import { Screen } from '@/ui/screen/Screen';
 import type { TableColumn } from '@/ui/table/columns';
 import { ScrollTable } from '@/ui/table/ScrollTable';
-import { BaseDetailLinearView, WorkflowApi, type WorkflowParams } from '@/workflow/parts';
+import { BaseDetailLinearView, type WorkflowParams } from '@/workflow/parts';
 import { tableRows } from './ScrapProductTable';
 
 export interface ProductDetailParams {
   /** Of the application. */
   status?: number | string;
   apply_id?: number | string;
-  urls: NonNullable<WorkflowParams['urls']>;
+  urls?: WorkflowParams['urls'];
 }
 
 interface Goods {
@@ -20,9 +21,10 @@ interface Goods {
 /** The goods of an application with all of their attributes, across the screen. */
 export class InvoicingHorScreenViewPro extends Screen<ProductDetailParams> {
   override title = '折价报废明细';
+  protected override backend = 'workflow' as const;
   private readonly goods = this.loads<Goods>(() => {
     const { urls, apply_id: instanceId } = this.params;
-    return WorkflowApi.fetchHttpData(urls.workflow?.salesDiscountScrapProDetail ?? '', { instanceId });
+    return this.api.get(urls?.workflow?.salesDiscountScrapProDetail ?? '', { instanceId });
   });
 
   protected override opened() {
@@ -44,7 +46,7 @@ export class InvoicingHorScreenViewPro extends Screen<ProductDetailParams> {
       <ScrollTable
         hideOrientation
         hideToastNoData
-        header={header ?? []}
+        header={listOf(header)}
         data={tableRows(list)}
         labelWidth={{ other: 120, mainLockBody: 100 }}
       />

@@ -1,7 +1,7 @@
 import { screenWidth } from '@/base/constStr';
 import { columnsOf, type TablePage } from '@/ui/table/PagedTable';
 import type { ScrollTableProps } from '@/ui/table/props';
-import { WorkflowApi, type FieldValues } from '@/workflow/parts';
+import type { FieldValues } from '@/workflow/parts';
 import { ScrapCostTools, type ProductReply } from '../ScrapCostTools';
 import { ScrapPicker, type LinesQuery, type ScrapPickerParams } from '../ScrapPicker';
 
@@ -28,12 +28,10 @@ export class ScrapGoodsPicker extends ScrapPicker<GoodsPickerParams> {
   protected override getMapKey = ({ dataId }: FieldValues) => String(dataId);
 
   protected override getFetchList = (query: LinesQuery) =>
-    WorkflowApi.fetchHttpData<TablePage | null>(this.params.listUrl, { ...query }, 'post');
+    this.api.post<TablePage | null>(this.params.listUrl, query);
 
   protected override getFetchDetail = ({ dataId }: FieldValues) =>
-    WorkflowApi.fetchHttpData<ProductReply | null>(this.params.urls.getProductDetail ?? '', {
-      dataId: String(dataId),
-    });
+    this.api.get<ProductReply | null>('getProductDetail', { dataId: String(dataId) });
 
   protected override handedBack(line: FieldValues) {
     const row = super.handedBack(line);

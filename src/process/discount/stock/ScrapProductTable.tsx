@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import { linkColor } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { ExpandableText } from '@/ui/marks/ExpandableText';
@@ -15,7 +16,7 @@ const cellText = (value: unknown) => {
 
 /** The goods of an application as a table shows them: barcodes are a list. */
 export const tableRows = (rows?: object[] | null): TableRow[] =>
-  (rows ?? []).map((row) =>
+  listOf(rows).map((row) =>
     Object.fromEntries(Object.entries(row).map(([field, value]) => [field, cellText(value)])),
   );
 
@@ -45,7 +46,7 @@ export const ScrapProductTable = ({ header, data, toHorpageViewDetail }: ScrapPr
       scrollEnabled={false}
       // The margins of the card, and what it keeps free inside.
       parentMarginWidth={52}
-      header={(header ?? [])
+      header={listOf(header)
         .filter(({ field }) => field !== 'dataId')
         .map((column) => ({ ...column, noText: long.includes(column.field!) }))}
       data={tableRows(data)}

@@ -42,8 +42,8 @@ interface ScrapRowProps {
 export const ScrapRow = ({ form, statusName, actions, onPress }: ScrapRowProps) => {
   const color = rowColor(form.status);
   return (
-    <View style={styles.card}>
-      <Touch onPress={onPress} style={styles.body}>
+    <Touch holdsButtons onPress={onPress} style={styles.card}>
+      <View style={styles.body}>
         <View style={styles.line}>
           <IconFont name="feiyongmingxi" size={Size(16)} color={colours.label} />
           <Text style={[text.heading, styles.words]}>处理原因：{getVlaue(form.scrapReason)}</Text>
@@ -68,9 +68,9 @@ export const ScrapRow = ({ form, statusName, actions, onPress }: ScrapRowProps) 
           {form.description}
         </Text>
         <Fields fields={[['申请时间', form.applyDate]]} />
-      </Touch>
+      </View>
       <RowActionButtons actions={actions} />
-    </View>
+    </Touch>
   );
 };
 

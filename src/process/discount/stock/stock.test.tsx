@@ -1,6 +1,18 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { SqlCache } from '@/base/sqlite/SqlCache';
-import { press, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../../tests/app';
+import { getAsyncStorage } from '@/base/storage/store';
+import {
+  logInAs,
+  press,
+  pressBack,
+  see,
+  seeNot,
+  startApp,
+  tap,
+  tapLabel,
+  tapTwice,
+  type,
+} from '../../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
 
 const scan = (...codes: string[]) => type('请扫描条码...', codes.map((code) => `${code}\n`).join(''));
@@ -42,6 +54,19 @@ test('each scanned door comes into the form once, also while its product is stil
   await loss('2505.00');
   await tapTwice('删除');
   expect(quantities()).toEqual(['2', '2']);
+});
+
+test('a door that was scanned after the login had ended is looked up after the next one', async () => {
+  await newApplication();
+  await tap('扫码录入');
+  await see('产品信息(0)');
+  backend.world.logout((await getAsyncStorage('token'))!);
+  await scan('ZA10010001');
+  await see('新用户请选择验证码登录');
+  await pressBack();
+  await press('完成');
+  await logInAs('13800000001');
+  await see('产品信息(1)');
 });
 
 test('a code without a usable product is told and not kept, and a failed lookup can be tried again', async () => {

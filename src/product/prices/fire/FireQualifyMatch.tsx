@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import type { Content } from '@/kit/Content';
+import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -81,7 +82,7 @@ export class FireQualifyMatch extends PagedScreen<FireQualifyReport, FireQualify
         productBase: entity?.productBaseId,
         ...Object.fromEntries(chosen),
       });
-      return reply.ok ? success(reply.data?.[key] ?? []) : reply;
+      return reply.ok ? success(listOf(reply.data?.[key])) : reply;
     });
 
   private loadNext = (key: Attribute) => this.busy.during(this.options[key].reload(), '');
@@ -136,7 +137,7 @@ export class FireQualifyMatch extends PagedScreen<FireQualifyReport, FireQualify
 
   private openReport = ({ qualifyTypeNo, url }: FireQualifyReport) =>
     url
-      ? this.push('PdfView', { fileName: qualifyTypeNo, filePath: publicAddress(url) })
+      ? this.visit('PdfView', { fileName: qualifyTypeNo, filePath: publicAddress(url) })
       : this.tell('暂无检验报告！');
 
   private renderReport = (report: FireQualifyReport) => (

@@ -2,7 +2,7 @@ import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
 import type { Urls } from '@/base/records';
-import { getRecord, ownKey, setRecord } from '@/base/storage/store';
+import { getOwn, setOwn } from '@/base/storage/store';
 import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -71,7 +71,7 @@ export class SdjShareIndex extends TableScreen<FreightPriceRow, { urls: Urls }, 
   }
 
   private async start() {
-    const last = await getRecord(await ownKey('zdj_carriage'));
+    const last = await getOwn('zdj_carriage');
     const { endSheng = '', endShi = '', endXian = '', startPos } = last ?? {};
     await this.list.search({ from: startPos || undefined, province: endSheng, city: endShi, area: endXian });
   }
@@ -79,9 +79,7 @@ export class SdjShareIndex extends TableScreen<FreightPriceRow, { urls: Urls }, 
   private remember = () => {
     if (!this.list.isNew) return;
     const { from = '', province, city, area } = this.list.query;
-    void ownKey('zdj_carriage').then((key) =>
-      setRecord(key, { endSheng: province, endShi: city, endXian: area, startPos: from }),
-    );
+    void setOwn('zdj_carriage', { endSheng: province, endShi: city, endXian: area, startPos: from });
   };
 
   private closePanel = () => this.setState({ panel: undefined });

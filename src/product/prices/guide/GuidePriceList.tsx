@@ -2,8 +2,10 @@ import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { backends, type Backend } from '@/base/backends';
 import { PluginList } from '@/base/native/PluginList';
-import { failure, pending, success } from '@/base/outcome';
-import { getAsyncStorage, getRecord, ownKey, setRecord } from '@/base/storage/store';
+import { failure, pending, success, type Pending } from '@/base/outcome';
+import { getAsyncStorage, getOwn, setOwn } from '@/base/storage/store';
+import { listOf } from '@/kit/listOf';
+import type { Page } from '@/kit/PagedList';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { EvenText } from '@/ui/EvenText';
@@ -56,10 +58,14 @@ interface PriceQuery extends PriceFilter {
   orderType?: 'asc' | 'desc';
 }
 
+type PriceRequest = Page & PriceQuery;
+
 interface PricePage {
   subitem?: GuidePrice[];
   count?: number;
 }
+
+const noClasses = '没有获取到门类信息，请联系管理员！';
 
 const sorts = [
   { title: '价格', column: 'current_price' },
@@ -86,6 +92,8 @@ export class GuidePriceList extends ListScreen<GuidePrice, GuidePriceParams, { i
   protected override entry = this.loads<Start>(() => this.loadStart());
   private classes: PriceClass[] = [];
   private notice?: TimedNotice;
+  /** The prices of the last choice: they are on their way before it is known whether that is still offered. */
+  private early?: { asked: string; reply: Pending<PricePage> };
 
   list = this.paged<PriceQuery, PricePage>({
     later: true,
@@ -97,41 +105,60 @@ export class GuidePriceList extends ListScreen<GuidePrice, GuidePriceParams, { i
 
   private loadStart = () =>
     pending<Start>(async () => {
+      const last = (await getOwn('guidePriceSelInfo')) ?? {};
+      if (last.selObj?.url) this.askEarly({ ...this.list.query, ...last, page: 1, pagesize: this.list.size });
       const zones = await this.api.get<ZoneReply | null>(this.params.url ?? '');
       if (!zones.ok) return zones;
-      const last = (await getRecord(await ownKey('guidePriceSelInfo'))) ?? {};
-      const selJjq = sameOrFirst(zones.data?.jjqlist, 'id', last.selJjq);
-      const classes = await this.loadClasses(zones.data?.getdaleiurl, selJjq);
-      if (!classes.ok) return classes;
-      const filter = narrowTo(classes.data, { ...last, selJjq });
-      return success({ zones: zones.data ?? {}, classes: classes.data, filter });
+      const zone = sameOrFirst(zones.data?.jjqlist, 'id', last.selJjq);
+      const others = listOf(zones.data?.jjqlist).filter((other) => other !== zone);
+      // Nobody can choose another zone before the screen is there.
+      for (const selJjq of [zone, ...others]) {
+        const classes = await this.findClasses(zones.data?.getdaleiurl, selJjq);
+        if (!classes.ok) return classes;
+        if (!classes.data.length) continue;
+        const filter = narrowTo(classes.data, { ...last, selJjq });
+        return success({ zones: zones.data ?? {}, classes: classes.data, filter });
+      }
+      return failure(noClasses);
     });
 
-  private loadClasses = (address?: string, zone?: Zone) =>
+  private findClasses = (address?: string, zone?: Zone) =>
     pending<PriceClass[]>(async () => {
       if (!address) return failure('获取门类请求路径为空');
       const reply = await this.api.get<{ dalei?: PriceClass[] } | null>(address, { areaid: zone?.id });
       if (!reply.ok) return reply;
-      return reply.data?.dalei?.length
-        ? success(reply.data.dalei)
-        : failure('没有获取到门类信息，请联系管理员！');
+      return success(listOf(reply.data?.dalei));
     });
 
-  private loadPage({ page, pagesize, ...query }: { page: number; pagesize: number } & PriceQuery) {
-    const { selJjq, selObj, selLevel, selJidi, isFollowed, searchKey, orderBY, orderType } = query;
-    void ownKey('guidePriceSelInfo').then((key) => setRecord(key, { selJjq, selObj, selLevel, selJidi }));
+  /** The address of a page of prices, and its values. */
+  private callOf({ selJjq, selObj, selLevel, selJidi, isFollowed, searchKey, ...page }: PriceRequest) {
     const { gczfjurl = '', focusgczfjurl = '' } = selObj?.url ?? {};
-    const request = this.api.get<PricePage>(isFollowed ? focusgczfjurl : gczfjurl, {
+    const values = {
       [isFollowed ? 'classid' : 'daleiid']: selObj?.id,
-      orderBY,
-      orderType,
+      orderBY: page.orderBY,
+      orderType: page.orderType,
       search: searchKey,
       areaid: selJjq?.id,
       company: selJidi?.company,
       level: selLevel?.daleilevel,
-      pagesize,
-      page,
-    });
+      pagesize: page.pagesize,
+      page: page.page,
+    };
+    return [isFollowed ? focusgczfjurl : gczfjurl, values] as const;
+  }
+
+  private askEarly(page: PriceRequest) {
+    const call = this.callOf(page);
+    this.early = { asked: JSON.stringify(call), reply: this.api.get<PricePage>(...call) };
+  }
+
+  private loadPage(page: PriceRequest) {
+    const { selJjq, selObj, selLevel, selJidi } = page;
+    void setOwn('guidePriceSelInfo', { selJjq, selObj, selLevel, selJidi });
+    const call = this.callOf(page);
+    const { early } = this;
+    this.early = undefined;
+    const request = early?.asked === JSON.stringify(call) ? early.reply : this.api.get<PricePage>(...call);
     void request.then((reply) => {
       if (reply.ok) void this.countUse(Number(reply.data?.count) > 0);
     });
@@ -154,7 +181,7 @@ export class GuidePriceList extends ListScreen<GuidePrice, GuidePriceParams, { i
   }
 
   private get zones() {
-    return this.entry.data?.zones.jjqlist ?? [];
+    return listOf(this.entry.data?.zones.jjqlist);
   }
 
   /** What is left out begins with the first entry again. */
@@ -166,7 +193,10 @@ export class GuidePriceList extends ListScreen<GuidePrice, GuidePriceParams, { i
       {
         reads: true,
         wait: '',
-        send: (zone) => this.loadClasses(this.entry.data?.zones.getdaleiurl, zone),
+        send: async (zone) => {
+          const classes = await this.findClasses(this.entry.data?.zones.getdaleiurl, zone);
+          return classes.ok && !classes.data.length ? failure(noClasses) : classes;
+        },
         then: (classes) => {
           this.classes = classes;
           this.narrow({ ...this.list.query, selJjq });

@@ -64,8 +64,8 @@ export class PriceFilterBar extends Component<PriceFilterBarProps> {
   override render() {
     const { onMenu, onSearch } = this.props;
     const { selObj, selLevel, selJidi } = this.props.filter;
-    const levels = selObj?.allowlevel ?? [];
-    const bases = selLevel?.companys ?? [];
+    const levels = listOf(selObj?.allowlevel);
+    const bases = listOf(selLevel?.companys);
     return (
       <>
         <View style={styles.bar}>

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
-import { FootBar } from '@/ui/FootBar';
-import { FootButton } from '@/ui/press/FootButton';
+import { takesLost } from '@/scan';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { CodeCollector } from '../codes/CodeCollector';
 import { CollectedCodes } from '../codes/CollectedCodes';
 import type { BuildingParams } from './building';
@@ -8,7 +8,7 @@ import type { BuildingParams } from './building';
 /** Collects the doors of a building, to enter what has been done at all of them. */
 export class BatchScanTab extends CodeCollector<BuildingParams> {
   override readonly codes = this.uses(
-    new CollectedCodes(`batch ${this.params.pjId}/${this.params.floor.building}`),
+    new CollectedCodes(`batch ${this.params.pjId}/${this.params.floor.building}`, takesLost(this)),
   );
 
   private match = () => {
@@ -23,12 +23,6 @@ export class BatchScanTab extends CodeCollector<BuildingParams> {
   };
 
   protected override renderFooter() {
-    return (
-      this.codes.list.length > 0 && (
-        <FootBar>
-          <FootButton filled text="确定" onPress={this.match} />
-        </FootBar>
-      )
-    );
+    return this.codes.list.length > 0 && <CusBottomButton text="确定" onPress={this.match} />;
   }
 }

@@ -1,4 +1,5 @@
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { ProjectItems } from '../ProjectItems';
 import type { BuildingRow } from './building';
 import type { ScanTabEntry } from './OneFloorCz';
@@ -20,6 +21,6 @@ export class BuildingList extends ProjectItems<BuildingRow, BuildingPage> {
   protected openRow(floorData: BuildingRow) {
     const { pjId, pjName } = this.params;
     const { urlList, title } = this.list.reply ?? {};
-    this.push('oneFloorCz', { urls: urlList ?? {}, scantitle: title ?? [], floorData, pjId, pjName });
+    this.push('oneFloorCz', { urls: urlList ?? {}, scantitle: listOf(title), floorData, pjId, pjName });
   }
 }

@@ -1,8 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Fields } from '@/ui/Fields';
-import { FootBar } from '@/ui/FootBar';
-import { FootButton } from '@/ui/press/FootButton';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
 import { CodeLookup } from '../codes/CodeLookup';
@@ -57,7 +56,7 @@ export class SingleScanTab extends CodeLookup<CodeProgressResult, BuildingParams
       done: '提交成功',
       then: () => {
         this.setState({ ticked: undefined });
-        this.reload();
+        void this.reload();
       },
       unanswered: () => this.checkOutcome(this.reply),
     });
@@ -93,11 +92,7 @@ export class SingleScanTab extends CodeLookup<CodeProgressResult, BuildingParams
   }
 
   protected override renderFooter() {
-    return (
-      <FootBar>
-        <FootButton filled text="提交" disabled={!this.ticked.length} onPress={this.submit} />
-      </FootBar>
-    );
+    return <CusBottomButton text="提交" disabled={!this.ticked.length} onPress={this.submit} />;
   }
 }
 

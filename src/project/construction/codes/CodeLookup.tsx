@@ -38,7 +38,10 @@ export abstract class CodeLookup<Found extends object, Params extends object = {
   }
 
   /** The same code again. */
-  protected reload = () => void this.busy.during(this.reply.reload(), this.words.wait);
+  protected reload = async () => {
+    await this.busy.during(this.reply.reload(), this.words.wait);
+    await this.isAdmitted(this.reload);
+  };
 
   private enter = (typed: string) => {
     const code = codesIn(typed).at(-1);
@@ -48,7 +51,7 @@ export abstract class CodeLookup<Found extends object, Params extends object = {
     // It can be corrected there; the next code that is scanned takes its place.
     this.line.current?.setText(code);
     // What is being sent may be refused: until then the next one waits in the line.
-    if (!this.isSending) this.reload();
+    if (!this.isSending) void this.reload();
   };
 
   protected override renderContent() {

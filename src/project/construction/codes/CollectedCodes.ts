@@ -25,9 +25,9 @@ export class CollectedCodes extends Model {
   private readonly restored: Promise<void>;
 
   /** `place` is the name under which they lie there, for this user alone. */
-  constructor(place: string) {
+  constructor(place: string, takes: () => Promise<boolean>) {
     super();
-    this.place = phone.claim('collected', 'place', place);
+    this.place = phone.claim('collected', 'place', place, { takes });
     this.restored = this.restore();
   }
 

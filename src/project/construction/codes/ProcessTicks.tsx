@@ -14,12 +14,12 @@ const stepKey = ({ id, processname }: ProcessRecord) => `${id} ${processname}`;
 
 /** The first open steps, as a reload of them can't take them away. */
 export const firstSteps = (process: Progress | null | undefined, count: number) =>
-  (process?.unfinish ?? []).slice(0, count).map(stepKey);
+  listOf(process?.unfinish).slice(0, count).map(stepKey);
 
 /** Those of the ticked steps that are still open: somebody may have entered the others meanwhile. */
 export function stillOpen(process: Progress | null | undefined, ticked: string[] = []) {
-  const open = process?.unfinish ?? [];
-  const end = listOf(open).findIndex((step) => !ticked.includes(stepKey(step)));
+  const open = listOf(process?.unfinish);
+  const end = open.findIndex((step) => !ticked.includes(stepKey(step)));
   return end < 0 ? open : open.slice(0, end);
 }
 

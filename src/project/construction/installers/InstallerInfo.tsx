@@ -21,7 +21,7 @@ export class InstallerInfo extends Screen<ProjectMenuParams<ProjectMenuEntry<Tea
   private readonly tabs = new OpenPages<InstallerTab>();
 
   private get teams() {
-    return this.params.submenus?.types ?? [];
+    return listOf(this.params.submenus?.types);
   }
 
   private reload = () => {
@@ -29,9 +29,8 @@ export class InstallerInfo extends Screen<ProjectMenuParams<ProjectMenuEntry<Tea
   };
 
   private add = (way: string) => {
-    const { urls, pjId, pjName } = this.params;
+    const { pjId, pjName } = this.params;
     this.push(way === addNew ? 'addInstaller' : 'daoruInstaller', {
-      urls,
       pjId,
       pjName,
       teams: this.teams,

@@ -34,9 +34,8 @@ export class InstallerTab extends ListScreen<InstallerRecord, InstallerTabParams
   });
 
   private edit(rowData: InstallerRecord) {
-    const { urls, pjId, pjName, type } = this.params;
+    const { pjId, pjName, type } = this.params;
     this.push('addInstaller', {
-      urls,
       pjId,
       pjName,
       rowData,

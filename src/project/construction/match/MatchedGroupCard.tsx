@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Choice } from '@/kit/Choice';
-import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { CheckAll } from '@/ui/ChoiceBar';
 import { colours } from '@/ui/colours';
@@ -23,12 +22,12 @@ interface MatchedGroupCardProps {
 /** Doors that are equally far. The user picks those at which he went on, and ticks what was done. */
 export const MatchedGroupCard = ({ group, codes, ticked, onTick, onSubmit }: MatchedGroupCardProps) => {
   const { barcodes, process } = group;
-  const isReady = ticked > 0 && listOf(barcodes).some(codes.has);
+  const isReady = ticked > 0 && barcodes.some(codes.has);
   return (
     <View style={styles.card}>
       <View style={basestyle.row}>
         <View style={styles.codes}>
-          {listOf(barcodes).map((code) => (
+          {barcodes.map((code) => (
             <Touch
               key={code}
               role="checkbox"

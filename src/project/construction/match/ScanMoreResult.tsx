@@ -92,7 +92,7 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
       unanswered: async () => {
         this.isSent = '进度可能已提交';
         await this.busy.during(this.matches.reload(), '加载中');
-        if (!this.matches.errorText) this.inDoubt = false;
+        if (!this.matches.errorText) this.setDoubt(false);
       },
     });
   };
@@ -100,7 +100,7 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
   private reload = () => void this.busy.during(this.matches.reload(), '加载中');
 
   private renderSummary({ oknum, error }: Matches) {
-    const failData = error ?? [];
+    const failData = listOf(error);
     const floor = this.params.floor.building;
     return (
       <View style={[basestyle.item_space_between_row, styles.summary]}>

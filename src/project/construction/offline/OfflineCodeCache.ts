@@ -33,11 +33,14 @@ export interface OfflineFloor {
 /** The barcodes that a user has scanned without a network, until he deletes them. */
 export const OfflineCodeCache = {
   /** Those of a building, or of none; the newest save first. */
-  queryData: (floor?: OfflineFloor) =>
+  queryData: (takes: () => Promise<boolean>, floor?: OfflineFloor) =>
     pending<OfflineCode[]>(async () => {
       const query = 'SELECT * FROM offlineCode WHERE floorId = ? ORDER BY createTime DESC, ID';
       // Those that an older app has saved lie under the name of the building alone.
-      const place = await sqlite.claim('offlineCode', 'floorId', keyOf(floor), floor?.building);
+      const place = await sqlite.claim('offlineCode', 'floorId', keyOf(floor), {
+        older: floor?.building,
+        takes,
+      });
       const found = await sqlite.run<OfflineCode>(query, [place]);
       return found.ok ? found : failure('获取离线条码失败');
     }),

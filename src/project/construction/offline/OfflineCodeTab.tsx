@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { Choice } from '@/kit/Choice';
+import { takesLost } from '@/scan';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import { text } from '@/ui/text';
@@ -24,8 +25,10 @@ function filesOf(codes: OfflineCode[]) {
 
 /** Barcodes that are kept on the phone until there is a network. */
 export class OfflineCodeTab extends CodeCollector<OfflineCodeTabParams> {
-  override readonly codes = this.uses(new CollectedCodes(`offline ${keyOf(this.params.floor)}`));
-  private readonly saved = this.loads(() => OfflineCodeCache.queryData(this.params.floor), {
+  override readonly codes = this.uses(
+    new CollectedCodes(`offline ${keyOf(this.params.floor)}`, takesLost(this)),
+  );
+  private readonly saved = this.loads(() => OfflineCodeCache.queryData(takesLost(this), this.params.floor), {
     isEmpty: () => false,
   });
   private readonly choice = this.uses(new Choice<OfflineCode>(({ ID }) => ID));

@@ -57,7 +57,7 @@ export class ProcessOrder extends Screen<ProcessOrderParams, ProcessOrderState> 
   private get steps() {
     const { sorted } = this.state;
     const { data } = this.order;
-    return (sorted?.of === data ? sorted?.steps : data?.finish) ?? [];
+    return listOf(sorted?.of === data ? sorted?.steps : data?.finish);
   }
 
   protected override get isUnsent() {

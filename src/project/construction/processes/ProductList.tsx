@@ -11,7 +11,7 @@ export class ProductList extends ProjectItems<ProgressProduct> {
   });
 
   protected openRow(progressData: ProgressProduct) {
-    const { urls, pjId, pjName } = this.params;
-    this.push('progressWhDetail', { urls, pjId, pjName, progressData });
+    const { pjId, pjName } = this.params;
+    this.push('progressWhDetail', { pjId, pjName, progressData });
   }
 }

@@ -45,7 +45,7 @@ export class AddProgress extends RowFormScreen<BuildingParams> {
       const people = await this.api.get<{ list?: Installer[] } | null>('listPersonnel', project);
       if (!people.ok) return people;
       return success({
-        products: products.data?.subitem ?? [],
+        products: listOf(products.data?.subitem),
         installers: listOf(people.data?.list).map((one) => ({
           ...one,
           text: [one.name, one.mobile].filter(Boolean).join('/'),

@@ -60,7 +60,7 @@ export class ProductProgress extends Screen<ProductProgressParams> {
       <>
         <ChartLegend contactNum={contactNum ?? 0} />
         <MyFlatList
-          data={process ?? []}
+          data={listOf(process)}
           renderRow={(row) => <ChartRow contactNum={contactNum} {...row} scale={scale} label={row.title} />}
           onRefresh={() => void this.methods.reload()}
           toastText="暂无数据"

@@ -1,9 +1,8 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { listOf } from '@/kit/listOf';
-import { FootBar } from '@/ui/FootBar';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { LoadingViews } from '@/ui/LoadingViews';
-import { FootButton } from '@/ui/press/FootButton';
 import { ListRow } from '@/ui/rows/ListRow';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
@@ -50,9 +49,7 @@ export class Staff extends Screen<ProjectMenuParams> {
             LoadingViews.noDataContent('暂未配置人员')
           )}
           {isDataValid(RoleUserUrl) && isDataValid(SetUserUrl) && (
-            <FootBar>
-              <FootButton filled text="选择人员" onPress={this.choose} />
-            </FootBar>
+            <CusBottomButton text="选择人员" onPress={this.choose} />
           )}
         </>
       );

@@ -36,6 +36,8 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
   );
   private readonly chosen = this.uses(new Choice<Listing>(({ role, person }) => `${role}/${person.gonghao}`));
   private readonly unfolded = new Set<number>();
+  /** Nobody has answered what was sent: whom the project has by now isn't known. */
+  private mayHaveChanged = false;
 
   protected override opened() {
     const before = this.params.defauSelGh ?? [];
@@ -61,7 +63,9 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
     const isSame =
       defauSelGh &&
       (!this.everybody.length ||
-        (!this.inDoubt && now.size === new Set(defauSelGh).size && defauSelGh.every((one) => now.has(one))));
+        (!this.mayHaveChanged &&
+          now.size === new Set(defauSelGh).size &&
+          defauSelGh.every((one) => now.has(one))));
     return this.run({
       check: () => isSame && '未修改任何人员信息',
       wait: '提交中',
@@ -71,7 +75,10 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
         reBack?.();
         this.back();
       },
-      unanswered: () => reBack?.(),
+      unanswered: () => {
+        this.mayHaveChanged = true;
+        reBack?.();
+      },
     });
   };
 

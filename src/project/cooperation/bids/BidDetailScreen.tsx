@@ -101,7 +101,7 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
 
   protected override renderContent() {
     return this.renderLoadable(this.bid, (bid) => {
-      const managers = asksManager(this.params.role) ? (bid.handlerInfo ?? []) : [];
+      const managers = asksManager(this.params.role) ? listOf(bid.handlerInfo) : [];
       return (
         <>
           <ScrollView contentContainerStyle={styles.page}>
@@ -157,7 +157,7 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
   private renderMore({ thirdinfo, checkInfo }: CooperationBidDetail) {
     return (
       <>
-        <FurtherLines lines={thirdinfo ?? []} />
+        <FurtherLines lines={listOf(thirdinfo)} />
         <InspectionHistory
           deducts={this.entry.data}
           inspections={listOf(checkInfo).map(({ scoreDetail, checkuser, pjperson, ...inspection }) => ({
@@ -167,7 +167,7 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
             groups: listOf(scoreDetail).map(({ type, totalScore, list }) => ({
               title: type,
               total: totalScore,
-              items: list ?? [],
+              items: listOf(list),
             })),
           }))}
         />
@@ -179,7 +179,7 @@ export class BidDetailScreen extends Screen<BidDetailParams> {
 const FurtherLines = ({ lines }: { lines: FurtherLine[] }) =>
   lines.length > 0 && (
     <Card>
-      {listOf(lines).map(({ title, value, intro, border }, index) => (
+      {lines.map(({ title, value, intro, border }, index) => (
         <Fragment key={index}>
           {Boolean(border && index && !lines[index - 1]!.border) && <DashRule />}
           <BidInfoRow label={title} value={value} />

@@ -59,7 +59,7 @@ export class InspectionDetail extends Screen<InspectionDetailParams> {
           </Card>
           {Boolean(more.thirdinfo?.length) && (
             <Card>
-              {listOf(more.thirdinfo).map(({ title, value }, index) => (
+              {more.thirdinfo!.map(({ title, value }, index) => (
                 <BidInfoRow key={index} label={title} value={value} />
               ))}
             </Card>

@@ -116,7 +116,7 @@ export class InspectionForm extends RowFormScreen<InspectionFormParams> {
     if (!stored.ok) return stored;
     if (!stored.data) return failure('数据格式错误');
     const inspection = this.params.mark === 'add' ? emptyInspection : formOf(stored.data);
-    this.form.reset({ ...inspection, scoreItem: withScores(stored.data.scoreItem ?? [], deducts) });
+    this.form.reset({ ...inspection, scoreItem: withScores(listOf(stored.data.scoreItem), deducts) });
     return success({ deducts, kinds: listOf(typeData).map(({ typeName }) => typeName) });
   }
 
@@ -172,14 +172,14 @@ export class InspectionForm extends RowFormScreen<InspectionFormParams> {
 
   /** The heads of the sections. They stand behind the fields, each in front of its items. */
   protected override get stickyFields() {
-    return listOf(this.form.values.scoreItem).map((_, index) => 1 + 2 * index);
+    return this.form.values.scoreItem.map((_, index) => 1 + 2 * index);
   }
 
   protected override renderFields() {
     const { deducts } = this.entry.data!;
     return [
       <Fragment key="fields">{super.renderFields()}</Fragment>,
-      ...listOf(this.form.values.scoreItem).flatMap((section, index) => [
+      ...this.form.values.scoreItem.flatMap((section, index) => [
         <SectionHead key={`head${index}`} section={section} deducts={deducts} />,
         <ScoreItems
           key={`items${index}`}

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { text } from '@/ui/text';
@@ -37,7 +36,7 @@ const deducted = '#FFA776';
 
 export const ScoreItems = ({ section, deducts, disabled, onScore }: ScoreItemsProps) => (
   <View style={styles.items}>
-    {listOf(section.items).map((item, position) => {
+    {section.items?.map((item, position) => {
       const range = rangeOf(section, position, deducts);
       const score = shownScore(item);
       const sign = deducts ? '-' : '';

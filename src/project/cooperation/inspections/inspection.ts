@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import type { MediaItem } from '@/ui/media/mediaItem';
 import type { ScoreSection } from './scoring';
 
@@ -57,7 +58,7 @@ export const formOf = (stored: StoredInspection): Inspection => ({
   checkusername: stored.checkusername ?? '',
   pjPerson: stored.pjPerson ?? '',
   jctime: stored.jctime ?? '',
-  img: stored.img ?? [],
-  scoreItem: stored.scoreItem ?? [],
+  img: listOf(stored.img),
+  scoreItem: listOf(stored.scoreItem),
   remark: stored.remark ?? '',
 });

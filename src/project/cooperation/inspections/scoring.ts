@@ -31,7 +31,7 @@ const startOf = (item: ScoreItem, deducts: boolean) => (deducts ? 0 : numberOf(i
 
 /** Every item with the score that is shown for it, so that this one is sent even when nobody touches it. */
 export const withScores = (sections: ScoreSection[], deducts: boolean): ScoreSection[] =>
-  listOf(sections).map((section) => ({
+  sections.map((section) => ({
     ...section,
     items: listOf(section.items).map((item) => {
       const getScore = item.getScore === undefined ? startOf(item, deducts) : item.getScore;
@@ -42,7 +42,7 @@ export const withScores = (sections: ScoreSection[], deducts: boolean): ScoreSec
 /** What is left of a section's points when they are taken off; `except` leaves out one of its items. */
 export function pointsLeft({ scoreSum, items = [] }: ScoreSection, except?: number): string | number {
   if (!isDataValid(scoreSum) || Number.isNaN(Number(scoreSum))) return scoreSum || 0;
-  const taken = listOf(items).filter((item, index) => index !== except && isDataValid(item.getScore));
+  const taken = items.filter((item, index) => index !== except && isDataValid(item.getScore));
   return sum([scoreSum, ...taken.map((item) => -shownScore(item))]);
 }
 
@@ -68,13 +68,11 @@ export const snap = (value: number, { min, ceiling }: Range) =>
   Math.max(min, Math.min(ceiling, min + Math.round((value - min) / step) * step));
 
 export const changeScore = (sections: ScoreSection[], changed: number, position: number, getScore: number) =>
-  listOf(sections).map((section, at) =>
+  sections.map((section, at) =>
     at === changed
       ? {
           ...section,
-          items: listOf(section.items).map((item, index) =>
-            index === position ? { ...item, getScore } : item,
-          ),
+          items: section.items!.map((item, index) => (index === position ? { ...item, getScore } : item)),
         }
       : section,
   );

@@ -135,14 +135,14 @@ export class Reimbursement extends RowFormScreen<ProjectMenuParams> {
   }
 
   private get steps(): ApprovalStep[] {
-    return stepsFor(this.form.values.apply_info, this.entry.data?.process ?? []);
+    return stepsFor(this.form.values.apply_info, listOf(this.entry.data?.process));
   }
 
   private approverOf = ({ process_id }: ApprovalStep): Approver | undefined =>
     this.form.values.approvers[process_id];
 
   private chooseApprover = ({ process_id, approvers }: ApprovalStep) =>
-    this.push('selApprover', {
+    this.visit('selApprover', {
       approvers: listOf(approvers).map((approver) => ({ ...approver })),
       reBack: (approver: Approver) =>
         this.form.set({

@@ -1,4 +1,3 @@
-import { listOf } from '@/kit/listOf';
 import { sum } from '@/kit/money';
 import type { MediaItem } from '@/ui/media/mediaItem';
 
@@ -76,4 +75,4 @@ const getPriceTotal = (items: ClaimItem[]) => sum(items.map(({ amount }) => amou
 export const stepsFor = (items: ClaimItem[], steps: ApprovalStep[]) =>
   getPriceTotal(items) > largeClaim
     ? steps
-    : listOf(steps).filter(({ process_id }) => String(process_id) !== largeClaimStep);
+    : steps.filter(({ process_id }) => String(process_id) !== largeClaimStep);

@@ -156,6 +156,13 @@ const styles = StyleSheet.create({
   panel: { flex: 1, width: 0.8 * screenWidth, backgroundColor: colours.white },
   groups: { gap: 20, padding: 12 },
   group: { gap: 10 },
-  input: { ...text.input, height: 40, paddingHorizontal: 10, borderRadius: 4, backgroundColor: colours.tint },
+  input: {
+    ...text.input,
+    height: 40,
+    paddingVertical: 0,
+    paddingHorizontal: 10,
+    borderRadius: 4,
+    backgroundColor: colours.tint,
+  },
   chip: { borderWidth: 1, borderColor: colours.tint },
 });

@@ -6,8 +6,7 @@ import { withPath } from '@/base/net/address';
 import { turnBack } from '@/base/platform/turnBack';
 import type { Urls } from '@/base/records';
 import { getProjectSysToken } from '@/base/tools/tokens';
-import { FootBar } from '@/ui/FootBar';
-import { FootButton } from '@/ui/press/FootButton';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
 import type { ProjectMenuParams } from '../../kit/menu';
@@ -79,11 +78,7 @@ export class ChanZhiList extends Screen<ChanZhiListParams> {
           }))}
           onChangeTab={(index) => (this.shownTab = tabs[index]!)}
         />
-        {urls?.finishUrl && (
-          <FootBar>
-            <FootButton filled text="安装完成请款" onPress={this.requestMoney} />
-          </FootBar>
-        )}
+        {urls?.finishUrl && <CusBottomButton text="安装完成请款" onPress={this.requestMoney} />}
       </>
     );
   }

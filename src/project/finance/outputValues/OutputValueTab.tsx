@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Size } from '@/base/constStr';
+import { listOf } from '@/kit/listOf';
 import type { Period, PeriodEnd } from '@/kit/period';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -34,11 +35,11 @@ export class OutputValueTab extends TableScreen<TableRow, OutputValueTabParams> 
       const { pjId: projectid, type } = this.params;
       return this.api.get('listurl', { projectid, type, ...page, startTime, endTime });
     },
-    rows: (reply) => reply?.body ?? [],
+    rows: (reply) => listOf(reply?.body),
     onFirstFailure: 'keep',
   });
 
-  protected override columns = () => this.list.reply?.head ?? [];
+  protected override columns = () => listOf(this.list.reply?.head);
   protected override tableLook = () => ({
     headerHeight: 22,
     labelWidth: { price: 100, ggxh_kuang: 60, ggxh_gao: 60 },

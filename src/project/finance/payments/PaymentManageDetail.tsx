@@ -10,11 +10,11 @@ import { checkPrice } from '@/base/tools/checks';
 import { today } from '@/base/tools/days';
 import { postImageList } from '@/base/tools/uploads';
 import { tokenInQuery } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { LocalFiles } from '@/kit/LocalFiles';
-import { FootBar } from '@/ui/FootBar';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { finishedNumber } from '@/ui/form/numbers';
 import { FileChooser } from '@/ui/media/FileChooser';
-import { FootButton } from '@/ui/press/FootButton';
 import { ASListRow } from '@/ui/rows/ASListRow';
 import { FormScreen } from '@/ui/screen/FormScreen';
 import type { TableColumn, TableRow } from '@/ui/table/columns';
@@ -69,7 +69,9 @@ export class PaymentManageDetail extends FormScreen<PaymentManageDetailParams, {
   }
 
   private edit = () => {
-    this.form.reset(this.record.data);
+    const record: PaymentRecord = this.record.data ?? {};
+    const files = Object.fromEntries(documents.map(({ field }) => [field, listOf(record[field])]));
+    this.form.reset({ ...record, ...files });
     this.setState({ isEditing: true });
   };
   private cancel = () => {
@@ -105,7 +107,7 @@ export class PaymentManageDetail extends FormScreen<PaymentManageDetailParams, {
     this.run({
       reads: true,
       wait: '下载中',
-      send: () => copies.fetch(file),
+      send: () => copies.fetch(file, { onProgress: this.busy.progress }),
       then: (path) => PluginList.openFile(path),
     });
 
@@ -201,15 +203,12 @@ export class PaymentManageDetail extends FormScreen<PaymentManageDetailParams, {
     if (this.record.phase !== 'ready' || !isDataValid(this.endpoints?.updateUrl)) return null;
     const { isEditing } = this.state;
     return (
-      <FootBar>
-        <FootButton
-          // A button of its own: the second half of a double tap on one is none on the other.
-          key={String(isEditing)}
-          filled
-          text={isEditing ? '保存' : '编辑'}
-          onPress={isEditing ? () => void this.submit() : this.edit}
-        />
-      </FootBar>
+      <CusBottomButton
+        // A button of its own: the second half of a double tap on one is none on the other.
+        key={String(isEditing)}
+        text={isEditing ? '保存' : '编辑'}
+        onPress={isEditing ? () => void this.submit() : this.edit}
+      />
     );
   }
 }

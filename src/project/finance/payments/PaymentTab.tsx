@@ -104,11 +104,10 @@ export class PaymentTab extends TableScreen<TableRow, PaymentTabParams> {
 
   private openDetail = async (rowData: TableRow) => {
     if (!this.hasAudit || !isRecord(rowData)) return;
-    const { urls, pjName } = this.params;
+    const { pjName } = this.params;
     const { auth } = this.list.reply ?? {};
     await turnBack();
     this.push('PaymentManageDetail', {
-      urls,
       rowData,
       pjName,
       header: this.columns(),

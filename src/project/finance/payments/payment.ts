@@ -1,4 +1,5 @@
 import type { FileRef, Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import type { TableColumn, TableRow } from '@/ui/table/columns';
 import type { HeaderCell } from './TopTableView';
 
@@ -46,7 +47,7 @@ const statusOf: Record<string, string> = {
 
 /** The columns of a table as pairs of title and value, with a whole last row of four cells. */
 export function formatTopHeader(columns?: TableColumn[] | null, record?: PaymentRecord | null): HeaderCell[] {
-  const cells = (columns ?? [])
+  const cells = listOf(columns)
     .filter(({ field }) => field !== 'signAmount')
     .flatMap(({ headerName, field = '' }): HeaderCell[] => {
       const status = statusOf[field];

@@ -24,8 +24,8 @@ export class ApplyMoneyList extends ListScreen<PaymentReminderRow, ProjectMenuPa
   private reload = () => this.list.search();
 
   private openForm = (rowData?: PaymentReminderRow, code?: 'edit') => {
-    const { urls, pjId, pjName } = this.params;
-    this.push('doApplyMoney', { urls, pjId, pjName, rowData, code, reBack: this.reload });
+    const { pjId, pjName } = this.params;
+    this.push('doApplyMoney', { pjId, pjName, rowData, code, reBack: this.reload });
   };
 
   protected override navBar() {

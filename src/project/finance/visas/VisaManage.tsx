@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { Screen } from '@/ui/screen/Screen';
 import { TabPages } from '@/ui/tabs/TabPages';
@@ -10,7 +11,7 @@ import { VisaTab } from './VisaTab';
 export class VisaManage extends Screen<ProjectMenuParams<ProjectMenuEntry<VisaType>>> {
   override title = this.params.title || '签证、扣款/罚款管理';
   protected override backTitle = this.params.pjName;
-  private readonly types = this.params.submenus?.types ?? [];
+  private readonly types = listOf(this.params.submenus?.types);
   private readonly tabs: (VisaTab | null)[] = [];
   private shownTab = 0;
 

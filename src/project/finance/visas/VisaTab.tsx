@@ -32,8 +32,8 @@ export class VisaTab extends ListScreen<VisaRecord, VisaTabParams> {
   private reload = () => this.list.search();
 
   openForm = (oldData: VisaRecord, code: '' | 'onlyRead' = '') => {
-    const { type, pjId, pjName, urls } = this.params;
-    this.push('addVisa', { pjId, pjName, urls, type, oldData, code, reBack: this.reload });
+    const { type, pjId, pjName } = this.params;
+    this.push('addVisa', { pjId, pjName, type, oldData, code, reBack: this.reload });
   };
 
   private delete = ({ id }: VisaRecord) => {

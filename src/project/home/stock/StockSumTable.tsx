@@ -64,7 +64,6 @@ export class StockSumTable extends TableScreen<TableRow, StockSumParams> {
     const { sales_dept } = rowData;
     if (!isDataValid(sales_dept) || sales_dept === sums) return;
     this.push(this.isDetail ? 'orderDetails' : 'stockSumTable', {
-      urls: this.params.urls,
       level: 'two',
       rowData,
     });

@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
   },
   another: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40, paddingHorizontal: 14 },
   typing: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  input: { ...text.input, flex: 1, minWidth: 0, height: 40, textAlign: 'right' },
+  input: { ...text.input, flex: 1, minWidth: 0, height: 40, paddingVertical: 0, textAlign: 'right' },
   button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10 },
   confirm: { ...text.body, color: colours.blue },
 });

@@ -51,7 +51,7 @@ export interface JournalOptions {
 }
 
 export const classesOf = (categories: Category[] | null | undefined, name: unknown) =>
-  listOf(categories).find((category) => category.name === name)?.subitem ?? [];
+  listOf(listOf(categories).find((category) => category.name === name)?.subitem);
 
 /** Nothing is built yet, or no longer: there is no product to name. */
 export const isWithoutProduct = (process: string) => ['下单', '验收'].includes(process);

@@ -159,7 +159,7 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
     this.form.fill({
       ...Object.fromEntries(told),
       ...(data.measurement_unit === units.floors && floorsIn(data.measurement_value)),
-      specList: specs?.length ? specs : [emptySpec],
+      specList: specs.length ? specs : [emptySpec],
     });
   }
 
@@ -306,7 +306,7 @@ export class InstallDailyBox extends RowFormScreen<InstallDailyBoxParams> {
         measurement_value:
           unit === units.floors ? `${startFloor}-${endFloor}` : this.form.values.measurement_value,
         expense_base: report.expense_base ?? '',
-        specList: listOf(specList).map((spec) => ({ ...spec, avg_num: shareOf(spec.num, dealer.length) })),
+        specList: specList?.map((spec) => ({ ...spec, avg_num: shareOf(spec.num, dealer.length) })),
       };
       return this.api.post(this.params.rowData ? 'daylogupdate' : 'daylogadd', { data }, tokenInQuery);
     },

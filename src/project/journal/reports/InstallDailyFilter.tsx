@@ -1,7 +1,6 @@
 import { listOf } from '@/kit/listOf';
-import { FootBar } from '@/ui/FootBar';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
-import { FootButton } from '@/ui/press/FootButton';
 import type { ReportParams } from './report';
 
 /** What the daily reports are narrowed to. */
@@ -33,8 +32,8 @@ export class InstallDailyFilter extends RowFormScreen<InstallDailyFilterParams> 
 
   form = this.rowForm<ReportFilter>(this.params.filterObj, ({ productCategory }) => {
     const { selectInfo } = this.params;
-    const products = selectInfo.productCategoryList ?? [];
-    const kinds = listOf(products).find(({ name }) => name === productCategory)?.costCategoryList ?? [];
+    const products = listOf(selectInfo.productCategoryList);
+    const kinds = listOf(products.find(({ name }) => name === productCategory)?.costCategoryList);
     return [
       { ...choice, title: '状态', field: 'state', options: selectInfo.stateList, keeps: 'id' },
       {
@@ -77,10 +76,6 @@ export class InstallDailyFilter extends RowFormScreen<InstallDailyFilterParams> 
   };
 
   protected override renderFooter() {
-    return (
-      <FootBar>
-        <FootButton filled text="筛选" onPress={this.confirm} />
-      </FootBar>
-    );
+    return <CusBottomButton text="筛选" onPress={this.confirm} />;
   }
 }

@@ -64,7 +64,7 @@ export class InstallerMenuTriggerView extends Component<InstallerMenuProps, { ti
   private remove(name: string) {
     // The next one moves under the finger.
     spendTap();
-    this.props.callback(listOf(this.props.selectedArr).filter((other) => other !== name));
+    this.props.callback(this.props.selectedArr.filter((other) => other !== name));
   }
 
   private renderName = (name: string) => (

@@ -44,5 +44,5 @@ export const MyMeasurement = ({
 const styles = StyleSheet.create({
   star: { color: colours.red },
   floors: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginRight: 10 },
-  input: { ...text.input, width: 76, height: 44, textAlign: 'center' },
+  input: { ...text.input, width: 76, height: 44, paddingVertical: 0, textAlign: 'center' },
 });

@@ -1,6 +1,5 @@
 import { failure, pending } from '@/base/outcome';
 import { SqlCache } from '@/base/sqlite/SqlCache';
-import { ownKey } from '@/base/storage/store';
 
 /** What the server said of a code: nothing yet, that the door is on the note, or that it can't be accepted. */
 export type CodeState = 0 | 1 | 2;
@@ -21,41 +20,42 @@ const sqlite = new SqlCache({
   },
 });
 
-/** The codes that a user has scanned for delivery notes, by the note's number, until their acceptance is sent. */
-export const ArrivalBarcodeCache = {
-  queryByInvoiceNum: (orderNumer: string) =>
+/** The codes that a user has scanned for a delivery note, by the note's number, until its acceptance is sent. */
+export class ArrivalBarcodeCache {
+  /** Found when the note opens: the server may answer when somebody else has logged in. */
+  private readonly place: Promise<string>;
+
+  constructor(orderNumer: string, takes: () => Promise<boolean>) {
+    this.place = sqlite.claim('ProCodeCache', 'orderNumer', orderNumer, { takes });
+  }
+
+  queryByInvoiceNum = () =>
     pending(async () => {
       const query = 'SELECT * FROM ProCodeCache WHERE orderNumer = ? ORDER BY id';
-      const found = await sqlite.run<ScannedBarcode>(query, [
-        await sqlite.claim('ProCodeCache', 'orderNumer', orderNumer),
-      ]);
+      const found = await sqlite.run<ScannedBarcode>(query, [await this.place]);
       return found.ok ? found : failure('获取本地验收缓存失败！');
-    }),
+    });
 
-  addCodeBar: async (orderNumer: string, { code, promd5, type }: ScannedBarcode) =>
+  addCodeBar = async ({ code, promd5, type }: ScannedBarcode) =>
     sqlite.run('INSERT INTO ProCodeCache(orderNumer, code, promd5, type) VALUES (?, ?, ?, ?)', [
-      await ownKey(orderNumer),
+      await this.place,
       code,
       promd5,
       type,
-    ]),
+    ]);
 
   /** Puts what is known now in the place of the code as it was scanned. */
-  updateCodeBar: async (orderNumer: string, oldCode: string, { code, promd5, type }: ScannedBarcode) =>
+  updateCodeBar = async (oldCode: string, { code, promd5, type }: ScannedBarcode) =>
     sqlite.run('UPDATE ProCodeCache SET code = ?, promd5 = ?, type = ? WHERE orderNumer = ? AND code = ?', [
       code,
       promd5,
       type,
-      await ownKey(orderNumer),
+      await this.place,
       oldCode,
-    ]),
+    ]);
 
-  delectCodeBar: async (orderNumer: string, code: string) =>
-    sqlite.run('DELETE FROM ProCodeCache WHERE orderNumer = ? AND code = ?', [
-      await ownKey(orderNumer),
-      code,
-    ]),
+  delectCodeBar = async (code: string) =>
+    sqlite.run('DELETE FROM ProCodeCache WHERE orderNumer = ? AND code = ?', [await this.place, code]);
 
-  deleteData: async (orderNumer: string) =>
-    sqlite.run('DELETE FROM ProCodeCache WHERE orderNumer = ?', [await ownKey(orderNumer)]),
-};
+  deleteData = async () => sqlite.run('DELETE FROM ProCodeCache WHERE orderNumer = ?', [await this.place]);
+}

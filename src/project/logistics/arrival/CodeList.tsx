@@ -65,6 +65,10 @@ export class CodeList extends Holder<CodeListProps, { edited?: { code: string; t
     const { edited } = this.state;
     const { scans } = this.props;
     const { code } = row;
+    const retry = () => {
+      scans.take(code);
+      void this.isAdmitted();
+    };
     return (
       <ArrivalCodeRow
         code={row}
@@ -73,7 +77,7 @@ export class CodeList extends Holder<CodeListProps, { edited?: { code: string; t
         onType={(typed) => this.editCode(code, typed)}
         onConfirm={this.checkCode}
         onCancel={this.resetCode}
-        onRetry={() => scans.take(code)}
+        onRetry={retry}
         onDelete={() => this.deleteCode(code)}
       />
     );

@@ -9,7 +9,7 @@ import type { Urls } from '@/base/records';
 import { getProjectSysToken } from '@/base/tools/tokens';
 import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
-import { ScanBar, ScanQueue, scanWords, useCodeGuard } from '@/scan';
+import { ScanBar, ScanQueue, scanWords, takesLost, useCodeGuard } from '@/scan';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { DialogModal } from '@/ui/overlay/DialogModal';
@@ -21,6 +21,7 @@ import { CusDefaultTabBar } from '@/ui/tabs/CusDefaultTabBar';
 import { text } from '@/ui/text';
 import type { ShipNote } from '../notes/ShipNoteTab';
 import { delivery } from '../delivery';
+import { ArrivalBarcodeCache } from './ArrivalBarcodeCache';
 import { CodeList } from './CodeList';
 import { NoteCodes } from './NoteCodes';
 import { acceptanceLine, isTooMany, scannedIn, type DeliveryNoteLine } from './noteLines';
@@ -103,21 +104,26 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
           projectid: this.params.pjId,
           invoiceNum: this.params.invoice.invoice_num,
         });
-        if (note.ok) await this.codes.settle(scannedIn(note.data?.orders ?? []));
+        if (note.ok) await this.codes.settle(scannedIn(listOf(note.data?.orders)));
         return note;
       }),
     { isEmpty: () => false },
   );
 
   private readonly codes = this.uses(
-    new NoteCodes({
-      ...this.params.invoice,
-      pjId: this.params.pjId,
-      urls: this.params.urls,
-      hasLine: (key) => isDataValid(key) && this.lines.some(({ gongdanh }) => gongdanh === key),
-    }),
+    new NoteCodes(
+      {
+        ...this.params.invoice,
+        pjId: this.params.pjId,
+        urls: this.params.urls,
+        hasLine: (key) => isDataValid(key) && this.lines.some(({ gongdanh }) => gongdanh === key),
+      },
+      new ArrivalBarcodeCache(this.params.invoice.invoice_num, takesLost(this)),
+    ),
   );
-  private readonly scans = this.uses(new ScanQueue({ look: this.codes.enter, shortest: 18, words }));
+  private readonly scans = this.uses(
+    new ScanQueue({ look: this.codes.enter, keeps: this.codes.isHasRepeat, shortest: 18, words }),
+  );
 
   protected override opened() {
     void this.codes.reload();
@@ -186,22 +192,24 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
         (checkType === 0 && lines.some(isTooMany) && '扫码数量超过发货数量！'),
       wait: '正在提交…',
       send: () =>
-        this.api.post(
-          'submitUrl',
-          {
-            data: {
-              list: {
-                id,
-                remark: remark ?? '',
-                type,
-                status,
-                invoice_num,
-                yanshou_remark: this.state.yanshou_remark ?? yanshou_remark ?? '',
+        this.codes.accept(scannedIn(orders), () =>
+          this.api.post(
+            'submitUrl',
+            {
+              data: {
+                list: {
+                  id,
+                  remark: remark ?? '',
+                  type,
+                  status,
+                  invoice_num,
+                  yanshou_remark: this.state.yanshou_remark ?? yanshou_remark ?? '',
+                },
+                orders,
               },
-              orders,
             },
-          },
-          { query: { projectid: this.params.pjId, tag: checkType } },
+            { query: { projectid: this.params.pjId, tag: checkType } },
+          ),
         ),
       done: '提交成功！',
       failed: (reason, code) => {
@@ -215,10 +223,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
         this.back();
       },
       otherwise: (code) => code === closed && this.codes.clear(),
-      unanswered: () => {
-        this.codes.doubt(scannedIn(orders));
-        return this.busy.during(this.entry.retry(), '刷新中');
-      },
+      unanswered: () => this.busy.during(this.entry.retry(), '刷新中'),
     });
   };
 
@@ -231,12 +236,10 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
       const token = await getProjectSysToken();
       return Linking.openURL(withQuery(urls.exportUrl!, { ...values, token, terminal: 'ios' }));
     }
-    const onProgress = (part: number) => this.busy.show(`${(100 * part).toFixed(2)}%`);
     return this.run({
       reads: true,
       wait: '下载中',
-      send: () =>
-        this.api.download('exportUrl', `${invoice.invoice_num}发货单产品明细.xls`, values, { onProgress }),
+      send: () => this.api.download('exportUrl', `${invoice.invoice_num}发货单产品明细.xls`, values),
       then: (path) => PluginList.openFile(path),
     });
   };

@@ -2,9 +2,10 @@ import { failure, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { Api } from '@/kit/Api';
 import { Content } from '@/kit/Content';
+import { lastingDoubt, sendInDoubt, type DoubtKeeper } from '@/kit/doubts';
 import { lookupFailed, type ScanOutcome } from '@/scan';
 import { delivery } from '../delivery';
-import { ArrivalBarcodeCache as cache, type ScannedBarcode } from './ArrivalBarcodeCache';
+import type { ArrivalBarcodeCache, ScannedBarcode } from './ArrivalBarcodeCache';
 
 interface Delivery {
   /** The note, by its id and its number. */
@@ -16,9 +17,6 @@ interface Delivery {
   hasLine(key: string): boolean;
 }
 
-/** By note: what the server counts of each line once it has taken an acceptance that nobody answered. */
-const unanswered = new Map<string, string>();
-
 /** The server's words for a door that was accepted with an earlier note. */
 const acceptedBefore = '该条码已录入过,产品已验收';
 
@@ -29,13 +27,16 @@ const acceptedBefore = '该条码已录入过,产品已验收';
 export class NoteCodes extends Content<ScannedBarcode[]> {
   /** Those that the server is asked about now. */
   private readonly asking = new Set<string>();
+  /** What the server counts of each line once it has taken an acceptance that nobody answered. */
+  private readonly sent: DoubtKeeper<string>;
   private readonly api = new Api(delivery, () => this.note.urls);
 
-  constructor(private readonly note: Delivery) {
-    super(
-      () => cache.queryByInvoiceNum(note.invoice_num),
-      () => false,
-    );
+  constructor(
+    private readonly note: Delivery,
+    private readonly cache: ArrivalBarcodeCache,
+  ) {
+    super(cache.queryByInvoiceNum, () => false);
+    this.sent = lastingDoubt(`arrival ${note.invoice_num}`);
   }
 
   get list() {
@@ -53,7 +54,7 @@ export class NoteCodes extends Content<ScannedBarcode[]> {
     if (!known) {
       const entry: ScannedBarcode = { code, promd5: '', type: 0 };
       this.set([...this.list, entry]);
-      const noted = await cache.addCodeBar(this.note.invoice_num, entry);
+      const noted = await this.cache.addCodeBar(entry);
       if (!noted.ok) {
         this.set(this.list.filter((other) => other !== entry));
         return { fate: 'notStored' };
@@ -76,20 +77,19 @@ export class NoteCodes extends Content<ScannedBarcode[]> {
 
   /** Asks the server about a code, and puts it in the place of the one that was scanned. */
   async correct(scanned: string, code: string): Promise<ScanOutcome> {
-    const { pjId: projectid, id: fahuo_id, invoice_num } = this.note;
+    const { pjId: projectid, id: fahuo_id } = this.note;
     const asked = { projectid, fahuo_id, barcode: code };
     this.asking.add(scanned);
     const reply = await this.api.get<{ gongdanh?: string } | null>('checkBarcodeUrl', asked);
     this.asking.delete(scanned);
     // Without an answer the code waits for another try.
     if (!reply.ok && reply.code === undefined) return lookupFailed({ errcode: -1, msg: reply.text });
-    if (!reply.ok && reply.code === -2) return lookupFailed({ errcode: -2 });
 
     const key = (reply.ok && reply.data?.gongdanh) || '';
     const isHere = this.note.hasLine(key);
     const entry: ScannedBarcode = { code, promd5: isHere ? key : '', type: isHere ? 1 : 2 };
     this.set(this.list.map((other) => (other.code === scanned ? entry : other)));
-    const saved = await cache.updateCodeBar(invoice_num, scanned, entry);
+    const saved = await this.cache.updateCodeBar(scanned, entry);
     void this.catchUp();
     if (!saved.ok) return { fate: 'notStored' };
     if (isHere) return { fate: 'stored' };
@@ -97,27 +97,26 @@ export class NoteCodes extends Content<ScannedBarcode[]> {
   }
 
   async remove(code: string): Promise<Outcome<unknown>> {
-    const removed = await cache.delectCodeBar(this.note.invoice_num, code);
+    const removed = await this.cache.delectCodeBar(code);
     if (!removed.ok) return failure('删除失败');
     this.set(this.list.filter((other) => other.code !== code));
     return removed;
   }
 
-  /** The acceptance was sent, with so many scanned doors of each line, and nobody has answered. */
-  doubt(counts: number[]) {
-    unanswered.set(this.note.invoice_num, String(counts));
-  }
+  /** Sends the acceptance, with so many scanned doors of each line. */
+  accept = <Result>(counts: number[], send: () => Promise<Outcome<Result>>) =>
+    sendInDoubt(this.sent, String(counts), send);
 
   /** The server has these counts by now. Where they are those of an unanswered acceptance, the codes are in them. */
   async settle(counts: number[]) {
-    const hasArrived = unanswered.get(this.note.invoice_num) === String(counts);
-    unanswered.delete(this.note.invoice_num);
+    const hasArrived = (await this.sent.read()) === String(counts);
+    await this.sent.write(false);
     if (hasArrived) await this.clear();
   }
 
   /** The acceptance was sent. */
   async clear() {
     this.set([]);
-    await cache.deleteData(this.note.invoice_num);
+    await this.cache.deleteData();
   }
 }

@@ -1,4 +1,3 @@
-import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
 
 /** A line of a delivery note: doors of one kind. */
@@ -44,4 +43,4 @@ export function acceptanceLine(line: DeliveryNoteLine, asWhole: boolean) {
 
 /** How many doors of each line were scanned. */
 export const scannedIn = (lines: Pick<DeliveryNoteLine, 'scan_num'>[]) =>
-  listOf(lines).map(({ scan_num }) => wholeNumber(scan_num));
+  lines.map(({ scan_num }) => wholeNumber(scan_num));

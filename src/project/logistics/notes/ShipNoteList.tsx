@@ -26,7 +26,7 @@ export class ShipNoteList extends Screen<ProjectMenuParams> {
       reads: true,
       send: () => this.platform.get<TokenRecord | null>(tokenurl),
       then: (reply) =>
-        this.push('commonWebPage', { url: queryurl, token: reply?.token, pageTitle: '去发货' }),
+        this.visit('commonWebPage', { url: queryurl, token: reply?.token, pageTitle: '去发货' }),
     });
   };
 

@@ -2,14 +2,12 @@ import { createRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Fields, type Field } from '@/ui/Fields';
 import { FoldCard } from '@/ui/FoldCard';
-import { FootBar } from '@/ui/FootBar';
 import { AutoSizeImage } from '@/ui/marks/AutoSizeImage';
 import { ImageViewer } from '@/ui/media/ImageViewer';
-import { FootButton } from '@/ui/press/FootButton';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import type { DiaoboToCheckParams } from './DiaoboToCheck';
@@ -74,13 +72,13 @@ export class DiaoboDetail extends Screen<DiaoboDetailParams> {
   }
 
   private goCheckPage = () => {
-    const { urls, batch, refresh } = this.params;
-    this.push('diaoboToCheck', { urls, batchArr: [batch], refresh });
+    const { batch, refresh } = this.params;
+    this.push('diaoboToCheck', { batchArr: [batch], refresh });
   };
 
   private renderPhotos({ check_state, check_image_src }: TransferBatchDetail) {
     if (!check_image_src?.length || check_state === 1) return null;
-    const photos = listOf(check_image_src).map((uri, index) => (
+    const photos = check_image_src.map((uri, index) => (
       <Touch key={index} onPress={() => this.viewer.current?.open(check_image_src, index)}>
         <AutoSizeImage source={{ uri }} width={screenWidth - 105} />
       </Touch>
@@ -113,14 +111,11 @@ export class DiaoboDetail extends Screen<DiaoboDetailParams> {
               {this.renderPhotos(detail)}
             </ScrollView>
             {mayAccept(this.params) && (
-              <FootBar>
-                <FootButton
-                  filled
-                  text="验收"
-                  disabled={detail.check_state === accepted}
-                  onPress={this.goCheckPage}
-                />
-              </FootBar>
+              <CusBottomButton
+                text="验收"
+                disabled={detail.check_state === accepted}
+                onPress={this.goCheckPage}
+              />
             )}
             <ImageViewer ref={this.viewer} coverScreen />
           </>

@@ -132,8 +132,8 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
   };
 
   private goDetailPage = ({ batch }: TransferBatchRow) => {
-    const { urls, pjName, check_auth } = this.params;
-    this.push('diaoboDetail', { urls, batch, pjName, check_auth, refresh: this.onRefresh });
+    const { pjName, check_auth } = this.params;
+    this.push('diaoboDetail', { batch, pjName, check_auth, refresh: this.onRefresh });
   };
 
   private doSubmit = () => {

@@ -3,6 +3,7 @@ import type { Urls } from '@/base/records';
 import { isDataValid } from '@/base/isDataValid';
 import type { Api } from '@/kit/Api';
 import { Content } from '@/kit/Content';
+import { listOf } from '@/kit/listOf';
 import { Model } from '@/kit/Model';
 import { PagedList } from '@/kit/PagedList';
 import type { TableColumn } from '@/ui/table/columns';
@@ -87,7 +88,7 @@ export class BuildingOrders extends Model {
         'listUrl',
         { ...this.place },
       );
-      return reply.ok ? success(reply.data?.list?.[0]?.list ?? []) : reply;
+      return reply.ok ? success(listOf(reply.data?.list?.[0]?.list)) : reply;
     });
 
   private getWaitOrderHttp = (page: { page: number; pagesize: number }): Pending<ProjectContractLine[]> =>
@@ -103,7 +104,7 @@ export class BuildingOrders extends Model {
       });
       if (!reply.ok) return reply;
       this.header = reply.data?.header ?? this.header;
-      return success(reply.data?.body ?? []);
+      return success(listOf(reply.data?.body));
     });
 
   override dispose() {

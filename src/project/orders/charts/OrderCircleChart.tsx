@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
 import { loadedShare } from '@/order/parts';
 import { basestyle } from '@/ui/basestyle';
@@ -86,7 +87,7 @@ export function OrderCircleChart({ rowData }: { rowData: ProjectOrderSummary }) 
           ))}
         </View>
         <View style={styles.patterns}>
-          {shownOf(rowData.huase ?? []).map(({ huase, kaixiang }, index) => (
+          {shownOf(listOf(rowData.huase)).map(({ huase, kaixiang }, index) => (
             <NoScaleText key={index} style={text.note}>
               {isDataValid(kaixiang) ? `${huase ?? ''}/${kaixiang}` : huase}
             </NoScaleText>

@@ -5,16 +5,18 @@ import { failure, pending, success, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { getAfterDayDate } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
-import { ReceiptAddressRow, type ReceiptAddress } from '@/order/parts';
+import { isSameAddress, ReceiptAddressRow, type ReceiptAddress } from '@/order/parts';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { Fields, type FieldList } from '@/ui/Fields';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { ProjectOrderHead, ProjectOrderLine } from '../records';
-import { orderInfoOf, setDefaultSelOption, termRows, type ConfirmInfoReply, type OrderTerms } from './terms';
+import { orderInfoOf, orderRows, setDefaultSelOption, type ConfirmInfoReply, type OrderTerms } from './terms';
 
 export interface ConfirmOrderParams {
   urls: Urls;
+  /** The place on which the doors were configured. */
+  pickerKey: string;
   /** "qr" places an order, "edit" changes one. */
   code?: string;
   orderData: ProjectOrderLine[];
@@ -48,9 +50,15 @@ export class ConfirmOrder extends RowFormScreen<ConfirmOrderParams> {
         render: () => <ReceiptAddressRow address={terms.address ?? {}} onPress={this.goSelectAdd} />,
       },
       { kind: 'own', render: () => this.renderFacts(terms) },
-      ...termRows(terms, this.entry.data ?? {}),
+      ...orderRows(terms, this.entry.data ?? {}),
     ],
   );
+
+  protected override opened() {
+    this.listen('receiptAddressChanged', ({ id, address }) => {
+      if (isSameAddress(this.form.values.address, id)) this.form.set({ address });
+    });
+  }
 
   private getData = () =>
     pending(async (): Promise<Outcome<ConfirmInfoReply>> => {
@@ -66,7 +74,7 @@ export class ConfirmOrder extends RowFormScreen<ConfirmOrderParams> {
     });
 
   private goSelectAdd = () =>
-    this.push('receiptAddr', {
+    this.visit('receiptAddr', {
       coFrom: 'firmOrder',
       urls: this.params.urls,
       reBack: (picked: ReceiptAddress) => {

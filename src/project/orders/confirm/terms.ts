@@ -1,50 +1,40 @@
 import { getAfterDayDate } from '@/base/tools/days';
+import { listOf } from '@/kit/listOf';
 import {
   findDefaultOption,
   orderChoices,
-  wantsNatureRemark,
+  termRows,
   wantsUse,
   type ChoiceField,
+  type ConfirmOrderInfo,
   type HandlerRecord,
-  type OptionList,
   type ReceiptAddress,
   type SelOption,
+  type Terms,
 } from '@/order/parts';
 import type { Row } from '@/ui/form/rows';
 import type { ProjectOrderHead } from '../records';
 
 /** What the project system offers for an order, and what it tells of it. */
-export interface ConfirmInfoReply {
-  seloption?: { [List in OptionList]?: SelOption[] | null } | null;
-  /** The business managers. */
-  handlerVos?: HandlerRecord[] | null;
+export interface ConfirmInfoReply extends Pick<
+  ConfirmOrderInfo,
+  'handlerVos' | 'total_amount' | 'customer_name'
+> {
+  seloption?: ConfirmOrderInfo['seloption'] | null;
   dept_name?: string;
-  total_amount?: number | string;
-  customer_name?: string;
   /** The salesman. */
   sell_user?: string;
   project_address?: string;
   project_xh?: string;
 }
 
-const termFields = [
-  'delivery_type',
-  'delivery_way',
-  'order_catergery',
-  'business_type',
-  'order_used',
-  'order_nature',
-] as const satisfies ChoiceField[];
-type TermField = (typeof termFields)[number];
-
 /** What the user fills in. */
-export interface OrderTerms extends Partial<Record<TermField, SelOption>> {
+export interface OrderTerms extends Terms {
   address?: ReceiptAddress;
   handlerVos?: HandlerRecord;
   /** The ordering department. */
   dept?: string;
   pay_date: string;
-  order_nature_remark: string;
 }
 
 /** Ordered for this where nobody says otherwise. */
@@ -62,8 +52,11 @@ export function setDefaultSelOption(
     header,
     mode: { isChange: isChange || undefined },
   };
-  const options = termFields.map((field) => [field, findDefaultOption(field, { ...order, chosen: {} })]);
-  const handlers = info.handlerVos ?? [];
+  const options = (Object.keys(orderChoices) as ChoiceField[]).map((field) => [
+    field,
+    findDefaultOption(field, { ...order, chosen: {} }),
+  ]);
+  const handlers = listOf(info.handlerVos);
   const only = !isChange && handlers.length === 1 ? handlers[0] : undefined;
   return {
     ...Object.fromEntries(options),
@@ -73,19 +66,13 @@ export function setDefaultSelOption(
 }
 
 /** The terms, from top to bottom. */
-export function termRows(terms: OrderTerms, { seloption, handlerVos }: ConfirmInfoReply): Row<OrderTerms>[] {
-  const choice = (field: TermField, settings: object = {}) => {
-    const { list, title } = orderChoices[field];
-    return {
-      kind: 'choice',
-      title,
-      field,
-      options: seloption?.[list],
-      label: field,
-      ...settings,
-    } as Row<OrderTerms>;
-  };
-  const offers = (list: OptionList) => Boolean(seloption?.[list]?.length);
+export function orderRows(terms: OrderTerms, { seloption, handlerVos }: ConfirmInfoReply): Row<OrderTerms>[] {
+  const rows = termRows(terms, seloption, {
+    business_type: {
+      follows: (business_type: SelOption) => (wantsUse({ business_type }) ? {} : { order_used: undefined }),
+    },
+    order_used: { label: 'dict_name' },
+  });
   return [
     {
       kind: 'choice',
@@ -94,32 +81,22 @@ export function termRows(terms: OrderTerms, { seloption, handlerVos }: ConfirmIn
       options: handlerVos,
       label: 'handler',
       filled: Boolean(terms.handlerVos?.handler),
-      shown: Boolean(handlerVos?.length),
+      shown: listOf(handlerVos).length > 0,
       follows: (handler) => ({ dept: handler?.deptName }),
     },
-    choice('order_catergery', { shown: offers('order_catergery') }),
-    choice('delivery_type'),
-    choice('delivery_way'),
+    rows.order_catergery,
+    rows.delivery_type,
+    rows.delivery_way,
     {
       kind: 'date',
       title: '开工日期',
       field: 'pay_date',
       earliest: getAfterDayDate(1, 'yyyy-MM-dd').date,
     },
-    choice('business_type', {
-      shown: offers('business_type'),
-      follows: (business_type: SelOption) => (wantsUse({ business_type }) ? {} : { order_used: undefined }),
-    }),
-    choice('order_used', { label: 'dict_name', required: wantsUse(terms) }),
-    choice('order_nature'),
-    {
-      kind: 'text',
-      title: '备注说明',
-      field: 'order_nature_remark',
-      multiline: true,
-      required: wantsNatureRemark(terms),
-      missing: `请输入${terms.order_nature?.order_nature}的备注说明`,
-    },
+    rows.business_type,
+    rows.order_used,
+    rows.order_nature,
+    { ...rows.remark, multiline: true },
   ];
 }
 

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
-import { FootBar } from '@/ui/FootBar';
+import { CusBottomButton } from '@/ui/CusBottomButton';
 import { IconFont } from '@/ui/IconFont';
 import { AttrDetailTable } from '@/ui/ProductAttrViews';
-import { FootButton } from '@/ui/press/FootButton';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
@@ -30,7 +30,7 @@ export class AddOrder extends Screen<AddOrderParams> {
   protected override backend = 'project' as const;
   protected override backTitle = this.params.floorName;
   private readonly info = this.params.preOrder.info ?? {};
-  private readonly header = this.params.preOrder.header ?? [];
+  private readonly header = listOf(this.params.preOrder.header);
 
   private checkNextStep = () => {
     const { urls, order } = this.params;
@@ -83,9 +83,7 @@ export class AddOrder extends Screen<AddOrderParams> {
             />
           </Touch>
         </ScrollView>
-        <FootBar>
-          <FootButton filled text="下一步" onPress={this.checkNextStep} />
-        </FootBar>
+        <CusBottomButton text="下一步" onPress={this.checkNextStep} />
       </>
     );
   }

@@ -102,8 +102,13 @@ export class PlaceOrder extends Screen<PlaceOrderParams> {
   }
 
   private goConfirmOrder = (line: ProjectOrderLine) => {
-    const { urls, code = 'qr' } = this.params;
-    this.push('confirmOrder', { urls, code, orderData: [line], oeaInfo: this.head });
+    const { code = 'qr' } = this.params;
+    this.push('confirmOrder', {
+      pickerKey: this.link.key,
+      code,
+      orderData: [line],
+      oeaInfo: this.head,
+    });
   };
 
   protected override renderContent() {

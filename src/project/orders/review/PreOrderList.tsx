@@ -61,7 +61,7 @@ export class PreOrderList extends ListScreen<ReviewedOrder, PreOrderListParams> 
         },
         { token: { query: 'token' } },
       ),
-    rows: (reply) => reply.data?.info ?? [],
+    rows: (reply) => listOf(reply.data?.info),
     total: (reply) => reply.data?.cnt,
   });
 
@@ -79,11 +79,8 @@ export class PreOrderList extends ListScreen<ReviewedOrder, PreOrderListParams> 
   }
 
   private get states() {
-    const states = this.list.reply?.checkarr ?? [];
-    return [
-      { id: '', name: '全部状态' },
-      ...listOf(states).map(({ id, name }) => ({ id: String(id), name })),
-    ];
+    const states = listOf(this.list.reply?.checkarr);
+    return [{ id: '', name: '全部状态' }, ...states.map(({ id, name }) => ({ id: String(id), name }))];
   }
 
   protected override renderHeader() {

@@ -73,8 +73,7 @@ export class ProjectOrderLineDetail extends Screen<ProjectOrderLineDetailParams>
         return success((await getAsyncStorage('phone')) ?? '');
       },
       then: (phoneNo) => {
-        const { urls } = this.params;
-        this.push(screen, { urls, itemId: this.line.oeb03, orderNo: this.head.oea01 ?? '', phoneNo });
+        this.push(screen, { itemId: this.line.oeb03, orderNo: this.head.oea01 ?? '', phoneNo });
       },
     });
 

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -52,7 +53,7 @@ export class ProjectOrderState extends Screen<ProjectOrderStateParams> {
   }
 
   private get lines() {
-    return this.detail.list ?? [];
+    return listOf(this.detail.list);
   }
 
   private remove = () =>

@@ -6,7 +6,7 @@ import { IconFont } from '../../IconFont';
 import { Touch } from '../../press/Touch';
 import { text } from '../../text';
 import type { RowProps } from '../FormRow';
-import { linesOf, lineSheet } from '../Sheet';
+import { linesOf, lineSheet } from '../rowSheet';
 import { Mark } from './Mark';
 
 export function LinesRow({ row, host, sheet, path }: RowProps<'lines'>) {

@@ -1,4 +1,5 @@
 import { pending, success } from '@/base/outcome';
+import { listOf } from '@/kit/listOf';
 import type { TreeNode } from '../../pickers/MutilTreeSelect';
 import { TreePicker } from '../../pickers/tree/TreePicker';
 import type { RowProps } from '../FormRow';
@@ -13,7 +14,7 @@ export function TreeRow(props: RowProps<'tree'>) {
   const load = ({ list, params = {}, ...source }: OptionSource) =>
     pending<TreeNode[]>(async () => {
       const reply = await host.loadOptions(source, params);
-      return reply.ok ? success((list ? reply.data?.[list] : reply.data) ?? []) : reply;
+      return reply.ok ? success(listOf(list ? reply.data?.[list] : reply.data)) : reply;
     });
   return (
     <TreePicker

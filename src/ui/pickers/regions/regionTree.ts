@@ -1,3 +1,4 @@
+import { listOf } from '@/kit/listOf';
 import { optionText } from '@/kit/options';
 
 /** The levels of an address; each but the first is also the name under which a region holds those below it. */
@@ -19,7 +20,7 @@ interface RegionRecord {
 export function regionsBelow(parent: Region | undefined, level: number): Region[] {
   const key = levels[level];
   if (typeof parent !== 'object' || !key || key === 'province') return [];
-  return parent[key] ?? parent.children ?? [];
+  return listOf(parent[key] ?? parent.children);
 }
 
 /** What each level offers along a path of names: the whole tree first, and nothing behind a name that is not there. */

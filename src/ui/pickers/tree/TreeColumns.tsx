@@ -1,4 +1,5 @@
 import { FlatList, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { colours } from '../../colours';
 import { IconFont } from '../../IconFont';
 import { Touch } from '../../press/Touch';
@@ -25,7 +26,7 @@ export const TreeColumns = ({ data, path, label, nameLabel, isSingle, ...actions
   const { width } = useWindowDimensions();
   return (
     <ScrollView horizontal style={styles.tree} showsHorizontalScrollIndicator={false}>
-      {[data, ...path.map((node) => node.children ?? [])].map((nodes, column) => (
+      {[data, ...path.map((node) => listOf(node.children))].map((nodes, column) => (
         <FlatList
           nestedScrollEnabled
           key={column}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { listOf } from '@/kit/listOf';
 import { Touch } from '../../press/Touch';
 import { text } from '../../text';
 import type { TreeNode } from './TreeSelectTools';
@@ -15,7 +16,7 @@ const openRows = (nodes: TreeNode[], above?: boolean[], rows: Row[] = []) => {
   nodes.forEach((node, i) => {
     const goesOn = above ? [...above, i < nodes.length - 1] : [];
     rows.push({ node, goesOn });
-    if (node.isOpen) openRows(node.children ?? [], goesOn, rows);
+    if (node.isOpen) openRows(listOf(node.children), goesOn, rows);
   });
   return rows;
 };

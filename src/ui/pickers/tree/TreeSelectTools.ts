@@ -1,4 +1,5 @@
 import { isDataValid } from '@/base/isDataValid';
+import { listOf } from '@/kit/listOf';
 
 /** A node as the server sends it: its id and its text lie under names that the caller gives. */
 export type TreeNode = Record<string, any> & {
@@ -22,7 +23,7 @@ export interface FlatTree {
 export function eachNode(list: TreeNode[], visit: (node: TreeNode) => void) {
   for (const node of list) {
     visit(node);
-    eachNode(node.children ?? [], visit);
+    eachNode(listOf(node.children), visit);
   }
 }
 
@@ -45,10 +46,11 @@ export const TreeSelectTools = {
         node[label] = parent ? `${parent[label]}-${node[nameLabel]}` : node[nameLabel];
       }
       node.parentIds = parent ? [...parent.parentIds!, parent[label]] : [];
-      const { children, ...record } = node;
-      tempIdData[node[label]] = children ?? [];
+      const { children: sent, ...record } = node;
+      const children = listOf(sent);
+      tempIdData[node[label]] = children;
       tempObj[node[label]] = { ...record, ...(parent && { pName: parent[nameLabel] }), ...top };
-      for (const child of children ?? []) lay(child, node, top);
+      for (const child of children) lay(child, node, top);
     };
 
     for (const node of tree) lay(node);

@@ -3,7 +3,7 @@ import type { AnyRow, RowOf } from './rows';
 type Values = Record<string, any>;
 
 /** What rows are filled in on: the form itself, or one line of a group. */
-export interface Sheet {
+export interface RowSheet {
   readonly rows: AnyRow[];
   readonly values: Values;
   /** See `Form.set`. */
@@ -12,11 +12,11 @@ export interface Sheet {
 
 type LinesRow = RowOf<'lines'>;
 
-export const linesOf = ({ values }: Sheet, { field, line }: LinesRow): Values[] =>
+export const linesOf = ({ values }: RowSheet, { field, line }: LinesRow): Values[] =>
   values[field]?.length ? values[field] : [line];
 
 /** One line of a group. It reads the sheet around it whenever it is asked, as does everything that keeps it. */
-export const lineSheet = (around: Sheet, row: LinesRow, position: number): Sheet => ({
+export const lineSheet = (around: RowSheet, row: LinesRow, position: number): RowSheet => ({
   get values() {
     return linesOf(around, row)[position] ?? row.line;
   },
@@ -35,7 +35,7 @@ export const lineSheet = (around: Sheet, row: LinesRow, position: number): Sheet
 /** A row where it stands. */
 export interface Place {
   row: AnyRow;
-  sheet: Sheet;
+  sheet: RowSheet;
   /** Tells it from all other rows of the form, and stays the same while others come and go. */
   path: string;
 }
@@ -46,13 +46,13 @@ export const fieldsOf = (row: AnyRow): string[] => ('field' in row && row.field 
 const pathOf = (row: AnyRow, index: number) =>
   [row.kind, ...(fieldsOf(row).length ? fieldsOf(row) : [index])].join(' ');
 
-export const placesOn = (sheet: Sheet, around = ''): Place[] =>
+export const placesOn = (sheet: RowSheet, around = ''): Place[] =>
   sheet.rows
     .map((row, index) => ({ row, sheet, path: `${around}/${pathOf(row, index)}` }))
     .filter(({ row }) => row.shown !== false);
 
 /** Every row that is shown, those of groups included, from top to bottom. */
-export const allPlaces = (sheet: Sheet, around = ''): Place[] =>
+export const allPlaces = (sheet: RowSheet, around = ''): Place[] =>
   placesOn(sheet, around).flatMap((place) => {
     const { row, path } = place;
     if (row.kind !== 'lines') return [place];
@@ -70,7 +70,7 @@ export const allPlaces = (sheet: Sheet, around = ''): Place[] =>
  * The values as they are sent, with what is worked out from them, and without those of hidden rows unless the receiver
  * wants whole records. What has no row at all, such as an id, stays.
  */
-export function sentValues(sheet: Sheet, whole = false): Values {
+export function sentValues(sheet: RowSheet, whole = false): Values {
   const { rows, values } = sheet;
   const shown = rows.filter((row) => whole || row.shown !== false);
   const kept = new Set(shown.flatMap(fieldsOf));

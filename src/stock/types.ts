@@ -89,8 +89,8 @@ export interface StockTypeSelection {
   [field: string]: unknown;
 }
 
-/** The whole rows behind a selection's vehicle and route, which travel with it (`tempObjData`). */
-export type ChosenRows = { [field in 'vehicle' | 'route_plan']?: object | null };
+/** The whole rows behind a selection's vehicle, route and shipping plan, which travel with it (`tempObjData`). */
+export type ChosenRows = { [field in 'vehicle' | 'route_plan' | 'planNumber']?: object | null };
 
 export const isSale = ({ typeName, classType }: StockTypeSelection) =>
   `${typeName} ${classType}`.includes('销售');
@@ -162,10 +162,13 @@ export type SelectionCallback = (selection: StockTypeSelection, tempObjData: Cho
 
 /** Kinds of the one-key actions: 0 takes goods out of the stock, 1 sells them. */
 export type OneKeyKind = 0 | 1;
-/** `showType` of the screens with one-key actions: the chosen selection goes to `followUp`. */
+/**
+ * `showType` of the screens with one-key actions: the chosen selection goes to `followUp`, which tells whether goods were
+ * booked under it. `preset` is what the goods themselves know.
+ */
 export type ShowType = (
   kind: OneKeyKind,
-  followUp: (selection: StockTypeSelection) => void,
+  followUp: (selection: StockTypeSelection) => Promise<boolean>,
   preset?: StockTypeSelection,
 ) => void;
 

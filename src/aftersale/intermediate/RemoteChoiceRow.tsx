@@ -5,7 +5,7 @@ import { RowFace } from '@/ui/form/RowFace';
 import type { MenuTriggerViewProps } from '@/ui/popups/MenuTriggerView';
 import { RemoteMenuTrigger } from '@/ui/popups/RemoteMenuTrigger';
 
-interface MenuRowProps extends MenuTriggerViewProps {
+interface RemoteChoiceRowProps extends MenuTriggerViewProps {
   title: string;
   required?: boolean;
   currentValue?: Option;
@@ -14,7 +14,12 @@ interface MenuRowProps extends MenuTriggerViewProps {
 }
 
 /** A row of a form whose choice asks the server: for what a search finds, or before it counts. */
-export const MenuRow = ({ title, required = true, onEmpty = false, ...menu }: MenuRowProps) => (
+export const RemoteChoiceRow = ({
+  title,
+  required = true,
+  onEmpty = false,
+  ...menu
+}: RemoteChoiceRowProps) => (
   <Emptiable title={title} onEmpty={onEmpty}>
     <RemoteMenuTrigger
       closeClearFilter
