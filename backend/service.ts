@@ -25,7 +25,7 @@ export const service = (base: string, terms: Terms, answers: Service['answers'])
 
 /** An answer whose address is called in another way than the others of its service. */
 export const on = (terms: Terms, answer: Answer): Answer =>
-  Object.assign((call: Call) => answer(call), { terms });
+  Object.assign((call: Call) => answer(call), { terms: { ...answer.terms, ...terms } });
 
 export type Tag = '订货' | '库房物流' | '客户售后' | '资金费用' | '工程项目' | '资料';
 

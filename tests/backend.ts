@@ -14,7 +14,42 @@ export const callsTo = (part: string) => requests.filter(({ url }) => url.includ
 export const bodiesTo = (part: string): Promise<any[]> =>
   Promise.all(callsTo(part).map((request) => request.clone().json()));
 
+/** Files go up by this, since a page's `fetch` doesn't tell the progress. */
+class Upload {
+  status = 0;
+  statusText = '';
+  responseText = '';
+  upload: { onprogress?(event: Pick<ProgressEvent, 'loaded' | 'total'>): void } = {};
+  onload = () => {};
+  onerror = () => {};
+  private address = '';
+  private readonly init: RequestInit & { headers: Record<string, string> } = { headers: {} };
+  private reply?: Response;
+
+  open(method: string, address: string) {
+    this.init.method = method;
+    this.address = address;
+  }
+  setRequestHeader(name: string, value: string) {
+    this.init.headers[name] = value;
+  }
+  getResponseHeader = (name: string) => this.reply?.headers.get(name) ?? null;
+  abort() {}
+  async send(body: FormData) {
+    try {
+      this.reply = await fetch(this.address, { ...this.init, body });
+      this.responseText = await this.reply.text();
+    } catch {
+      return this.onerror();
+    }
+    this.upload.onprogress?.({ loaded: 1, total: 1 });
+    Object.assign(this, { status: this.reply.status, statusText: this.reply.statusText });
+    this.onload();
+  }
+}
+
 export function startBackend() {
+  Object.assign(globalThis, { XMLHttpRequest: Upload });
   backend = createBackend();
   backend.world.origin = demoOrigin;
   requests = [];

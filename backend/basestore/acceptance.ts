@@ -2,7 +2,7 @@ import type { AcceptGroup } from '../../src/basestore/acceptance/groups.ts';
 import type { Call } from '../call.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { book } from '../stock/bookings.ts';
-import { amountOf, pendingGoods, type Group, type Line } from '../stock/pendingGoods.ts';
+import { amountOf, common, pendingGoods, type Group, type Line } from '../stock/pendingGoods.ts';
 import { inNewerNames } from '../stock/products.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
@@ -119,7 +119,11 @@ export const acceptance = service('/basestore', { token: inQuery }, (world: Worl
       const { handled_by, position_code } = fields;
       if (position_code) line.position_code = position_code;
       Object.assign(group, {
-        chosen: { customerName: income_expend_customer, handledBy: handled_by, positionCode: position_code },
+        chosen: {
+          customerName: income_expend_customer,
+          handledBy: handled_by,
+          positionCode: common(group.lines.map((one) => one.position_code)),
+        },
       });
     }
   };

@@ -64,9 +64,10 @@ export const documents = service('/centerstore', { token: inQuery }, (world) => 
       return plans.list(call);
     },
     commitplanattachments: ({ body }) => {
-      for (const { planno, fileList } of body.list as StoredPlan[]) {
+      for (const { planno, fileList, hasChanged } of body.list as StoredPlan[]) {
         const plan = plans.all().find((one) => one.planno === planno);
         if (!plan) return refuse(`计划单${planno}不存在`);
+        if (!hasChanged) return refuse(`计划单${planno}没有修改`);
         if (fileList!.some((file) => typeof file === 'string' || !file.fileId)) return refuse('图片未上传');
         plan.fileList = fileList;
       }

@@ -67,12 +67,11 @@ export const files = service('/customer/files', { token: inQuery, system: 'order
     getAreaList: () => areaTree,
     getEconomicRegion: on(sent, (call) => {
       const area = regionOf(call.value('province'), call.value('city'));
-      if (!area) return refuse('该地区尚未划分销售区域');
       return Response.json({
         resultcode: 0,
         resultmsg: '操作成功',
-        data: area.region,
-        newData: area.circle,
+        data: area?.region ?? '',
+        newData: area?.circle ?? '',
       });
     }),
     checkRepeatCustomerName: on(sent, (call) =>

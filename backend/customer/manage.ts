@@ -1,5 +1,4 @@
-import type { Call } from '../call.ts';
-import { pageOf, refuse, service } from '../service.ts';
+import { on, pageOf, refuse, service } from '../service.ts';
 import type { Terms } from '../terms.ts';
 import { addCustomer, asRecord, customersOf, findCustomer } from './customers.ts';
 import { areaTree, departments, handlers, natures, regionOf, states, typeParams, types } from './options.ts';
@@ -8,14 +7,14 @@ import { businessForm, keepLicence, pictureBase, saveBusiness, saveStore, storeF
 /** How the customers of the newer screens are called. */
 export const inHeaders: Terms = { token: { header: 'access_token' }, system: 'order' };
 
-/** The options whose text has what a call searches for under the `name`. */
-export const search = <Option extends object>(options: Option[], text: keyof Option, name: string) => {
-  return (call: Call) =>
+/** The options whose text has what a call searches for under the `name`. Nobody has an empty one. */
+export const search = <Option extends object>(options: Option[], text: keyof Option, name: string) =>
+  on({ wrong: ({ places }) => places.query[name] === '' && `an empty ${name}` }, (call) =>
     pageOf(
       options.filter((option) => String(option[text]).includes(call.value(name))),
       call,
-    );
-};
+    ),
+  );
 
 /** The customers of the newer screens. */
 export const manage = service('/customer/manage', inHeaders, (world) => ({
@@ -39,8 +38,7 @@ export const manage = service('/customer/manage', inHeaders, (world) => ({
   getDept: search(departments, 'deptName', 'customerDeptName'),
   getHandler: search(handlers, 'username', 'handler'),
   getAreaList: () => areaTree,
-  getEconomicRegion: (call) =>
-    regionOf(call.value('province'), call.value('city'))?.region ?? refuse('该地区尚未划分销售区域'),
+  getEconomicRegion: (call) => regionOf(call.value('province'), call.value('city'))?.region ?? '',
 
   addCustomerUrl: ({ body }) => {
     if (customersOf(world).some(({ customerName }) => customerName === body.customerName)) {

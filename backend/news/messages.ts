@@ -33,7 +33,7 @@ const forDealers: Subject[] = [
     title: '发货通知',
     intro: '发货计划 FH2027010100 已制单，请留意装车时间',
   },
-  { type: 'workflow@38', otherid: '1', title: '暂存退货', intro: '您提交的暂存商品退回已审核' },
+  { type: 'workflow@38', otherid: '1', title: '暂存退货', intro: '您提交的暂存商品退回未通过，请修改' },
 ];
 
 /** One of every type, and one that the app doesn't know. */

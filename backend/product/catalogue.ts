@@ -10,25 +10,32 @@ const labels = ['新品', '热销', '别墅门', '甲级', '仿铜', '静音'].m
   labelid: index + 1,
 }));
 
-const models = ['FD-1', 'FD-2', 'MM-3'];
+/** Where the doors of the library stand here. */
+const typeOf: Record<string, number> = { 防盗门: 1, 木门: 2, 套装门: 2, 智能门: 3 };
+
+const models = ['FD-1', 'MM-3', 'FD-2'];
 const thicknesses = ['70mm', '90mm'];
 const surfaces = ['仿铜转印', '烤漆', '贴膜'];
 
 const doorsOf = (world: World) =>
-  productsOf(world).map(({ productid, productname, picurl }, index) => ({
-    productid,
-    productname,
-    pic: picurl,
-    detail_url: world.at(`/products/detail?id=${productid}`),
-    typeid: (index % 3) + 1,
-    labelid: (index % 5) + 1,
-    // Of one nothing is known yet.
-    ...(index !== 6 && {
-      menleixh: models[index % 3]!,
-      menkuanghd: thicknesses[index % 3 === 2 ? 1 : index % 2]!,
-      biaomianfs: surfaces[(index + Math.floor(index / 3)) % 3]!,
-    }),
-  }));
+  productsOf(world).flatMap(({ productid, productname, picurl, classes }, index) => {
+    const typeid = typeOf[classes[1]!];
+    if (!typeid) return [];
+    return {
+      productid,
+      productname,
+      pic: picurl,
+      detail_url: world.at(`/products/detail?id=${productid}`),
+      typeid,
+      labelid: (index % 5) + 1,
+      // Of one nothing is known yet.
+      ...(index !== 6 && {
+        menleixh: models[typeid - 1]!,
+        menkuanghd: thicknesses[typeid === 2 ? 1 : index % 2]!,
+        biaomianfs: surfaces[(index + Math.floor(index / 3)) % 3]!,
+      }),
+    };
+  });
 
 const options = (values: string[]) => values.map((option_value) => ({ option_value }));
 

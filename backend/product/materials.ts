@@ -1,4 +1,4 @@
-import { dayBefore } from '../clock.ts';
+import { dayBefore, timeBefore } from '../clock.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
 import { filesOf } from '../system/files.ts';
@@ -70,7 +70,7 @@ export const materials = service('/platform/products', { token: inPath }, (world
       if (id) return stored.save(call);
       const created = {
         created_by: call.person?.name,
-        created_time: `${dayBefore(0)} 08:00`,
+        created_time: timeBefore().slice(0, 16),
         allowdel: true,
       };
       return stored.add(call, { ...material, ...created });

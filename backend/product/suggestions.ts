@@ -1,4 +1,4 @@
-import { dayBefore } from '../clock.ts';
+import { dayBefore, timeBefore } from '../clock.ts';
 import { records } from '../records.ts';
 import { on, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
@@ -24,7 +24,7 @@ export const suggestions = service('/platform/products', { token: inQuery }, (wo
   return {
     getSuggestionList: mine.list,
     addSuggestion: on(whole, (call) => {
-      mine.add(call, { content: call.value('content'), create_time: `${dayBefore(0)} 08:00:00` });
+      mine.add(call, { content: call.value('content'), create_time: timeBefore() });
       return null;
     }),
     updateSuggestion: on(

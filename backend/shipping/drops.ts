@@ -2,8 +2,8 @@ import { dayBefore } from '../clock.ts';
 import type { BaseDropData, DropOption, PlanCustomer } from '../../src/shipping/records.ts';
 import { attributes, doorTypes } from '../order/doors.ts';
 import { orderSystem } from '../order/system.ts';
-import { pageOf, service } from '../service.ts';
-import { inQuery } from '../terms.ts';
+import { on, pageOf, service } from '../service.ts';
+import { holds, inQuery } from '../terms.ts';
 
 const optionsOf = (labels: string[], values: (string | number)[] = labels): DropOption[] =>
   labels.map((label, index) => ({ label, value: values[index]! }));
@@ -33,7 +33,21 @@ const cars = [
   { car: '6.8米厢式', carId: 2, carTheory: 35 },
   { car: '9.6米高栏', carId: 1, carTheory: 52 },
   { car: '13米平板', carId: 3, carTheory: 85 },
+  ...[17.5, 15, 12.5, 8.6, 7.6, 5.2, 3.8].flatMap((length, index) =>
+    ['厢式', '高栏', '平板'].map((kind, place) => ({
+      car: `${length}米${kind}`,
+      carId: 11 + index * 3 + place,
+      carTheory: Math.round(length * 3),
+    })),
+  ),
 ];
+
+/** They come page by page, in the form in which the order system sends its options. */
+const vehicles = (rows: typeof cars) =>
+  on({ wrong: holds('name', 'pages', 'page', 'pageSize') }, ({ value }) => {
+    const [page, size] = [Number(value('pages')), Number(value('pageSize'))];
+    return { comboList: rows.slice((page - 1) * size, page * size), total: rows.length };
+  });
 
 interface DemoCustomer extends PlanCustomer {
   customerNo: string;
@@ -71,10 +85,10 @@ export const drops = service('/shipping', { ...orderSystem, token: inQuery }, ()
     (body as string[]).flatMap((classCode) =>
       (dictionary[classCode] ?? []).map((option) => ({ classCode, ...option })),
     ),
-  getDateDrop: () => [1, 2, 3, 4, 5].map((days) => dayBefore(-days)),
+  getDateDrop: () => [1, 2, 3, 4, 5].map((days) => `${dayBefore(-days)} 00:00:00`),
   getDeptList: ({ value }) => departments.filter(({ deptName }) => deptName.includes(value('name'))),
-  getCar: () => cars,
-  getZitiCar: () => cars.slice(0, 2),
+  getCar: vehicles(cars),
+  getZitiCar: vehicles(cars.slice(0, 2)),
 
   dropdownCustome: (call) =>
     pageOf(

@@ -87,6 +87,7 @@ function planOf(order: DemoOrder, index: number): DemoPlan {
     dealer: order.dealer,
     customerName: order.customer_name,
     customer: [{ id: index + 1, customerName: order.customer_name, linkman: '王建国' }],
+    secondCustomer: index % 2 ? '' : '城西门店',
     address: [
       {
         linkman: '王建国',

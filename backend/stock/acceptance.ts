@@ -3,7 +3,7 @@ import { on, pageOf, refuse, service } from '../service.ts';
 import { anyHow, inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { book } from './bookings.ts';
-import { amountOf, pendingGoods, type Group, type Line } from './pendingGoods.ts';
+import { amountOf, common, pendingGoods, type Group, type Line } from './pendingGoods.ts';
 import { moveStock, say } from './storage.ts';
 import { typeClasses } from './typeClasses.ts';
 
@@ -92,9 +92,10 @@ export const acceptance = service('/stock', { token: inPath }, (world: World) =>
 
   const saveForGroup = on({ token: inQuery }, (call) => {
     for (const { group, line, sent } of sentLines(call)) {
-      const { customer_name, ...fields } = sent as Partial<Record<string, string>>;
+      const { customer_name, position_code, ...fields } = sent as Partial<Record<string, string>>;
+      if (position_code) line.position_code = position_code;
       Object.assign(group, { income_expend_customer: customer_name, ...fields });
-      if (fields.position_code) line.position_code = fields.position_code;
+      group.position_code = common(group.lines.map((one) => one.position_code));
     }
   });
 

@@ -3,6 +3,7 @@ import { on, pageOf, refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { book } from './bookings.ts';
+import { common } from './pendingGoods.ts';
 import { day } from './prices.ts';
 import { newerProductOf, productOf } from './products.ts';
 
@@ -142,8 +143,9 @@ export const customerBalances = service('/stock', { token: inQuery }, (world: Wo
     saveBalance: on({ token: inQuery, values: ['query', 'body'] }, (call) => {
       for (const { balance, goods, sent } of sentGoods(call)) {
         Object.assign(goods, sent);
-        const { customerName, handledBy, positionCode } = sent;
-        balance.chosen = { customerName, handledBy, positionCode };
+        const { customerName, handledBy } = sent;
+        const positions = balance.goods.map(({ positionCode }) => positionCode);
+        balance.chosen = { customerName, handledBy, positionCode: common(positions) };
       }
     }),
   };

@@ -44,6 +44,12 @@ const line = (group: string, index: number): Line => {
   };
 };
 
+/** What all goods have, such as one position; nothing where they differ. */
+export function common<Value>(values: Value[]) {
+  const [first, ...others] = new Set(values);
+  return others.length ? undefined : first;
+}
+
 export const amountOf = (lines: Line[]) => lines.reduce((sum, { amount }) => sum + amount, 0);
 
 const group = (id: string, from: Group['from'], size: number, date: string, fields: object): Group => {
@@ -56,7 +62,7 @@ const departments = ['金华经营部', '杭州经营部', '宁波经营部'];
 
 const arrivals = (): Group[] => [
   ...Array.from({ length: 9 }, (_, index) =>
-    group(`1${index}`, 'direct', 2 + (index % 3), day(index), {
+    group(`1${index}`, 'direct', index === 8 ? 13 : 2 + (index % 3), day(index), {
       invoice_number: `CC2027${100 + Math.floor(index / 2)}`,
       source_dept_name: index % 2 ? '防盗门二厂' : '防盗门一厂',
       dingdan_customer: customers[index % 4],

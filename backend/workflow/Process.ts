@@ -47,6 +47,9 @@ export interface Design {
   samples: Sample[];
 }
 
+/** What a process doesn't take in the body of a call, which it knows by the last part of its address. */
+export type WrongBody = (call: string, body: any) => string | false | undefined;
+
 /** A process of the demo. What happens to its applications is done by `Applications`. */
 export interface Process {
   templateId: number;
@@ -62,6 +65,7 @@ export interface Process {
   sendsOn?(form: Filled): WorkflowNode;
   /** What it keeps of a decision among the values of the application. */
   keeps?(nodeId: number, decision: Decision): Partial<Filled> | false;
+  wrong?: WrongBody;
   /** Where its fields and steps find their options. */
   answers?(world: World): Record<string, Answer>;
 }

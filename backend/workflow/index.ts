@@ -1,6 +1,7 @@
 import type { WorkflowUser } from '../../src/workflow/records.ts';
 import type { Call } from '../call.ts';
 import { on, pageOf, refuse, service, type Answer, type Module } from '../service.ts';
+import type { Terms } from '../terms.ts';
 import { tokenOf } from '../tokenOf.ts';
 import { stateNames, states } from './Applications.ts';
 import { actions, instanceCalls, list, type Running } from './calls.ts';
@@ -22,6 +23,14 @@ const otherToDos = {
   dealer: [],
 };
 
+/** What is wrong with the body of a call for an application. */
+const bodyOf =
+  (name: string): Terms['wrong'] =>
+  ({ body }) => {
+    if (name === 'comment' && !('currentNodeId' in body)) return 'no currentNodeId';
+    return processes.find(({ templateId }) => templateId === Number(body.templateId))?.wrong?.(name, body);
+  };
+
 /** The workflow service: its login, and the processes of the demo. */
 const engine = service('/workflow', { token: { header: 'token' }, system: 'workflow' }, (world) => {
   const running = () => runningIn(world);
@@ -37,7 +46,9 @@ const engine = service('/workflow', { token: { header: 'token' }, system: 'workf
   const instanceAnswers = Object.entries(instanceCalls).map(([name, run]) => [
     `api/instance/${name}`,
     // Right after a save the pre-check has the form in its body, and the step in its address.
-    name === 'preCheck' ? on({ values: ['query', 'body'] }, answer(run)) : answer(run),
+    name === 'preCheck'
+      ? on({ values: ['query', 'body'] }, answer(run))
+      : on({ wrong: bodyOf(name) }, answer(run)),
   ]);
 
   return {

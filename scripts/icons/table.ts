@@ -244,7 +244,7 @@ export const table = {
   car: 'car',
   huochezhuangche: 'truck',
   diaoboguanli: 'transfer',
-  zhifayanshou: 'clipboard-check-filled',
+  zhifayanshou: 'square-rounded-check-filled',
   gongxianghezibiaoti: 'rubber-stamp',
   zhizuopeijianfahuodan: 'package-export',
   'receipt-of-goods': 'package-import',

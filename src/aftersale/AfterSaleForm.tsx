@@ -19,6 +19,9 @@ const wantingAnswers = <Values extends object>(rows: Row<Values>[], values: Valu
 export const optionalRows = <Values extends object>(rows: Row<Values>[], butFor?: keyof Values) =>
   rows.map((row) => {
     if (row.kind === 'own') return { ...row, missing: '' };
+    if (row.kind === 'lines') {
+      return { ...row, rows: (...line: Parameters<typeof row.rows>) => optionalRows(row.rows(...line)) };
+    }
     return 'field' in row ? { ...row, required: row.field === butFor } : row;
   }) as Row<Values>[];
 

@@ -8,7 +8,7 @@ import { ContractSubmitButton } from '@/ui/marks/ContractSubmitButton';
 import { titleOf } from './contractRoutes';
 import { noFiling } from './filings';
 import { departmentBodies, withoutLostBody, type Body, type BodySource } from './ourBodies';
-import type { CategoryNode, ContractParams, DictEntry } from './records';
+import type { CategoryNode, ContractParams, DictEntry, DraftKey } from './records';
 import { asNew, withoutLineIds } from './storedRecord';
 
 interface ContractSteps<Values> {
@@ -69,7 +69,9 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
   /** What `restored` reads: loaded, or failed, before it runs. */
   protected readonly lists: Loadable[] = [];
 
-  private draft?: Draft<Values>;
+  protected draft?: Draft<Values>;
+  /** What a draft never brings back. */
+  private anew: Partial<Values> = {};
   private readonly record = this.loads(() => pending(() => this.takeRecord()));
   /** The application was filled in for another department. */
   private isMoved = false;
@@ -110,16 +112,20 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
     rows: (values: Values) => Row<Values>[],
     anew: Partial<Values> = {},
   ): RowForm<Values> {
-    const { salesDepartment, contractTypeId } = this.params;
+    const { salesDepartment } = this.params;
     const form = this.rowForm<Values>({ ...start, ...this.fixed }, (values) => [
       { kind: 'show', title: '申请人所属部门', text: salesDepartment },
       ...rows(values),
     ]);
     form.isWhole = true;
     // Whoever opens a draft chooses his filing anew.
-    const without: Partial<Values> = { ...('projectReportId' in start && noFiling), ...anew };
-    if (this.isNew) this.draft = this.uses(new Draft(form, `saleParadigm${contractTypeId}`, { without }));
+    this.anew = { ...('projectReportId' in start && noFiling), ...anew };
     return form;
+  }
+
+  /** Where the half-filled application lies on the phone. */
+  protected async draftKey(): Promise<DraftKey> {
+    return `saleParadigm${this.params.contractTypeId}`;
   }
 
   /** Works out derived values after a draft or a stored record. */
@@ -157,12 +163,13 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
       itemData: undefined,
       contractTypeId: 21,
       contractTypeName: '工程项目信息交底承诺书',
+      chooserKey: undefined,
       bringData: { ...sent, contractNo, dataType },
     };
   }
 
   protected sendsContract(form: RowForm<Values>, { check, body, done, next }: ContractSteps<Values> = {}) {
-    const { code, itemData, supplySituation, refresh } = this.params;
+    const { code, itemData, supplySituation, refresh, chooserKey } = this.params;
     const isEdit = code === 'edit';
     const recordOf = (values: Values) => {
       const { id, ...record }: Record<string, unknown> = { ...(body?.(values) ?? values) };
@@ -183,8 +190,10 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
       then: (contractNo, values) => {
         this.wasRefused = false;
         refresh?.();
-        if (next && !isEdit) next(String(contractNo ?? ''), recordOf(values));
-        else this.backTo('saleParadigmIndex');
+        if (!next || isEdit) return this.backTo('saleParadigmIndex');
+        // From there this application would go out once more.
+        if (chooserKey) this.link.close(chooserKey);
+        next(String(contractNo ?? ''), recordOf(values));
       },
     });
   }
@@ -208,8 +217,11 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
   }
 
   private async takeDraft() {
+    const key = await this.draftKey();
+    if (!this.here) return success(false);
+    this.draft = this.uses(new Draft(this.form, key, { without: this.anew }));
     // What another form has brought along is newer than the draft.
-    await (this.params.bringData ? this.draft?.forget() : this.draft?.restore());
+    await (this.params.bringData ? this.draft.forget() : this.draft.restore());
     return success(true);
   }
 

@@ -42,17 +42,32 @@ export interface BodyHost {
   bodySource: BodySource;
   /** The body in the form belongs to another department, as far as anybody knows. */
   isBodyInDoubt: boolean;
+  form: { values: object };
 }
 
 const filledBy = ({ fills }: BodySource, body: Body = {}) =>
   Object.fromEntries(Object.entries(fills).map(([field, name]) => [field, body[name] ?? '']));
 
-/** Empties what the list no longer offers. Fields that one body fills are kept or emptied together. */
+/**
+ * Empties what the list no longer offers. Fields that one body fills are kept or emptied together; what it doesn't bring
+ * the user has typed.
+ */
 export function withoutLostBody(source: BodySource, bodies: Body[], values: Record<string, unknown>) {
-  const isOffered = bodies.some((body) =>
-    Object.entries(filledBy(source, body)).every(([field, value]) => (values[field] ?? '') === value),
-  );
+  const isOffered = bodies.some((body) => {
+    const brought = Object.entries(filledBy(source, body)).filter(([, value]) => value);
+    return brought.length > 0 && brought.every(([field, value]) => values[field] === value);
+  });
   return isOffered ? {} : filledBy(source);
+}
+
+/** For a row that comes with our body: `reason`, unless the chosen one brings nothing, and the user has to type it. */
+export function lockedByBody({ ourBodies, bodySource, form }: BodyHost, field: string, reason: string) {
+  const values = form.values as Record<string, unknown>;
+  const leavesOut = (body: Body) => {
+    const { [field]: brought, ...others } = filledBy(bodySource, body);
+    return !brought && Object.entries(others).every(([name, value]) => value && values[name] === value);
+  };
+  return !ourBodies.data?.some(leavesOut) && reason;
 }
 
 /**
@@ -61,10 +76,11 @@ export function withoutLostBody(source: BodySource, bodies: Body[], values: Reco
  *     const [company, place] = ourBodyRows(this, 'partyB', { title: '承揽方 (乙方) ' });
  */
 export function ourBodyRows<Field extends string = 'ourMainBody'>(
-  { ourBodies, bodySource, isBodyInDoubt }: BodyHost,
+  host: BodyHost,
   field = 'ourMainBody' as Field,
   words: FilledRow = {},
 ): [Row<Record<Field, string>>, Row<{ signAddress: string }>] {
+  const { ourBodies, bodySource, isBodyInDoubt } = host;
   const label = bodySource.fills[field]!;
   const title = words.title ?? '我方主体';
   // Several companies may sign at one place, and one person for several companies.
@@ -82,15 +98,16 @@ export function ourBodyRows<Field extends string = 'ourMainBody'>(
     ...(isBodyInDoubt && { text: '', wrong: `请选择${title}` }),
     ...words,
   } as unknown as Row<Record<Field, string>>;
+  const locked = lockedByBody(host, 'signAddress', `请选择${title}`);
   return [
     orRetry(ourBodies, choice),
     {
       kind: 'text',
       title: '签署地点',
       field: 'signAddress',
-      hint: '自动带出',
+      hint: locked ? '自动带出' : '请输入签署地点',
       missing: '请选择签署地点',
-      locked: `请选择${title}`,
+      locked,
     },
   ];
 }

@@ -3,9 +3,13 @@ import type { Urls } from '@/base/records';
 declare module '@/base/storage/keys' {
   interface StorageRecords {
     /** The half-filled application for a type of contract. */
-    [key: `saleParadigm${string}`]: object;
+    [key: DraftKey]: object;
+    /** By user: the numbers of the contracts whose promise he has not sent yet, the last one first. */
+    openPromises: string[];
   }
 }
+
+export type DraftKey = `saleParadigm${string}`;
 
 /** `quote` makes a new application out of an old one. */
 export type ContractMode = 'add' | 'edit' | 'see' | 'quote';
@@ -24,6 +28,8 @@ export interface ContractParams {
   itemData?: { contractNo: string };
   /** What a form that has just been sent hands on to the next one. */
   bringData?: object;
+  /** Where department and type were chosen. */
+  chooserKey?: string;
   /** Reloads the list of applications. */
   refresh?(): unknown;
   urls: Urls;

@@ -86,8 +86,8 @@ export class Choice<Row, Edit extends object = {}> extends Model {
   /** Ticks alone are quickly set again, and what was changed back is as it was. */
   override get isUnsent() {
     return [...this.unsent].some(([key, before]) => {
-      const now = this.edits.get(key);
-      return namesOf(before).some((name) => !isSame(now?.[name], before[name]));
+      const now: Partial<Edit> = this.edits.get(key) ?? {};
+      return namesOf(before).some((name) => name in now && !isSame(now[name], before[name]));
     });
   }
 
@@ -119,13 +119,28 @@ export class Choice<Row, Edit extends object = {}> extends Model {
     this.changed();
   }
 
+  /** Takes fields out of all edits, also of rows that aren't loaded. What it returns puts them back. */
+  forget(...fields: (keyof Edit)[]) {
+    const before = [...this.edits];
+    const part = (edit: Partial<Edit>, isForgotten: boolean) =>
+      Object.fromEntries(
+        namesOf(edit).flatMap((name) => (fields.includes(name) === isForgotten ? [[name, edit[name]]] : [])),
+      ) as Partial<Edit>;
+    for (const [key, edit] of before) this.edits.set(key, part(edit, false));
+    this.changed();
+    return () => {
+      for (const [key, edit] of before) this.edits.set(key, { ...part(edit, true), ...this.edits.get(key) });
+      this.changed();
+    };
+  }
+
   /** The row as the user sees it. */
   edited = (row: Row) => {
     const edits = this.editsOf(row);
     return (edits ? { ...row, ...edits } : row) as Row & Partial<Edit>;
   };
 
-  protected editsOf(row: Row) {
+  editsOf(row: Row) {
     return this.edits.get(this.key(row));
   }
 

@@ -1,6 +1,8 @@
 import { AppState, type AppStateStatus } from 'react-native';
+import { disk } from '@/base/files/disk';
 import { setStorage } from '@/base/storage/store';
 import { Draft } from './Draft';
+import { clearChosen } from './draftFiles';
 import { Form } from './Form';
 
 interface Letter {
@@ -76,4 +78,23 @@ test('it is kept when the app goes to the background, but by hand only when told
   other.form.set({ sender: '自动' });
   await toBackground();
   expect(await found()).toMatchObject({ sender: '自动' });
+});
+
+test('the files of a draft outlast the next start of the app, wherever it lies then; others go', async () => {
+  const folder = '/documents/.chosen';
+  const left = async () => (await disk.list(folder)).map(({ name }) => name);
+  for (const name of ['a.jpg', 'b.jpg']) await disk.write(`${folder}/${name}/门.jpg`, name);
+  const { form, draft } = open();
+  await draft.restore();
+  form.set({ copies: ['file:///var/4F1A/documents/.chosen/a.jpg/%E9%97%A8.jpg', '/not/chosen/b.jpg'] });
+  draft.dispose();
+  await written();
+  await clearChosen();
+  expect(await left()).toEqual(['a.jpg']);
+  expect(await found()).toMatchObject({
+    copies: [`file://${folder}/a.jpg/%E9%97%A8.jpg`, '/not/chosen/b.jpg'],
+  });
+  await open().draft.forget();
+  await clearChosen();
+  expect(await left()).toEqual([]);
 });

@@ -1,6 +1,8 @@
 import { AppState } from 'react-native';
+import { readJson } from '@/base/json';
 import type { StorageKey } from '@/base/storage/keys';
-import { getRecord, ownKey, removeStorage, setStorage } from '@/base/storage/store';
+import { getAsyncStorage, ownKey, removeStorage, setStorage } from '@/base/storage/store';
+import { noteFiles, whereFilesLie } from './draftFiles';
 import type { Form } from './Form';
 import { Model } from './Model';
 
@@ -9,6 +11,11 @@ interface DraftSettings<Values> {
   without?: Partial<Values>;
   /** It is kept only when `keep` is called. */
   byHand?: true;
+}
+
+async function remove(place: StorageKey) {
+  await removeStorage(place);
+  await noteFiles(place);
 }
 
 /**
@@ -34,7 +41,7 @@ export class Draft<Values extends object> extends Model {
   /** Fills the form with the draft, if there is one. What is typed before it has answered is lost. */
   async restore() {
     const place = await this.findPlace();
-    const stored = (await getRecord(place)) as Partial<Values> | null;
+    const stored = readJson<Partial<Values>>(whereFilesLie((await getAsyncStorage(place)) ?? ''));
     if (stored) this.form.restore({ ...stored, ...this.settings.without });
     this.begin(place);
     return Boolean(stored);
@@ -42,15 +49,25 @@ export class Draft<Values extends object> extends Model {
 
   async keep() {
     if (!this.place) return;
-    await setStorage(this.place, JSON.stringify(this.form.values));
+    const text = JSON.stringify(this.form.values);
+    const { place } = this;
+    await noteFiles(place, text);
+    await setStorage(place, text);
     if (this.settings.byHand) this.form.markSent();
   }
 
   /** Removes it. The form stays as it is, and is kept again when it is left. */
   async forget() {
     const place = await this.findPlace();
-    await removeStorage(place);
+    await remove(place);
     this.begin(place);
+  }
+
+  /** Removes it for good: the form is done with. */
+  async end() {
+    const place = await this.findPlace();
+    this.place = undefined;
+    await remove(place);
   }
 
   override dispose() {

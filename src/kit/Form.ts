@@ -40,6 +40,9 @@ export class Form<Values extends object> extends Model {
     return Object.fromEntries(names.map((name) => [name, this.values[name]])) as Partial<Values>;
   }
 
+  /** Whether the user filled in what was empty. */
+  hasFilled = (name: keyof Values) => this.given.has(name) && !isDataValid(this.given.get(name));
+
   override get isUnsent() {
     if (!this.isToBeSent || this.isKept) return false;
     return [...this.given].some(([name, saved]) => !isSame(this.values[name as keyof Values], saved));

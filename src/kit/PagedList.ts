@@ -1,5 +1,6 @@
 import { Latest, pending, success, type Pending } from '@/base/outcome';
 import type { Loadable, Phase } from './Content';
+import { namesOf } from './changes';
 import { listOf } from './listOf';
 import { Model } from './Model';
 
@@ -12,8 +13,11 @@ export type Page = { page: number; pagesize: number };
 export interface PagedListOptions<Row, Query, Reply> {
   size?: number;
   load(page: Page & Query): Pending<Reply>;
-  /** The first search fields. */
-  query?: Query;
+  /**
+   * The first search fields. A function gives them anew with each first page, such as a period up to today: what the
+   * user has not changed moves on.
+   */
+  query?: Query | (() => Query);
   /** Where the reply holds its rows and its total, if not in one of the usual places. */
   rows?(reply: Reply): Row[] | undefined;
   total?(reply: Reply): unknown;
@@ -83,12 +87,14 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   private aged = 0;
   private renewed = 0;
   private last: Load<Query>;
+  /** The first search fields as they were given last. */
+  private given: Query;
 
   constructor(options: PagedListOptions<Row, Query, Reply>) {
     super();
     this.options = options;
     this.size = options.size ?? 10;
-    this.query = options.query ?? ({} as Query);
+    this.query = this.given = this.firstQuery();
     this.shown = this.sent = { ...this.query };
     this.last = { from: 1, to: 1, query: this.query, isNew: true };
   }
@@ -192,9 +198,27 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     super.dispose();
   }
 
+  private firstQuery(): Query {
+    const { query = {} as Query } = this.options;
+    return typeof query === 'function' ? query() : query;
+  }
+
+  private moveOn(asked: Load<Query>): Load<Query> {
+    const { given } = this;
+    const now = (this.given = this.firstQuery());
+    const moved = namesOf(now).filter((name) => now[name] !== given[name]);
+    const renewed = (query: Query): Query => {
+      const isUsers = moved.some((name) => query[name] !== given[name] && query[name] !== now[name]);
+      return isUsers ? query : { ...query, ...Object.fromEntries(moved.map((name) => [name, now[name]])) };
+    };
+    if (!moved.length) return asked;
+    this.query = renewed(this.query);
+    return { ...asked, query: renewed(asked.query) };
+  }
+
   /** Comes to an end even when a newer load makes this one void. */
   private async load(asked: Load<Query>) {
-    const { from, to, query, isNew = false } = (this.last = asked);
+    const { from, to, query, isNew = false } = (this.last = asked.from === 1 ? this.moveOn(asked) : asked);
     const request = this.read(
       this.options.load({ page: from, pagesize: this.size * (to - from + 1), ...query }),
     );

@@ -100,7 +100,7 @@ export interface PlanLine {
 /** What the user gives a line. It is laid over the server's row and never written into it; see `PlanSelection`. */
 export type LineEdits = Pick<
   PlanLine,
-  'num' | 'amount' | 'remark' | 'settlementPrice' | 'settlementPriceRemark'
+  'num' | 'amount' | 'remark' | 'settlementPrice' | 'settlementPriceRemark' | 'deliveryOrder'
 >;
 
 /** The totals of chosen lines, or of a plan. They travel between the screens and are shown as they come. */

@@ -272,6 +272,9 @@ export interface ManualEntryRow {
   /** The two halves of its title. */
   dangci?: string;
   qita?: string;
+  /** Of parts, which are priced when they are sent: what their prices hold for, and what was there before the user typed. */
+  pricedFor?: string;
+  found?: Record<string, unknown>;
   [field: string]: unknown;
 }
 

@@ -29,7 +29,7 @@ const inOrder = (a: LocalEntry, b: LocalEntry) =>
 const listFolder = ({ pathArr }: Place) =>
   pending<LocalEntry[]>(() =>
     disk.list(joinPath(getDownloadPath(), ...pathArr)).then(
-      (entries) => success(entries.sort(inOrder)),
+      (entries) => success(entries.filter(({ name }) => !name.startsWith('.')).sort(inOrder)),
       () => failure('文件夹读取失败'),
     ),
   );

@@ -14,6 +14,8 @@ interface FilterRowProps {
   label?: string;
   /** Stands for the option as long as none is chosen. */
   unchosen?: string;
+  /** Stands in place of the options where nothing can be chosen. */
+  fixed?: string;
   /** The options are about to show. */
   onMenu?(): void;
   placeholder?: string;

@@ -1,7 +1,17 @@
 import { Component, useContext, useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  Text,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { onEvent } from '@/base/events';
 import { LinkContext, type ScreenLink } from '@/base/nav/link';
 import { nav } from '@/base/nav/nav';
+import { percent } from '@/kit/percent';
 import { colours } from './colours';
 import { OverlayModal, WindowLeave } from './overlay/OverlayModal';
 import { PressText } from './press/PressText';
@@ -50,12 +60,14 @@ export class LoadingOverlay extends Component<LoadingOverlayProps, { show: boole
             <Spinner type="FadingCircleAlt" size={100} color={colours.blue} />
           </View>
           <Text style={styles.darkText}>{words}</Text>
+          <UploadProgress style={styles.darkText} />
         </View>
       );
     }
     return (
       <View style={[styles.box, style]}>
         {words ? <Text style={styles.text}>{words}</Text> : null}
+        <UploadProgress style={styles.text} />
         <ActivityIndicator size="large" color={color} />
       </View>
     );
@@ -83,6 +95,13 @@ export class LoadingOverlay extends Component<LoadingOverlayProps, { show: boole
       </OverlayModal>
     );
   }
+}
+
+/** Files may take minutes on a slow network. */
+function UploadProgress({ style }: { style: StyleProp<TextStyle> }) {
+  const [part, setPart] = useState<number>();
+  useEffect(() => onEvent('uploading', setPart), []);
+  return part !== undefined && <Text style={style}>已上传{percent(part)}</Text>;
 }
 
 /** An iPhone has no back key, and what else leads out of a window is covered. */

@@ -12,14 +12,22 @@ interface PeriodBarProps {
   onPress(end: PeriodEnd): void;
   /** Stand for missing dates. */
   hints?: Record<PeriodEnd, string>;
+  /** Of the dates. */
+  color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The two dates above a list. */
-export const PeriodBar = ({ period, onPress, hints = usualHints, style }: PeriodBarProps) => {
+export const PeriodBar = ({
+  period,
+  onPress,
+  hints = usualHints,
+  color = colours.link,
+  style,
+}: PeriodBarProps) => {
   const date = (end: PeriodEnd) => (
     <Touch aria-label={`${hints[end]}${period[end] ?? ''}`} style={styles.date} onPress={() => onPress(end)}>
-      <Text style={[text.body, { color: period[end] ? colours.blue : colours.faint }]}>
+      <Text style={[text.body, { color: period[end] ? color : colours.faint }]}>
         {period[end] || hints[end]}
       </Text>
     </Touch>

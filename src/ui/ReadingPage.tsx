@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   // As high as what it holds.
   content: { ...basestyle.underFloating, flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
   head: { gap: 6, paddingHorizontal: 15, paddingTop: 15 },
-  kind: { ...text.value, color: colours.blue, backgroundColor: colours.lightBlue },
+  kind: { ...text.value, color: colours.link, backgroundColor: colours.lightBlue },
   picture: { alignItems: 'center', marginBottom: 10 },
   files: { gap: 10, padding: 15 },
   marks: { position: 'absolute', right: 20, flexDirection: 'column-reverse', gap: 14 },

@@ -1,7 +1,8 @@
 import { useContext } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LinkContext } from '@/base/nav/link';
-import { isAdmitted } from '@/base/nav/loginGuard';
+import { afterLogin, isAdmitted } from '@/base/nav/loginGuard';
+import { nav } from '@/base/nav/nav';
 import { colours, linkColor } from './colours';
 import { EvenText } from './EvenText';
 import { Picture } from './pictures/Picture';
@@ -15,29 +16,43 @@ interface RetryViewProps {
   onRetry(): unknown;
 }
 
-/** A login that has ended would fail every try: the user gets a new one first. */
-function useRetry(onRetry: () => unknown) {
+/** Without a login, or once it has ended, every try would fail: the user gets one first. */
+function useRetry(onRetry: () => unknown, reason = '') {
   const link = useContext(LinkContext);
   const retry = () => void onRetry();
   return async () => {
+    if (reason.includes('登录')) return afterLogin(retry);
     if (!(await isAdmitted(link, retry))) return;
     await onRetry();
     await isAdmitted(link, retry);
   };
 }
 
-/** A failed load: what went wrong, and a way to try again. */
-export const RetryView = ({ text = '数据获取失败', onRetry }: RetryViewProps) => (
-  <View style={styles.area}>
-    <Picture name="nodata" size={100} style={styles.picture} />
-    <EvenText style={styles.text}>{text}</EvenText>
-    <FootButton text="点击刷新" onPress={useRetry(onRetry)} style={styles.button} />
-  </View>
-);
+/** No other try would find it. */
+const isGone = (reason: string) => /不存在|已被?删除/.test(reason);
+
+/** A failed load: what went wrong, and a way to try again, or back. */
+export function RetryView({ text = '数据获取失败', onRetry }: RetryViewProps) {
+  const link = useContext(LinkContext);
+  const retry = useRetry(onRetry, text);
+  const leave = () => {
+    if (!link.pressBack()) nav.back();
+  };
+  return (
+    <View style={styles.area}>
+      <Picture name="nodata" size={100} style={styles.picture} />
+      <EvenText style={styles.text}>{text}</EvenText>
+      <FootButton
+        {...(isGone(text) ? { text: '返回', onPress: leave } : { text: '点击刷新', onPress: retry })}
+        style={styles.button}
+      />
+    </View>
+  );
+}
 
 /** The same above what is still shown. */
 export const RetryBar = ({ text, onRetry }: RetryViewProps) => (
-  <Touch onPress={useRetry(onRetry)} style={styles.bar}>
+  <Touch onPress={useRetry(onRetry, text)} style={styles.bar}>
     <Text numberOfLines={2} style={styles.reason}>
       {text}
     </Text>

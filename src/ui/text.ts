@@ -25,6 +25,8 @@ export const text = StyleSheet.create({
   note: { ...size(12), color: colours.label },
   /** On a tag or a badge. */
   tag: { ...size(11), color: colours.white },
+  /** How many there are of something. */
+  figure: { ...size(15), color: colours.link, fontWeight: 'bold' },
   price: { ...size(15), color: colours.red, fontWeight: 'bold' },
   /** Typed by the user. An iPhone would push a text with a line height out of the middle. */
   input: { fontSize: fontSize(14), color: colours.ink },

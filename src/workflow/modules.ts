@@ -1,5 +1,5 @@
 import { labels } from '@/base/labels';
-import type { MenuItem, Urls } from '@/base/records';
+import type { MenuItem, TodoCount, Urls } from '@/base/records';
 import { readHome } from '@/base/tools/homeModules';
 import { listOf } from '@/kit/listOf';
 
@@ -38,6 +38,7 @@ export interface WorkflowTarget {
     navColor?: string;
     noNav: boolean;
     instanceId?: string | number;
+    workFlowCountArr?: TodoCount[];
   };
 }
 

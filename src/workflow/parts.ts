@@ -11,7 +11,7 @@ export { WorkflowDetailView, type DetailParams } from './detail/WorkflowDetailVi
 export { BoxCard, BoxControl, cardStyles } from './fields/BoxCard';
 export { CusAddButton } from './fields/CusAddButton';
 export { CusBottomButton } from './fields/CusBottomButton';
-export { FieldRow, fieldStyles, RowEnd } from './fields/FieldRow';
+export { FieldRow, fieldStyles, FieldTitle, RowEnd } from './fields/FieldRow';
 export { FileListView } from './fields/FileListView';
 export { fileKeys, keptFile } from './fields/files';
 export { FormItemType, type FormItem } from './fields/FormItem';

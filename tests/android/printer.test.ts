@@ -1,4 +1,4 @@
-import { DeviceEventEmitter, NativeModules } from 'react-native';
+import { DeviceEventEmitter, NativeModules, PermissionsAndroid } from 'react-native';
 import { onEvent } from '@/base/events';
 import { PluginList } from '@/base/native/PluginList';
 import { EscPrinterModule } from '@/base/native/printer';
@@ -73,4 +73,27 @@ test('the app hears of every change of Bluetooth', async () => {
     DeviceEventEmitter.emit(enabled ? 'BLUETOOTH_ENABLED' : 'BLUETOOTH_DISABLED', { enabled });
   }
   expect(heard).toEqual([true, false, true]);
+});
+
+test('a search that was interrupted ends with what it has found, and keeps no later one waiting', async () => {
+  let end: (found: object[]) => void = () => {};
+  Object.assign(phone, {
+    startDiscovery: jest.fn(() => new Promise((done) => (end = done))),
+    cancelDiscovery: jest.fn(async () => end([{ name: 'A', address: '1' }])),
+  });
+  jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(true);
+  jest.useFakeTimers();
+  const search = EscPrinterModule.nearby();
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await search).toMatchObject({ ok: true, data: [{ name: 'A', address: '1' }] });
+
+  // The phone was locked meanwhile, and the package has forgotten whom to answer.
+  phone.cancelDiscovery.mockImplementation(async () => {});
+  const lost = EscPrinterModule.nearby();
+  await jest.advanceTimersByTimeAsync(22_000);
+  expect((await lost).ok).toBe(false);
+  void EscPrinterModule.nearby();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(phone.startDiscovery).toHaveBeenCalledTimes(3);
+  jest.useRealTimers();
 });

@@ -1,7 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { requireNativeModule } from 'expo';
+import * as SecureStore from 'expo-secure-store';
 import { onEvent } from '@/base/events';
-import { getAsyncStorage, getRecord, ownKey, removeStorage, setRecord, setStorage } from '@/base/storage/store';
+import {
+  getAsyncStorage,
+  getRecord,
+  ownKey,
+  removeStorage,
+  setRecord,
+  setStorage,
+} from '@/base/storage/store';
 
 test('what tells of a login or of an identity card lies in the secure storage alone', async () => {
   await setStorage('uid', '5');
@@ -15,16 +22,15 @@ test('what tells of a login or of an identity card lies in the secure storage al
 test('a phone whose key store refuses keeps a login as long as the app runs, and the maker hears of it', async () => {
   const reports = jest.fn();
   onEvent('codeFailed', reports);
-  const keyStore = requireNativeModule('ExpoSecureStore');
   const refusal = new Error('KeyStoreException');
-  jest.spyOn(keyStore, 'setValueWithKeyAsync').mockRejectedValue(refusal);
-  jest.spyOn(keyStore, 'deleteValueWithKeyAsync').mockRejectedValue(refusal);
+  jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValue(refusal);
+  jest.spyOn(SecureStore, 'deleteItemAsync').mockRejectedValue(refusal);
   await setStorage('token', 'u1.2');
   expect(await getAsyncStorage('token')).toBe('u1.2');
   await removeStorage('token');
   expect(await getAsyncStorage('token')).toBeNull();
   expect(reports.mock.calls).toEqual([[refusal], [refusal]]);
 
-  jest.spyOn(keyStore, 'getValueWithKeyAsync').mockRejectedValueOnce(refusal).mockResolvedValue('u1.3');
+  jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValueOnce(refusal).mockResolvedValue('u1.3');
   expect(await getAsyncStorage('saleToken')).toBe('u1.3');
 });

@@ -69,3 +69,23 @@ road('a PDF file shows page by page; one that is none says so', async (hand) => 
   await start('PdfView', { filePath: `${origin}/demo/h5/file/id/notes.pdf` });
   await page.getByText('文件读取失败！').waitFor();
 });
+
+road('a PDF file has its texts in the web view of an old phone, too', async (hand) => {
+  const { page, origin, start } = await guestOf(hand);
+  await page.addInitScript(() => {
+    const younger: [object, string][] = [
+      [window, 'structuredClone'],
+      [ArrayBuffer.prototype, 'transferToFixedLength'],
+      [AbortSignal, 'any'],
+      [Promise, 'withResolvers'],
+    ];
+    for (const [owner, name] of younger) Reflect.deleteProperty(owner, name);
+  });
+  await start('PdfView', { filePath: `${origin}/demo/h5/file/id/report.pdf` });
+  await page.waitForFunction(() => {
+    const paper = document.querySelector<HTMLCanvasElement>('.pdf canvas');
+    // The title stands alone there.
+    const points = paper?.getContext('2d')?.getImageData(0, 0, paper.width, 60).data ?? [];
+    return points.some((value, index) => index % 4 === 0 && value < 128 && points[index + 3] === 255);
+  });
+});

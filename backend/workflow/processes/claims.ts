@@ -3,7 +3,7 @@ import { pageOf } from '../../service.ts';
 import { block, field, options, required } from '../fields.ts';
 import type { Filled, Process } from '../Process.ts';
 import { samplesAlong, straightWay } from '../straightWay.ts';
-import { accounts, customers, dayOf, kindField, paymentTypes, yesNo } from './transfer.ts';
+import { accounts, customers, dayOf, kindField, paymentTypes, wrongTransfer, yesNo } from './transfer.ts';
 
 const path = 'api/fileTransferNew';
 
@@ -98,6 +98,8 @@ export const claims: Process = {
     const samples = samplesAlong(world, steps, { count: 16, formOf: (_, index) => formOf(index) });
     return { fields: fieldsAt(base), steps, samples };
   },
+  // Who decides on one says where that comes from.
+  wrong: (call, body) => !body.subformData && wrongTransfer(call, body),
   answers: () => ({
     [`${path}/funds`]: (call: Call) =>
       pageOf(

@@ -5,7 +5,8 @@ import { pageOf } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
 import { block, field, listBox, options, required } from '../fields.ts';
-import type { Process } from '../Process.ts';
+import type { Process, Sample } from '../Process.ts';
+import { demoUsers } from '../staff.ts';
 import { samplesAlong, straightWay } from '../straightWay.ts';
 
 const warehouses = options('永康成品库', '武义中转库', '成都分仓');
@@ -107,7 +108,23 @@ export const goodsReturn: Process = {
     const lookups = `${base}/${path}`;
     const steps = straightWay(world, 38, [{ nodeName: '部门审核' }, { nodeName: '仓储审核' }]);
     const samples = samplesAlong(world, steps, { count: 26, formOf: returnOf(world, lookups) });
-    return { fields: fieldsAt(lookups), steps, samples };
+    const { zhou, chen } = demoUsers(world);
+    const [start, check] = steps;
+    const returned: Sample = {
+      by: chen,
+      form: returnOf(world, lookups)(chen, 0),
+      decisions: [
+        {
+          by: chen,
+          decision: { result: '同意', to: { nodeId: check!.nodeId, checkUserList: [zhou] } },
+        },
+        {
+          by: zhou,
+          decision: { result: '不同意', remark: '请补充退回原因', to: { nodeId: start!.nodeId } },
+        },
+      ],
+    };
+    return { fields: fieldsAt(lookups), steps, samples: [...samples, returned] };
   },
   answers: () => ({
     [`${path}/plans`]: (call: Call) => pageOf(plans, call),

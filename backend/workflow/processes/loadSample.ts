@@ -1,6 +1,6 @@
 import type { Choice, WorkflowUser } from '../../../src/workflow/records.ts';
 import { dayBefore } from '../../clock.ts';
-import { pageOf } from '../../service.ts';
+import { on, pageOf } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
 import { block, field, options, required } from '../fields.ts';
@@ -125,9 +125,15 @@ export const loadSample: Process = {
     nodeId: 1002,
     checkUserList: [wfStandardUser as WorkflowUser & Choice],
   }),
+  wrong(call, { templateId, currentNode, applicationFrom }) {
+    if (applicationFrom) return 'a needless applicationFrom';
+    const isSaved = call.endsWith('Form');
+    if (isSaved && 'ccUserList' in currentNode) return 'people who get a copy';
+    return typeof templateId !== (isSaved ? 'string' : 'number') && `templateId as a ${typeof templateId}`;
+  },
   answers: (world) => ({
     'api/sample/checkUsers': () => staffOf(world).slice(0, 12),
-    'api/sample/operators': (call) =>
+    'api/sample/operators': on({ token: { header: 'workflow-token' } }, (call) =>
       pageOf(
         staffOf(world)
           .map(operatorOf)
@@ -135,6 +141,7 @@ export const loadSample: Process = {
         call,
         20,
       ),
+    ),
     'api/sample/departments': ({ method }) => (method === 'POST' ? departments : null),
   }),
 };

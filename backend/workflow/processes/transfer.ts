@@ -4,7 +4,7 @@ import { dayBefore } from '../../clock.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
 import { block, field, listBox, options, required } from '../fields.ts';
-import type { Filled, Process } from '../Process.ts';
+import type { Filled, Process, WrongBody } from '../Process.ts';
 import { inDepartment } from '../staff.ts';
 import { samplesAlong, straightWay } from '../straightWay.ts';
 
@@ -114,13 +114,20 @@ interface Kind {
   formOf(world: World, index: number): Filled;
 }
 
+/** The calls for records that go on as soon as they are sent. */
+export const wrongTransfer: WrongBody = (call, { currentNode, nextNode, applicationFrom }) => {
+  if (call === 'check') return applicationFrom && 'a needless applicationFrom';
+  if (call === 'start' && !nextNode) return 'no nextNode';
+  return /start|Form/.test(call) && 'ccUserList' in currentNode && 'people who get a copy';
+};
+
 const transferOf = ({ templateId, code, name, count, fields, formOf }: Kind): Process => ({
   templateId,
   code,
   listPath: `${path}/pageListApp`,
   design(base, world) {
     const [start, ...checks] = straightWay(world, templateId, [
-      { nodeName: '部门审核' },
+      { nodeName: '部门审核', nodeType: 1 },
       {
         nodeName: '财务审核',
         subformFields: block('入账信息', [
@@ -139,6 +146,7 @@ const transferOf = ({ templateId, code, name, count, fields, formOf }: Kind): Pr
       }),
     };
   },
+  wrong: wrongTransfer,
   answers: () => ({
     [`${path}/comm/stateList`]: () => states,
     [`${path}/projects`]: ({ value }: Call) =>

@@ -196,7 +196,7 @@ const button = (
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
-  code: { ...text.title, marginTop: 12, color: colours.blue, textAlign: 'center' },
+  code: { ...text.title, marginTop: 12, color: colours.link, textAlign: 'center' },
   input: {
     ...text.input,
     height: 78,

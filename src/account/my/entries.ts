@@ -1,4 +1,6 @@
+import { Platform } from 'react-native';
 import { isIOS, Size } from '@/base/constStr';
+import { sharedFolder } from '@/base/files/downloadFolder';
 import type { Urls } from '@/base/records';
 import { listOf } from '@/kit/listOf';
 import type { GlyphName } from '@/ui/icons/glyphs';
@@ -36,11 +38,15 @@ export const loginEntries: MyMenuEntry[] = [
   { label: 'authorizationCode', name: '授权登录码', icon: 'zancunkuan' },
 ];
 
+/** Nothing else on the phone shows what the app has downloaded. */
+const showsDownloads = isIOS || (Platform.OS === 'android' && !sharedFolder());
+
 /** Stand at its end. */
 export const localNeedShow: MyMenuEntry[] = [
   { label: 'userAgreement', name: '服务协议', icon: 'yonghuxieyi', size: Size(20) },
   { label: 'tos', name: '隐私政策', icon: 'yinsizhengce', size: Size(20) },
-  ...(isIOS
+  { label: 'NetTrace', name: '网络诊断', icon: 'liulanqidakai', size: Size(20) },
+  ...(showsDownloads
     ? [{ label: 'FileBrowse', name: '文件管理', icon: 'shangchengxianxing', size: Size(18) } as const]
     : []),
 ];

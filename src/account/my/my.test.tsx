@@ -34,7 +34,7 @@ test('server entries show in the order of the app, and starts without network ch
   await openTab('u2');
   const shown = [
     ...['陈国强', '我的收藏', '收货地址', '余额明细', '微信绑定', '切换用户', '授权登录码', '安全设置'],
-    ...['反馈意见', '关于软件', '子账号', '服务协议', '隐私政策'],
+    ...['反馈意见', '关于软件', '子账号', '服务协议', '隐私政策', '网络诊断'],
   ];
   expect(entries('陈国强')).toEqual(shown);
   for (let start = 0; start < 2; start += 1) {

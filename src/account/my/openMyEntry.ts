@@ -1,4 +1,4 @@
-import { checkUser } from '@/base/nav/loginGuard';
+import { afterLogin, checkUser } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
 import { settings } from '@/base/settings';
 import type { MyMenuEntry } from './entries';
@@ -41,7 +41,7 @@ const openings: Record<string, Opening> = {
   balance: forMembers(toModule('NewBalanceDetail')),
   bindWx: forMembers(toModule('bindWx')),
   selfset: forMembers(toModule('selfset')),
-  fankui: forMembers(toModule('fankui')),
+  fankui: (entry) => afterLogin(() => toModule('fankui')(entry)),
   aboutus: toModule('aboutus'),
   parentAccount: forMembers(toModule('parentAccount')),
   childAccount: forMembers(toModule('childAccount')),

@@ -45,7 +45,7 @@ export class SporadicProblemList extends ListScreen<SporadicCaseRow, SporadicLis
 
   private doCancel = ({ applyId }: SporadicCaseRow) =>
     this.run({
-      ask: '是否确定取消申报？',
+      ask: { text: '是否确定取消申报？', ok: '是', cancel: '否' },
       wait: '取消中…',
       send: () => this.api.post('cancelUrl', { applyId }),
       done: '已取消申报！',

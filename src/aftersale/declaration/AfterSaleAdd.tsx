@@ -6,7 +6,7 @@ import { loadInTurn } from '@/kit/loadInTurn';
 import type { Row } from '@/ui/form/rows';
 import type { BatchCaseRecord, CaseUser } from '../cases/records';
 import { evidenceOf } from '../evidence/evidence';
-import { getOrderNumTotal, getOrderNumTotalBase } from '../orders/orderLine';
+import { afterCustomer, getOrderNumTotal, getOrderNumTotalBase } from '../orders/orderLine';
 import { getAccidentLevel } from '../problems/accidentLevel';
 import { emptyDetail, formatDefaultTypes, getSelFaultTypes } from '../problems/problemDetail';
 import { ProblemDetails, type FaultTypes, type ProblemOptions } from '../problems/ProblemDetails';
@@ -62,6 +62,7 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
   protected override entry = this.options;
   private readonly evidence = this.evidenceSection(evidenceOf.declaration, () => this.params.urls.upload);
 
+  private readonly keepsOrders = this.isEdit && !this.params.isApplicant;
   private readonly details: ProblemDetails = new ProblemDetails({
     urls: this.params.urls,
     form: () => this.form,
@@ -69,7 +70,7 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
     picker: () => this.picker.current,
     businessType: () => this.form.values.business_type,
     customer: () => this.form.values.customer?.customerName,
-    keepsOrders: this.isEdit && !this.params.isApplicant,
+    keepsOrders: this.keepsOrders,
   });
 
   protected override form = this.rowForm<Declaration>(
@@ -161,7 +162,7 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
     };
   }
 
-  private applicantRows({ dept, apply_user_name }: Declaration): Row<Declaration>[] {
+  private applicantRows({ dept, apply_user_name, customer, faultTypes }: Declaration): Row<Declaration>[] {
     const shown = !this.secondFlag;
     const { businessTypes, customers } = this.options.data ?? {};
     return [
@@ -183,6 +184,15 @@ export class AfterSaleAdd extends BatchDeclarationForm<AfterSaleAddParams> {
         field: 'customer',
         options: customers,
         label: 'customerName',
+        follows: (chosen) =>
+          this.keepsOrders
+            ? {}
+            : {
+                faultTypes: faultTypes.map((detail) => ({
+                  ...detail,
+                  selectOrderList: afterCustomer(detail.selectOrderList, customer, chosen),
+                })),
+              },
         shown,
       },
       { kind: 'text', title: '客户电话', field: 'linkPhone', keyboard: 'phone-pad', shown },

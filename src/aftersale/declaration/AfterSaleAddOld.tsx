@@ -6,7 +6,7 @@ import type { Row } from '@/ui/form/rows';
 import type { BatchCaseRecord, CaseUser } from '../cases/records';
 import { evidenceOf } from '../evidence/evidence';
 import { OrderBlock } from '../orders/OrderBlock';
-import { getOrderNumTotal, getOrderNumTotalBase } from '../orders/orderLine';
+import { afterCustomer, getOrderNumTotal, getOrderNumTotalBase } from '../orders/orderLine';
 import { getOlderAccidentLevel } from '../problems/accidentLevel';
 import {
   emptyDeclaration,
@@ -130,7 +130,7 @@ export class AfterSaleAddOld extends BatchDeclarationForm {
     });
   }
 
-  private customerRows({ customer = { customerName: '' } }: OlderDeclaration): Row<OlderDeclaration>[] {
+  private customerRows({ customer = { customerName: '' }, order_info }: OlderDeclaration): Row<OlderDeclaration>[] {
     const shown = !this.secondFlag;
     const { province = '', city = '', county = '', addressDetail } = customer;
     return [
@@ -142,6 +142,7 @@ export class AfterSaleAddOld extends BatchDeclarationForm {
         field: 'customer',
         options: this.options.data?.customers,
         label: 'customerName',
+        follows: (chosen) => ({ order_info: afterCustomer(order_info, customer, chosen) }),
         shown,
       },
       { kind: 'show', title: '客户地址', text: province + city + county, shown },

@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   link: {
     ...text.value,
     paddingVertical: 8,
-    color: colours.blue,
+    color: colours.link,
     textAlign: 'right',
     textDecorationLine: 'underline',
   },

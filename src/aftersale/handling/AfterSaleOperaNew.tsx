@@ -68,9 +68,20 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
     return this.step?.state === closing && this.form.values.result === '同意' ? '结束流程' : '提交';
   }
 
-  /** Who does not agree has only to say why. */
+  /** The repaired doors have to fit the problems, whatever the result is. */
+  private get countsRepairs() {
+    return [repair, entrustedRepair].some((state) => state === this.step?.state);
+  }
+
+  /** Who does not agree has only to say why. For a single problem the quantities don't fit without a total. */
   protected override requiring(rows: Row<Handling>[]) {
-    return this.isRefused ? optionalRows(rows, 'remark') : rows;
+    if (!this.isRefused) return rows;
+    const needsTotal = this.countsRepairs && this.form.values.faultTypes.length === 1;
+    return optionalRows(rows, 'remark').map((row) =>
+      needsTotal && 'field' in row && row.field === 'actual_fix_num'
+        ? { ...row, required: true, filled: true }
+        : row,
+    ) as Row<Handling>[];
   }
 
   protected override blockRows(handling: Handling): BlockRows {
@@ -127,7 +138,7 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
     ];
   }
 
-  /** The next slot comes with the one before. */
+  /** The next slot comes with those before. */
   private copyRows(handling: Handling): Row<Handling>[] {
     const { receiveBase } = handling;
     return copySlots.map((field, index): Row<Handling> => {
@@ -138,7 +149,7 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
         field,
         label: 'username',
         required: false,
-        shown: index === 0 || Boolean(handling[copySlots[index - 1]!]),
+        shown: copySlots.slice(0, index).every((slot) => handling[slot]),
       } as const;
       if (this.step?.state !== assignment) return { ...row, options: this.reply.cc_user_2 } as Row<Handling>;
       const params = { applyId: this.row.apply_id, receiveBaseId: receiveBase?.baseid };
@@ -172,10 +183,8 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
 
   protected override doSumbit = () => {
     const { actual_fix_num, faultTypes } = this.form.values;
-    const state = this.step?.state;
-    const counts = state === repair || state === entrustedRepair;
     const tip =
-      counts &&
+      this.countsRepairs &&
       !this.form.problem &&
       quantityProblem(actual_fix_num, faultTypes, this.row.business_type, repairedQuantities);
     return tip ? this.inform({ text: tip, ok: '关闭' }) : this.submit();

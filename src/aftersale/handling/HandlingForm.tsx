@@ -12,6 +12,7 @@ import { getAccidentLevel } from '../problems/accidentLevel';
 import { doors } from '../service';
 import {
   formatDefaultLabel,
+  newest,
   noHandling,
   shareTotals,
   withEarlierShares,
@@ -255,7 +256,8 @@ export abstract class HandlingForm<
     };
   }
 
-  private earlier = (share: Share) => (this.goesOnWithShares ? this.reply.oldCheckInfo?.[share] : undefined);
+  private earlier = (share: Share) =>
+    this.goesOnWithShares ? newest(this.reply.oldCheckInfo ?? {})[share] : undefined;
 
   private postFile = async (file: Uploadable): Promise<Outcome<MediaItem>> => {
     const picked = file as MediaRecord;

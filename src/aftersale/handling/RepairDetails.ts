@@ -24,6 +24,10 @@ export class RepairDetails extends ProblemDetails {
     return asksNothing() ? [] : repairChecks(businessType(), withCosts);
   }
 
+  protected override get hasFreeOrders() {
+    return this.host.asksNothing() || super.hasFreeOrders;
+  }
+
   protected override rowsOf(detail: QualityProblemDetail, position: number): Row<QualityProblemDetail>[] {
     return [
       this.problemRow(detail, position),

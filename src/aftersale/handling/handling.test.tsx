@@ -83,13 +83,19 @@ test('what a second feedback says stands in place of the first, and inputs hold 
 
 test.each([
   [{ travel_fee: '12.5', material_fee: '3' }, '15.5'],
-  [{ travel_fee: '', total_repair_fee: '80' }, '80'],
+  [{ total_repair_fee: '80' }, '80'],
+  [{ travel_fee: '', total_repair_fee: '80' }, '0'],
   [{}, ''],
 ])('%p cost %p together', (costs, total) => expect(costsOf(costs)).toBe(total));
 
 test('who does not agree only says why, but the quantities must fit', async () => {
   const callback = await openStep('基地售后处理');
+  const isAskedFor = (title: string) =>
+    screen.getAllByText(title)[0]!.parentElement!.textContent!.includes('*');
+  const titles = ['维修总量', '订单号', '产品类别', '处理具体措施'];
+  expect(titles.map(isAskedFor)).toEqual([true, true, true, true]);
   await tap('不同意');
+  expect(titles.map(isAskedFor)).toEqual([true, false, false, false]);
   await press('提交');
   await see('请输入详细原因说明..');
   await type('请输入详细原因说明..', '未见划痕 & 凹陷');

@@ -50,7 +50,7 @@ export const noHandling: Handling = {
 type Recorded = NonNullable<StepLoadReply['oldCheckInfo']>;
 
 /** What a second feedback says stands in place of the first. */
-const newest = (recorded: Recorded): Recorded =>
+export const newest = (recorded: Recorded): Recorded =>
   Object.fromEntries(Object.entries(recorded).map(([name, value]) => [name.split('second_').at(-1)!, value]));
 
 /** Inputs hold texts, also where the service sends numbers. */

@@ -1,4 +1,3 @@
-import { isDataValid } from '@/base/isDataValid';
 import { totalOf } from '../numbers';
 import type { RepairCost, RepairCosts } from '../problems/problemDetail';
 
@@ -10,10 +9,11 @@ export const repairCosts: [title: string, field: RepairCost][] = [
   ['其他费用', 'other_fee'],
 ];
 
-/** All costs together. What was added up before stays where there is nothing to add up. */
+/** All costs together. A record may have only a total, which holds until somebody enters a cost, or empties one. */
 export const costsOf = (costs: RepairCosts) => {
   const amounts = repairCosts.map(([, field]) => costs[field]);
-  return amounts.some(isDataValid) ? totalOf(amounts) : (costs.total_repair_fee ?? '');
+  const isItemised = amounts.some((amount) => amount !== undefined);
+  return isItemised ? totalOf(amounts) : (costs.total_repair_fee ?? '');
 };
 
 /** The costs as they are sent. */

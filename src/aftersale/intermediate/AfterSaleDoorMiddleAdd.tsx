@@ -4,7 +4,6 @@ import { today } from '@/base/tools/days';
 import { listOf } from '@/kit/listOf';
 import { loadInTurn } from '@/kit/loadInTurn';
 import type { Row } from '@/ui/form/rows';
-import { typedNumber } from '@/ui/form/numbers';
 import { evidenceOf, noEvidence, type Evidence } from '../evidence/evidence';
 import { DoorMiddleForm, type DoorMiddleFormParams, type ProductClass } from './DoorMiddleForm';
 import { lossFields, totalFee } from './losses';
@@ -65,8 +64,7 @@ interface Managers {
 /** Of `deptManagers`: who can approve a case, and who can get a copy. */
 type ManagerFlag = 0 | 1;
 
-const amount = { kind: 'text', keyboard: 'numeric' } as const;
-const typedAmount = (text: string, before: string) => typedNumber(text, before, { decimals: 2 });
+const amount = { kind: 'number', decimals: 2 } as const;
 
 /** Declares a fault of something that the factory makes for itself, or changes what was declared. */
 export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> {
@@ -164,7 +162,7 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
       { kind: 'heading', title: '投诉产品信息' },
       ...this.classRows(declaration),
       { kind: 'text', title: '产品型号及规格', field: 'productModel' },
-      { ...amount, title: '数量', field: 'applyCount', typed: typedAmount },
+      { ...amount, title: '数量', field: 'applyCount' },
       { kind: 'text', title: '申报数量单位', field: 'applyUnit' },
       {
         kind: 'choice',
@@ -191,7 +189,7 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
         chips: true,
         shown: isTraced,
       },
-      { ...amount, title: '预估损失', field: 'estimatedLoss', typed: typedAmount, shown: asksForHandling },
+      { ...amount, title: '预估损失', field: 'estimatedLoss', shown: asksForHandling },
       {
         kind: 'choice',
         title: '期望处理方式',
@@ -207,7 +205,6 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
         ...amount,
         title,
         field,
-        typed: typedAmount,
         shown: wasRepaired,
       })),
       { kind: 'show', title: '费用合计', text: totalFee(declaration), shown: wasRepaired },

@@ -103,7 +103,7 @@ export class DoorMiddleCaseDetailPage extends CaseDetailScreen<DoorMiddleDetailP
               ['联系方式', 'applyUserPhone'],
               ['实际损失部门', 'afterSalesDept'],
             ),
-            ['投诉类别', standingOut(complaintType, { color: colours.blue })],
+            ['投诉类别', standingOut(complaintType, { color: colours.link })],
           ]}
         />
         <CaseCard

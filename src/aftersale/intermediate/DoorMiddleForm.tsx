@@ -35,7 +35,9 @@ export abstract class DoorMiddleForm<Params extends DoorMiddleFormParams> extend
         }),
       then: (reply) => {
         this.smallClasses = getFilterList(reply, '产品小类');
-        this.form.set({ productCategoryBig, productCategorySmall: '' });
+        const { productCategorySmall: small } = this.form.values as ProductClass;
+        const stays = small && this.smallClasses.includes(small);
+        this.form.set({ productCategoryBig, productCategorySmall: stays ? small : '' });
       },
     });
 

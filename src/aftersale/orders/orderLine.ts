@@ -28,6 +28,13 @@ export interface AfterSaleOrderLine {
   gdh_detail?: WorkOrderEntry[] | null;
 }
 
+/** Another customer leaves the orders of the former one behind. */
+export const afterCustomer = (
+  lines: AfterSaleOrderLine[],
+  former?: { customerName: string },
+  customer?: { customerName: string },
+) => (former?.customerName ? lines.filter((line) => line.customer === customer?.customerName) : lines);
+
 /** How many doors were ordered. */
 export const getOrderNumTotal = (lines?: AfterSaleOrderLine[] | null) =>
   listOf(lines).reduce((total, { order_count }) => total + wholeNumber(order_count), 0);

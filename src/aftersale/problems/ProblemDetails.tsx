@@ -56,6 +56,11 @@ export class ProblemDetails {
     return declarationChecks(this.host.businessType());
   }
 
+  /** Whether a problem needs no orders. */
+  protected get hasFreeOrders() {
+    return isRetail(this.host.businessType());
+  }
+
   /** The rows of one problem, from top to bottom. */
   protected rowsOf(detail: QualityProblemDetail, position: number): DetailRow[] {
     return [
@@ -114,7 +119,7 @@ export class ProblemDetails {
   }
 
   protected orderRow({ selectOrderList }: QualityProblemDetail, position: number): DetailRow {
-    const { urls, customer, businessType, keepsOrders } = this.host;
+    const { urls, customer, keepsOrders } = this.host;
     const { missing, marked } = this.at('订单号', position);
     return {
       kind: 'own',
@@ -126,7 +131,7 @@ export class ProblemDetails {
           customer={customer?.()}
           lines={selectOrderList}
           change={(lines) => this.change(position, { selectOrderList: lines })}
-          isOptional={isRetail(businessType())}
+          isOptional={this.hasFreeOrders}
           isLocked={keepsOrders}
           isMarked={marked}
         />

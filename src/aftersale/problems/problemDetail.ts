@@ -55,8 +55,9 @@ function toDetail({
   const [category = '', ...product] = (product_type ?? '').split('-');
   const isKeyProduct = category === keyProduct && product.length > 0;
   const chosen = choiceOf(product, 'subItem');
+  const known = Object.entries(rest).filter(([, value]) => isDataValid(value));
   return {
-    ...rest,
+    ...(Object.fromEntries(known) as RepairCosts),
     ...choiceOf([appearance_class, product_position, standard_name], 'subitem'),
     selectOrderList: listOf(order_info).map(withShippingDate),
     apply_amount: isDataValid(apply_amount) ? String(apply_amount) : '',

@@ -12,6 +12,7 @@ import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storag
 import { setTheme } from '@/base/theme';
 import { setUnread } from '@/base/unread';
 import { Api } from '@/kit/Api';
+import { clearChosen } from '@/kit/draftFiles';
 import { BarcodeScanner } from '@/ui/barcode/BarcodeScanner';
 import { linkColor } from '@/ui/colours';
 import { LoadingViews } from '@/ui/LoadingViews';
@@ -76,6 +77,7 @@ export class AppRoot extends Component<{}, RootState> {
     ];
     PluginList.initSystem();
     PluginList.initPush();
+    void clearChosen();
     void this.getUrlData();
   }
 
@@ -94,6 +96,8 @@ export class AppRoot extends Component<{}, RootState> {
     void setRecord('maincfg', config);
     if (isDataValid(config.usertype)) void setStorage('usertype', String(config.usertype));
     setTheme(festive);
+    // One from an earlier start says nothing of what is unread now.
+    setUnread(config.noreadcnt);
     this.setAppTabNavigator(festive, { MainData: config });
     PluginList.setLocalStorage('isNewYear', festive ? '1' : '0');
   }
@@ -106,7 +110,6 @@ export class AppRoot extends Component<{}, RootState> {
   }
 
   setAppTabNavigator(isNewYear: boolean, params: { MainData: MainConfig }) {
-    setUnread(params.MainData.noreadcnt);
     this.setState({ loaded: true, Navigators: buildNavigators(isNewYear, params) });
   }
 

@@ -57,6 +57,8 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
     isEmpty: () => false,
   });
   private problem = '';
+  /** The price was too low when the user left it, perhaps by the press of the button: he reads that first. */
+  private isRaised = false;
   private timer?: ReturnType<typeof setTimeout>;
 
   protected override opened() {
@@ -85,6 +87,7 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
     const { number, unitPrice } = limits;
     this.form.set({ number, unitPrice, ...(own && { remark: own.remark ?? '', contact: contactOf(own) }) });
     this.showProblem('');
+    this.isRaised = false;
     this.open({ item, title, own, isLocked, limits });
     if (!this.contact) void this.usual.reload();
   }
@@ -105,7 +108,7 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
     this.showProblem('');
     const bid = bidOf(item, own, { ...this.form.values, contact: this.contact });
     return this.run({
-      check: () => problemOf(bid, limits, own),
+      check: () => this.tellsRaise(limits) || problemOf(bid, limits, own),
       wait: '提交中',
       send: () => this.api.post('joinOrUpdate', bid),
       then: () => {
@@ -119,7 +122,7 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
 
   private setNumber(number: number) {
     const { minNum, maxNum } = this.state.data!.limits;
-    this.form.set({ number: String(Math.max(minNum, Math.min(maxNum, number))) });
+    this.form.set({ number: Math.max(minNum, Math.min(maxNum, number)) });
   }
 
   private typeNumber = (typed: string) => {
@@ -129,7 +132,19 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
   };
 
   private setPrice(price: number) {
-    this.form.set({ unitPrice: String(Math.max(this.state.data!.limits.minPrice ?? 0, price)) });
+    this.form.set({ unitPrice: Math.max(this.state.data!.limits.minPrice ?? 0, price) });
+  }
+
+  private leavePrice = () => {
+    const price = wholeNumber(this.form.values.unitPrice);
+    this.isRaised = price < (this.state.data?.limits.minPrice ?? 0);
+    if (this.isRaised) this.setPrice(price);
+  };
+
+  private tellsRaise({ minPrice }: BidLimits) {
+    const { isRaised } = this;
+    this.isRaised = false;
+    return isRaised && `最低竞标价格为${minPrice}`;
   }
 
   private renderNumber({ isLocked, limits }: SignUp) {
@@ -170,6 +185,7 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
             plus={() => this.setPrice(wholeNumber(unitPrice) + limits.step)}
             minus={() => this.setPrice(wholeNumber(unitPrice) - limits.step)}
             changedText={(typed: string) => this.form.set({ unitPrice: typedDigits(typed) })}
+            onBlur={this.leavePrice}
           />
         )}
       </View>

@@ -22,7 +22,7 @@ test('one question leads to all that is due, and the last one is asked for by it
   await seeNot(/52 号/);
   await tap('取消');
   await see('确认取消本次竞标？');
-  await tap('确定');
+  await tap('是');
   await see('取消成功');
   await seeNot(/50 号/);
   await pressBack();
@@ -45,18 +45,34 @@ test('a refused answer is told, and the same is asked again', async () => {
     await seeNot(new RegExp(`${number} 号`));
   }
   await pressBack();
+  await tap('取消竞标');
+  await see('确认取消本次竞标？');
+  await tap('否');
+  await type('请输入关键词搜索', '木门');
+  await tapLabel('搜索');
   backend.faults.answer('/biddings/confirmRecords', refuse('派单已取消'));
   await tap('取消竞标');
+  await tap('是');
   await see('派单已取消');
   await type('请输入关键词搜索', '防火门');
   await tapLabel('搜索');
   await see(/48 号产品即将派单/);
 });
 
-test('a bid whose reply gets lost is there all the same, and is not placed twice', async () => {
+test('who goes back from the question is asked again with the next rows, and not before', async () => {
   await open();
   await tap('去确认');
   await pressBack();
+  await tap('黑胡桃木门 2 号');
+  await pressBack();
+  await seeNot(/即将派单/);
+  await type('请输入关键词搜索', '防火门');
+  await tapLabel('搜索');
+  await see(/等3个产品即将派单/);
+});
+
+test('a bid whose reply gets lost is there all the same, and is not placed twice', async () => {
+  await open();
   await tap('去确认');
   for (const number of [52, 50, 48]) {
     await tap('确认');

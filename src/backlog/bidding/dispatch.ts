@@ -21,7 +21,7 @@ export const dueBids = (api: Api, page: Page) => ownBids(api, page, { way: ways.
 
 /** The user says whether he still wants a product that is due for dispatch. */
 export const dispatchAnswer = (api: Api, isWanted: boolean): ActionSteps<BidItem, unknown> => ({
-  ask: isWanted ? undefined : { title: '提示', text: '确认取消本次竞标？' },
+  ask: isWanted ? undefined : { title: '提示', text: '确认取消本次竞标？', ok: '是', cancel: '否' },
   wait: isWanted ? '确认中' : '取消中',
   send: async (item) =>
     api.post('confirmRecords', {

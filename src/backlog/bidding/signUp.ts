@@ -8,8 +8,8 @@ import { hasFixedPrice, ways, type BidItem, type BidRecord } from './bid';
 
 /** What the user fills in. */
 export interface BidValues {
-  number: string;
-  unitPrice: string;
+  number: number | string;
+  unitPrice: number | string;
   remark: string;
   /** Where the doors go, once it was chosen or comes from the bid that is changed. */
   contact?: ReceiptAddress;
@@ -17,8 +17,8 @@ export interface BidValues {
 
 /** What a bid begins with, and how low it may go. */
 export interface BidLimits {
-  number: string;
-  unitPrice: string;
+  number: number | string;
+  unitPrice: number | string;
   minNum: number;
   maxNum: number;
   /** None for a price that the user can't change. */
@@ -44,8 +44,8 @@ export function limitsOf(item: BidItem, own: BidRecord | undefined, isLocked: bo
     ? { unitPrice: own?.unitPrice ?? item.unitPrice, minPrice: undefined }
     : priceOf(item, own, isLocked);
   return {
-    number: String(number),
-    unitPrice: String(unitPrice ?? ''),
+    number,
+    unitPrice: unitPrice ?? '',
     minNum: wholeNumber(number),
     maxNum: wholeNumber(item.number) || 10,
     minPrice: minPrice === undefined ? undefined : decimal(minPrice).toNumber(),

@@ -6,9 +6,10 @@ import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { text } from '@/ui/text';
 import { backlog } from '../calls';
 import { exemption, type JiyaFeeProduct } from './fees';
+import { feeScans } from './feeScans';
 import type { AddedProducts } from './JiyaProAdd';
 import { PickedCard } from './PickedCard';
-import { getAllProducts, totalOf } from './products';
+import { codesOf, getAllProducts, totalOf } from './products';
 import { ScannedCard } from './ScannedCard';
 
 interface NewApplication extends AddedProducts {
@@ -71,7 +72,8 @@ export class JiyaFeeAdd extends RowFormScreen<{ refreshCallback(): void }> {
         products: getAllProducts(picked, scanned),
       }),
     done: '提交成功',
-    then: () => {
+    then: async (_, { picked, scanned }) => {
+      await feeScans.cache.remove(codesOf([...picked, ...scanned]));
       this.params.refreshCallback();
       this.back();
     },
@@ -80,6 +82,9 @@ export class JiyaFeeAdd extends RowFormScreen<{ refreshCallback(): void }> {
   private changeScanned = (before: JiyaFeeProduct, after?: JiyaFeeProduct) => {
     // The next one moves under the finger.
     spendTap();
+    const left = new Set(codesOf(after ? [after] : []));
+    // The next "完成" would bring them back.
+    void feeScans.cache.remove(codesOf([before]).filter((code) => !left.has(code)));
     this.form.set({
       scanned: this.form.values.scanned.flatMap((product) =>
         product !== before ? [product] : after ? [after] : [],

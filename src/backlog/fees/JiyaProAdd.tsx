@@ -44,7 +44,12 @@ export class JiyaProAdd extends Screen<AddParams> {
   };
 
   /** What was scanned in the other tab meanwhile goes along. */
-  private finishPicked = () => (this.scans.current?.isUsed ? this.scans.current.complete() : this.finish());
+  private finishPicked = async () => {
+    const { current: scans } = this.scans;
+    if (!scans?.isUsed) return this.finish();
+    // A tab that isn't in front can't offer a login.
+    if (await this.isAdmitted()) await scans.complete();
+  };
 
   protected override renderContent() {
     const { choice, finish, finishPicked } = this;
@@ -54,7 +59,8 @@ export class JiyaProAdd extends Screen<AddParams> {
         pages={[
           {
             title: '扫描条码',
-            render: () => this.renderPart(FeeScanPage, { finish: (scanned) => finish({ scanned }) }, this.scans),
+            render: () =>
+              this.renderPart(FeeScanPage, { finish: (scanned) => finish({ scanned }) }, this.scans),
           },
           {
             title: '从库龄表添加',

@@ -24,8 +24,8 @@ test('an application takes scans and products of the stock-age table, each barco
   await tap('从库龄表添加');
   await tap('黑胡桃/左外开/2150×960');
   await see('已添加 (5)');
-  await tap('扫描条码');
-  await tap('完成');
+  // What was scanned goes along from either tab.
+  await press('确定');
   await see('已添加7个产品');
   await press('提交');
   await see('提交成功');

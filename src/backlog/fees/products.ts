@@ -6,6 +6,9 @@ import type { FeeBarcode, JiyaFeeProduct } from './fees';
 export const amountOf = ({ num, counts }: JiyaFeeProduct) =>
   wholeNumber(isDataValid(num) ? num : Math.min(1, isDataValid(counts) ? wholeNumber(counts) : 1));
 
+export const codesOf = (products: JiyaFeeProduct[]) =>
+  products.flatMap(({ selCodes }) => (selCodes ?? []).map(({ code }) => code));
+
 export const totalOf = (products: JiyaFeeProduct[]) => sum(products.map(amountOf));
 
 export const withCodes = <Product extends JiyaFeeProduct>(product: Product, selCodes: FeeBarcode[]) => ({

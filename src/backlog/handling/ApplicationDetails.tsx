@@ -9,7 +9,7 @@ import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { text } from '@/ui/text';
 import { backlog } from '../calls';
 import type { FuVerifyRole } from './AddFuauditor';
-import { allows, stateColour, type BacklogProduct } from './handling';
+import { allows, detailColour, type BacklogProduct } from './handling';
 import { ScannedProductList } from './HandlingProductList';
 import { resultRow, reviewTitle, type ReviewParams } from './review';
 import { VerifyProgress, type VerifyStep } from './VerifyProgress';
@@ -51,7 +51,7 @@ const ApplicationCard = ({ apply }: { apply: Application }) => (
       fields={[
         [
           '状态',
-          <Text style={[text.value, { color: stateColour(apply.apply_state) }]}>{apply.apply_state}</Text>,
+          <Text style={[text.value, { color: detailColour(apply.apply_state) }]}>{apply.apply_state}</Text>,
         ],
         ['净损失金额', isAny(apply.net_loss) ? `￥${apply.net_loss}` : ''],
         ['客户姓名', apply.customer_name],

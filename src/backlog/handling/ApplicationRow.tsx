@@ -1,10 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
+import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
-import { allows, stateColour, type HandlingApplicationRow } from './handling';
+import { stateColours } from '@/ui/stateColours';
+import { allows, type HandlingApplicationRow } from './handling';
 
 type Step = '删除' | '作废' | '审核';
 
@@ -30,6 +32,12 @@ const steps: Record<'applicant' | 'reviewer', StepRule[]> = {
   ],
 };
 
+const colourOf: Record<string, string> = {
+  待审核: stateColours.waiting,
+  已通过: stateColours.passed,
+  未通过: stateColours.refused,
+};
+
 interface ApplicationRowProps {
   application: HandlingApplicationRow;
   isApplicant: boolean;
@@ -40,7 +48,7 @@ interface ApplicationRowProps {
 export const ApplicationRow = ({ application, isApplicant, onPress, on }: ApplicationRowProps) => (
   <Touch holdsButtons onPress={onPress} style={styles.card}>
     <View style={[basestyle.horizontal, styles.head]}>
-      <StateTag text={application.apply_state} color={stateColour(application.apply_state)} />
+      <StateTag text={application.apply_state} color={colourOf[application.apply_state ?? ''] ?? colours.faint} />
       <Text numberOfLines={1} style={[basestyle.statusTitle, styles.title]}>
         {application.handling_reason}
       </Text>

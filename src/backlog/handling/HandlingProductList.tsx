@@ -8,7 +8,7 @@ import { Fields } from '@/ui/Fields';
 import { RowList } from '@/ui/list/RowList';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { ProductAttr } from '@/ui/ProductAttrViews';
-import { TabPages } from '@/ui/tabs/TabPages';
+import { TabPages, themedBar } from '@/ui/tabs/TabPages';
 import { text } from '@/ui/text';
 import { handlingColumns } from '../columns';
 import { getFormatParamString } from './getFormatParamString';
@@ -93,6 +93,7 @@ const productsAs = (data: BacklogProduct[], Product: typeof ManualProduct) => ()
 /** The products of an application, by the way in which they came into it. */
 export const HandlingProductList = ({ data }: { data: AddedProducts }) => (
   <TabPages
+    renderTabBar={themedBar}
     pages={[
       { title: '扫描条码', render: productsAs(data.sweep_code, ScannedProduct) },
       { title: '手动添加', render: productsAs(data.hand_input, ManualProduct) },

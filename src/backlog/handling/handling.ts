@@ -48,8 +48,9 @@ export interface HandlingApplicationRow {
 
 export const allows = (right: unknown) => isDataValid(right) && !['0', 'false'].includes(String(right));
 
-const stateColours: Record<string, string> = { 待审核: '#15C6F1', 已通过: '#37D88A', 其他: '#FFA74A' };
-export const stateColour = (state = '') => stateColours[state] ?? '#21E7B3';
+/** On its detail, where each state has a colour of its own. */
+const detailColours: Record<string, string> = { 待审核: '#15C6F1', 已通过: '#37D88A', 其他: '#FFA74A' };
+export const detailColour = (state = '') => detailColours[state] ?? '#21E7B3';
 
 /** An application without its products, as it goes from the form to the scans and back. */
 export interface HandlingOtherInfo {

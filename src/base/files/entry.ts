@@ -37,5 +37,8 @@ export interface Disk {
   address(path: string): Promise<string>;
 }
 
+/** The folder of what the user chose for his forms. No cleaner empties it, as it does the cache. */
+export const chosen = '.chosen';
+
 /** A file that is still being written. Lists leave it out. */
 export const unfinished = '.part';

@@ -22,6 +22,14 @@ export type UploadedFile = Partial<FileRef> & { err?: string };
 /** A pick that was not uploaded yet may name its address `uri`. */
 type FormFile = string | (UploadedFile & { uri?: string });
 
+interface UploadRules {
+  isThere?(path: string): Promise<unknown>;
+  /** The log service hears what came of it. */
+  isReported?: boolean;
+  /** The file is known by the address in the answer, which then needs no id. */
+  keepsUrl?: boolean;
+}
+
 /**
  * Uploads one file of a form to the file service, unless it is there already. It never fails: what went wrong stands
  * in `err` of its answer.
@@ -29,7 +37,7 @@ type FormFile = string | (UploadedFile & { uri?: string });
 export async function postImage<File extends FormFile>(
   uploadUrl: string,
   file: File,
-  isThere = (path: string): Promise<unknown> => disk.info(path),
+  { isThere = (path) => disk.info(path), isReported = true, keepsUrl }: UploadRules = {},
 ): Promise<File | UploadedFile> {
   // Saved forms name their files by the id alone.
   if (typeof file === 'object' && file?.fileId) return file;
@@ -44,14 +52,15 @@ export async function postImage<File extends FormFile>(
   );
   if (!sent.ok) return { downloadUrl, err: sent.text };
 
-  const { fileId, fileSize } = [sent.data].flat()[0] ?? {};
-  const reply = JSON.stringify(sent.data);
-  void reportHttpLog(uploadUrl, fileId ? 116 : 111, JSON.stringify(part), reply);
-  if (!fileId) return { downloadUrl, err: `检测到fileId无效,请截图反馈!\n${reply}` };
+  const { fileId, fileSize, url } = [sent.data].flat()[0] ?? {};
   const { imgview, imgdownload } = getfileManagerUrl();
-  rememberSource(downloadUrl, [imgview + fileId, imgdownload + fileId]);
+  const address = (keepsUrl && url) || (fileId && imgview + fileId);
+  const reply = JSON.stringify(sent.data);
+  if (isReported) void reportHttpLog(uploadUrl, address ? 116 : 111, JSON.stringify(part), reply);
+  if (!address) return { downloadUrl, err: `检测到fileId无效,请截图反馈!\n${reply}` };
+  rememberSource(downloadUrl, [address, fileId && imgview + fileId, fileId && imgdownload + fileId]);
   return {
-    downloadUrl: imgview + fileId,
+    downloadUrl: address,
     fileId,
     originalFilename: decoded(getFileNameByPath(downloadUrl)),
     fileSize,

@@ -71,12 +71,19 @@ function markOf(text: string) {
   return hash.toString(36);
 }
 
+/** What follows the last dot of a name may belong to a number, such as "FM1021.A1". */
+const isKind = (extension: string) =>
+  /^\.(pdf|docx?|xlsx?|pptx?|wps|txt|csv|png|jpe?g|gif|webp|bmp|heic|zip|rar|mp4|mov)$/i.test(extension);
+
 /**
  * The name under which the copy of a server's file is kept: its own, or that of its address, with an extension where
  * either has one. `id` tells files of the same name apart.
  */
 export function copyName(url: string, name = '', id = '') {
   const ofAddress = safeName(getFileNameByPath(withoutQuery(url)));
-  const { stem, extension } = splitName(name ? safeName(name) : ofAddress);
-  return `${stem}${id && `-${markOf(String(id))}`}${extension || splitName(ofAddress).extension}`;
+  const { extension: kind } = splitName(ofAddress);
+  const own = name ? safeName(name) : ofAddress;
+  const { stem, extension } = splitName(own);
+  const lacksKind = !extension || (isKind(kind) && !isKind(extension));
+  return `${lacksKind ? own : stem}${id && `-${markOf(String(id))}`}${lacksKind ? kind : extension}`;
 }

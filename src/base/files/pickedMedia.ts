@@ -8,7 +8,8 @@ import {
   type ImagePickerOptions,
 } from 'expo-image-picker';
 import { disk } from './disk';
-import { getFileNameByPath, namedAddress } from './localPath';
+import { getFileNameByPath } from './localPath';
+import { namedFile } from './namedFile';
 
 /** Opens the phone's camera or album. Nothing comes back when the user changes his mind. */
 export async function pickAssets(fromCamera: boolean, options: ImagePickerOptions) {
@@ -17,9 +18,12 @@ export async function pickAssets(fromCamera: boolean, options: ImagePickerOption
   return (await launch({ cameraType: CameraType.back, quality: 1, ...options })).assets ?? undefined;
 }
 
-export function pickedMedia({ uri, fileName, fileSize, width, height }: ImagePickerAsset) {
-  const name = fileName || getFileNameByPath(uri);
-  return { uri: namedAddress(uri, name), fileName: name, fileSize, width, height };
+const nameOf = ({ uri, fileName }: ImagePickerAsset) => fileName || getFileNameByPath(uri);
+
+export async function pickedMedia(asset: ImagePickerAsset) {
+  const { uri, fileSize, width, height } = asset;
+  const fileName = nameOf(asset);
+  return { uri: await namedFile(uri, fileName), fileName, fileSize, width, height };
 }
 
 interface Rework {
@@ -36,17 +40,20 @@ export async function rework(asset: ImagePickerAsset, { scale, quality, base64 }
   const isPng = asset.mimeType === 'image/png';
   const draft = ImageManipulator.manipulate(asset.uri);
   if (scale < 1) draft.resize({ width: Math.round(asset.width * scale) });
-  const { base64: data = '', ...saved } = await (
-    await draft.renderAsync()
-  ).saveAsync({ format: isPng ? SaveFormat.PNG : SaveFormat.JPEG, compress: quality, base64 });
-  const { fileName } = pickedMedia(asset);
+  const drawn = await draft.renderAsync();
+  const format = isPng ? SaveFormat.PNG : SaveFormat.JPEG;
+  const { base64: data = '', ...saved } = await drawn
+    .saveAsync({ format, compress: quality, base64 })
+    // The next large picture may need their memory before the script's engine clears up.
+    .finally(() => [drawn, draft].forEach((used) => used.release()));
+  const fileName = nameOf(asset);
   return {
-    ...pickedMedia({
+    ...(await pickedMedia({
       ...asset,
       ...saved,
       fileName: isPng ? fileName : fileName.replace(/(\.\w+)?$/, '.jpg'),
       fileSize: (await disk.info(saved.uri))?.size,
-    }),
+    })),
     data,
   };
 }

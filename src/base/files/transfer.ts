@@ -1,6 +1,5 @@
 import { failAfter } from '../failAfter';
-import { codeOf, messageOf, statusErrMap } from '../net/envelope';
-import { timedOut } from '../net/exchange';
+import { codeOf, messageOf, statusErrMap, timedOut } from '../net/envelope';
 import { failure, success, type Failure, type Outcome } from '../outcome';
 import { disk } from './disk';
 import type { FileContent } from './entry';

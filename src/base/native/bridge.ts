@@ -52,7 +52,7 @@ export interface SystemBridge extends Folders {
   speak(text: string): void;
   /** One scanned code as text. Nothing is called back when the user gives up. */
   startBarCode(callback: (code: string) => void): void;
-  /** Always answers within seconds; what is not known is missing. */
+  /** Answers within seconds once the user has allowed or refused it; what is not known is missing. */
   getLocation(callback: (place: Place) => void): void;
 }
 

@@ -94,7 +94,8 @@ export const EscPrinterModule: PrinterBridge = {
   async nearby() {
     if (isIOS) return success([]);
     if ((await checkAndroidRequestPermissions(forSearch)) !== 2) return failure('搜索打印机需要您的授权');
-    if (needsPlace && !(await hasServicesEnabledAsync())) return failure('搜索打印机需要先打开手机的定位服务');
+    if (needsPlace && !(await hasServicesEnabledAsync()))
+      return failure('搜索打印机需要先打开手机的定位服务');
     search ??= find(discover).finally(() => (search = undefined));
     return search;
   },

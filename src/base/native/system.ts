@@ -21,7 +21,7 @@ export const system: SystemBridge = {
   ...folders,
   getDirectoryPaths: (callback) => callback(folders),
   checkManagePermission: async () => true,
-  /** Nothing else keeps an Android phone from turning the app with every turn of the hand. */
+  /** The app may start anew while the screen lies on its side. */
   initSystem: () => void turnTo('PORTRAIT'),
   getAppVersion: installation.getVersion,
   getJSCodeVersion: (callback) => callback({ jsCodeVersion: Constants.expoConfig?.version }),

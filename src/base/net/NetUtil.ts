@@ -1,17 +1,17 @@
 import { isDataValid } from '../isDataValid';
 import { getAsyncStorage, getStorage, removeStorage } from '../storage/store';
-import { codeOf, hasCode, messageOf, statusErrMap, type ResponseEnvelope } from './envelope';
+import { codeOf, hasCode, messageOf, statusErrMap, timedOut, type ResponseEnvelope } from './envelope';
 import {
   aborted,
   fetch_request,
   HttpFailure,
   Redirect,
-  timedOut,
   warp_fetch,
   type RequestBody,
   type RequestHeader,
   type RequestInFlight,
 } from './exchange';
+import { holdsFile } from './formParts';
 import { multipartForm, multipartHeader, type FormFields } from './multipart';
 import { hasNetwork } from './network';
 import { reportHttpLog } from './report';
@@ -70,8 +70,9 @@ function requestForm<T = any>(
   header: RequestHeader = {},
   returnAll = false,
 ): void {
+  const headers = { ...header, ...multipartHeader, hasFiles: Number(holdsFile(fields)) };
   multipartForm(fields).then(
-    (form) => request(url, form, onSuccess, onFailure, { ...header, ...multipartHeader }, returnAll),
+    (form) => request(url, form, onSuccess, onFailure, headers, returnAll),
     () => onFailure('文件不存在'),
   );
 }

@@ -21,6 +21,9 @@ export function codeOf(reply: ResponseEnvelope): number {
 export const messageOf = (reply: ResponseEnvelope) =>
   reply.resultmsg !== undefined ? reply.resultmsg : reply.message;
 
+/** Told where no answer comes. */
+export const timedOut = '网络请求超时';
+
 export const statusErrMap: Record<number, string> = {
   301: '请求的页面已转移',
   302: '请求的页面已临时转移',

@@ -1,16 +1,16 @@
 import { isDataValid } from '../isDataValid';
 import { PluginList } from '../native/PluginList';
-import { statusErrMap } from './envelope';
+import { statusErrMap, timedOut } from './envelope';
 import { reportHttpLog } from './report';
+import { upload } from './upload';
 import { getAppVersion, versionInfo } from './version';
 
 export type RequestBody = string | FormData | '';
-/** Header entries of a request; `method` and `timeout` (milliseconds) are instructions as well. */
+/** Header entries of a request; `method`, `timeout` (milliseconds) and `hasFiles` are instructions as well. */
 export type RequestHeader = Record<string, string | number>;
 
-/** Texts by which the failures of an exchange are told apart. */
+/** By this text an exchange that was given up is told from one that failed. */
 export const aborted = '请求终止';
-export const timedOut = '网络请求超时';
 
 /** The failure of an exchange whose reply has a status that stands for a text. */
 export class HttpFailure extends Error {
@@ -33,14 +33,14 @@ export interface RequestInFlight<T> extends Promise<T> {
   abort(): void;
 }
 
-/** The first of three to settle wins: the exchange, the time-out, an abort. */
+/** The first of three to settle wins: the exchange, the time-out (0 for none), an abort. */
 export function warp_fetch(exchange: Promise<string>, timeout = 180000): RequestInFlight<string> {
   let abort = () => {};
   let timer: ReturnType<typeof setTimeout>;
   const race = Promise.race([
     exchange,
     new Promise<never>((_, fail) => {
-      timer = setTimeout(() => fail(new Error(timedOut)), timeout);
+      if (timeout) timer = setTimeout(() => fail(new Error(timedOut)), timeout);
     }),
     new Promise<never>((_, fail) => {
       abort = () => fail(new Error(aborted));
@@ -65,12 +65,13 @@ async function headersOf(header: RequestHeader) {
 }
 
 async function exchange(url: string, data: RequestBody, header: RequestHeader): Promise<string> {
-  const { method = 'POST', ...entries } = header;
-  const reply = await fetch(url, {
-    method: data ? String(method).toUpperCase() : 'GET',
-    headers: await headersOf(entries),
-    body: data || undefined,
-  });
+  const { method = 'POST', hasFiles, ...entries } = header;
+  const verb = data ? String(method).toUpperCase() : 'GET';
+  const headers = await headersOf(entries);
+  const reply =
+    hasFiles && data instanceof FormData
+      ? await upload(url, { method: verb, headers, body: data })
+      : await fetch(url, { method: verb, headers, body: data || undefined });
   const location = reply.headers.get('Location');
   if (reply.status >= 301 && reply.status <= 308 && location) {
     throw new Redirect(reply.status, new URL(location, url).href);
@@ -82,6 +83,8 @@ async function exchange(url: string, data: RequestBody, header: RequestHeader): 
   return reply.text();
 }
 
-/** One HTTP exchange; gives the body of the reply as text. */
-export const fetch_request = (url: string, data: RequestBody = '', header: RequestHeader = {}) =>
-  warp_fetch(exchange(url, data, header), header.timeout === undefined ? undefined : Number(header.timeout));
+/** One HTTP exchange; gives the body of the reply as text. Files fail when nothing moves, however long they take. */
+export function fetch_request(url: string, data: RequestBody = '', header: RequestHeader = {}) {
+  const { hasFiles, timeout = hasFiles ? 0 : undefined } = header;
+  return warp_fetch(exchange(url, data, header), timeout === undefined ? undefined : Number(timeout));
+}

@@ -16,3 +16,7 @@ export const formParts = (fields: FormFields): [name: string, value: unknown][] 
       .filter((part) => part !== undefined && part !== null)
       .map((part): [string, unknown] => [name, part]),
   );
+
+/** A local file by its address is among them. */
+export const holdsFile = (fields: FormFields) =>
+  formParts(fields).some(([, value]) => Boolean((value as Partial<FilePart>).uri));

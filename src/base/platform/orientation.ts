@@ -16,6 +16,9 @@ export function onOrientation(listener: (orientation: Orientation) => void) {
   return () => subscription.remove();
 }
 
+/** The screen turns with the phone until it is turned to one side. */
+export const turnFreely = () => ScreenOrientation.lockAsync(OrientationLock.ALL).catch(() => undefined);
+
 /** Turns the screen, whatever way the phone is held. One that can't be turned just now stays as it is. */
 export const turnTo = (orientation: Orientation) =>
   ScreenOrientation.lockAsync(

@@ -15,3 +15,6 @@ export function onOrientation(listener: (orientation: Orientation) => void) {
 export async function turnTo(orientation: Orientation) {
   window.parent.postMessage(orientation.toLowerCase(), window.location.origin);
 }
+
+/** A browser's page does so by itself. */
+export async function turnFreely() {}

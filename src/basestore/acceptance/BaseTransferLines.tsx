@@ -17,7 +17,7 @@ export class BaseTransferLines extends ofBaseStore(TransferLines) {
     const { quantitySplit, dataId, dataIdSplit } = line;
     return {
       ...getEditFiledData(line, this.family),
-      ...underlineToHump<object>({ ...this.groupFields(line), ...this.chosenPosition }),
+      ...underlineToHump<object>(this.groupFields(line)),
       quantitySplit,
       dataId,
       dataIdSplit,

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
+import { choose, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
 import { backend, bodiesTo } from '../../../tests/backend';
 import { stockUrls } from '../../../tests/stock';
 
@@ -12,20 +12,33 @@ async function open(isDirect?: boolean) {
   await see(isDirect ? 'CC2027100' : 'ZB2027200');
 }
 
-test('goods from the factory are accepted together, all for the customer of their group', async () => {
+test('goods from the factory are accepted together, all and their parts for the customer of their group', async () => {
   await open(true);
-  await tap('防盗门一厂', 0);
+  await tap('CC2027104');
   await screen.findAllByText(/^数量:/);
-  await tapLabel('编辑客户');
-  await tap('白丽华');
-  await screen.findAllByText('白丽华');
+  const give = async (name: string) => {
+    await tapLabel('编辑客户');
+    await tap(name);
+    await screen.findAllByText(name);
+  };
+  await give('安国强');
+  await tap('拆分', 1);
+  await tapLabel('新增行');
+  for (const quantity of screen.getAllByPlaceholderText('数量'))
+    fireEvent.change(quantity, { target: { value: '1' } });
+  await choose('安国强', '白国强');
+  await tap('确定');
+  await give('白国强');
+  await give('白丽华');
   await tap('一键入库');
   await see('确认是否验收？');
   await tap('确定');
   await see('提交成功');
   const [{ data, pageType }] = await bodiesTo('acceptGoods');
   expect(pageType).toBe('detail');
-  expect(data).toHaveLength(2);
+  expect(data).toHaveLength(13);
+  const parts = data[1].quantitySplit.map((part: { customerName: string }) => part.customerName);
+  expect(parts).toEqual(['白丽华', '白国强']);
   for (const line of data) {
     expect(line).toMatchObject({
       customerName: '白丽华',

@@ -32,8 +32,7 @@ export class BalanceLines extends BaseTransferLines {
   }
 
   protected override getSaveCustomerInfoPostDataItem(line: PendingAcceptItem): object {
-    // Without a position for the whole group each of the goods keeps its own.
-    return { ...this.getDiaoboPostDataItem(line), positionCode: this.position || line.positionCode };
+    return { ...this.getDiaoboPostDataItem(line), positionCode: line.positionCode || this.position };
   }
 
   protected override doSubmit(...[address, body, posted]: Parameters<BaseTransferLines['doSubmit']>) {

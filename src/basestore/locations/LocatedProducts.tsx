@@ -6,7 +6,7 @@ interface LocatedProduct {
   storage?: string | number;
 }
 
-const position = { title: '仓位', color: colours.blue, style: { width: '100%' } } as const;
+const position = { title: '仓位', color: colours.link, style: { width: '100%' } } as const;
 const header = columns('dealer', position, '部门', '门框', '底框材料', '表面方式');
 const headerAll = [
   ...header,

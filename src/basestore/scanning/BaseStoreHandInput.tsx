@@ -41,9 +41,8 @@ export class BaseStoreHandInput extends ManualInputList {
   }
 
   /** A train to another region has other prices. */
-  protected override paramsChanged(before: ManualInputListParams) {
-    super.paramsChanged(before);
-    if (before.HQtrunkData?.region !== this.truck.region) void this.list.reloadShown();
+  protected override pricingOf({ HQtrunkData: truck }: ManualInputListParams) {
+    return (truck?.operate_id && truck.region) || '';
   }
 
   protected override getData({ page, pagesize, searchKey }: Page & { searchKey: string }): Pending<any> {
@@ -117,7 +116,7 @@ export class BaseStoreHandInput extends ManualInputList {
   );
 
   protected override getPriceViewArr = () => [
-    { title: '库存数量', label: 'balance', color: colours.blue },
+    { title: '库存数量', label: 'balance', color: colours.link },
     { title: '仓位', label: 'positionCode', color: colours.ink },
   ];
 }

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
-import { failure, success } from '@/base/outcome';
 import {
   amountColor,
   ChosenParts,
@@ -13,7 +12,6 @@ import {
   type Booking,
   type EffectiveType,
   type ScanGroup,
-  type ScanPageParams,
   type StockTypeSelection,
   type SubmissionReply,
   type Submission,
@@ -23,7 +21,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
-import { recordBody, scanRow, selectionProblem, trainBody } from './bodies';
+import { conditionsOf, recordBody, scanRow, selectionProblem, trainBody } from './bodies';
 import type { BaseStoreSubmitReply } from './submitReply';
 import { StoreEditPriceModal } from './StoreEditPriceModal';
 
@@ -66,30 +64,10 @@ export class BaseStoreScanInput extends ScanInputSubpage {
     return (this.isTruck && this.HQtrunkData.region) || undefined;
   }
 
-  protected override async initData() {
-    await super.initData();
-    await this.prepare();
-  }
-
-  protected override paramsChanged({ HQtrunkData }: ScanPageParams) {
-    if (HQtrunkData?.region !== this.HQtrunkData.region) void this.busy.during(this.prepare(), '更新调拨价');
-  }
-
-  override changeEffectiveType(half: EffectiveType) {
-    super.changeEffectiveType(half);
-    void this.prepare();
-  }
-
-  /** What was looked up for another region is looked up again. */
-  protected override async prepare() {
-    const { purpose } = this;
-    const { effectiveType, region } = purpose;
-    const codes = await this.cache.pricedElsewhere(effectiveType, region);
-    if (!codes.length) return success(null);
-    await Promise.all(codes.map((code) => this.codes.lookUp(code, purpose)));
-    await this.getNewData();
-    const left = await this.cache.pricedElsewhere(effectiveType, region);
-    return left.length ? failure(`${left.length}种商品的调拨价更新失败，请重试`) : success(null);
+  /** Parts cost the same everywhere, and are those of all goods. */
+  protected override readonly arePartsOfHalf = false;
+  protected override get partConditions() {
+    return '';
   }
 
   protected override priceColumns = () => scannedPrices;
@@ -124,10 +102,12 @@ export class BaseStoreScanInput extends ScanInputSubpage {
   }
 
   protected override partsOf(selection: StockTypeSelection, type: EffectiveType): Submission {
-    return {
-      address: this.endpoints?.saveInOutManualUrl,
-      body: this.recordOf(selection, type, this.parts.data),
-    };
+    const data = this.parts.data.map(({ found: _, pricedFor: _conditions, ...part }) => ({
+      ...part,
+      ...conditionsOf(selection),
+      positionCode: selection.position_code || '',
+    }));
+    return { address: this.endpoints?.saveInOutManualUrl, body: this.recordOf(selection, type, data) };
   }
 
   private recordOf(selection: StockTypeSelection, type: EffectiveType, data: object[]) {
@@ -162,7 +142,7 @@ export class BaseStoreScanInput extends ScanInputSubpage {
         <ShowItem label="部门:" value={this.typeData.customer_name} />
         {Boolean(productCode && regionPrice) && (
           <Touch onPress={this.toAreaPrices} style={styles.areaPrices}>
-            <Text style={[text.value, { color: colours.blue }]}>基地总库区域调拨价</Text>
+            <Text style={[text.value, { color: colours.link }]}>基地总库区域调拨价</Text>
             <IconFont name="return-01" size={Size(12)} color={colours.blue} />
           </Touch>
         )}

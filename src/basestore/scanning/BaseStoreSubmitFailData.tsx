@@ -40,7 +40,7 @@ export class BaseStoreSubmitFailData extends RefusedBarcodes<Group, BaseStoreSub
 
   protected override renderSummary() {
     const { okNum, errNum } = this.params.data;
-    const number = (value: number | string) => <Text style={{ color: colours.blue }}>{value}</Text>;
+    const number = (value: number | string) => <Text style={{ color: colours.link }}>{value}</Text>;
     return (
       <View style={styles.summary}>
         <Text style={text.heading}>

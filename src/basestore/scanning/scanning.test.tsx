@@ -111,6 +111,29 @@ test('each reason can be entered again by itself', async () => {
   await see('匹配成功/3');
 });
 
+test('goods and parts go out as what they are booked as at last', async () => {
+  await open();
+  await scan('M10010001');
+  await see('匹配成功/1');
+  await price(0, '10');
+  await addPart();
+  await tap('调拨收入');
+  await tap('退换货');
+  await tap('选择部门');
+  await tap('宁波经营部');
+  await tap('确定');
+  await seeNot('更新价格');
+  await tap('完成');
+  await seeNot('配件信息(共1条)');
+  const asked = callsTo('getBarcodeCentralInfoUrl').map(({ url }) => new URL(url).searchParams.get('deptId'));
+  expect(asked).toEqual(['103', '104']);
+  const [goods, parts] = await bodiesTo('saveInOut');
+  const booked = { incomeExpendDetailId: '104', data: [{ incomeExpenditureMode: '退换货' }] };
+  expect(goods).toMatchObject(booked);
+  expect(goods.data).toMatchObject([{ transferPrice: '10' }]);
+  expect(parts).toMatchObject(booked);
+});
+
 test('a failed part stays, and whoever scraps goods needs no department', async () => {
   await open({ classId: 0, typeName: '报废支出', oper_type: '12', customer_name: '运输损坏' });
   await addPart();

@@ -26,12 +26,12 @@ export class StorageList extends PricedGoods<StoredGoods, PriceEdits, StorageLis
 
   list = this.paged({
     size: 20,
-    query: {
+    query: () => ({
       searchKey: '',
       inStock: false,
       startDate: getCurrentMonthFirst(true),
       endDate: today(),
-    },
+    }),
     load: ({ page, pagesize, searchKey, inStock, ...period }) =>
       this.api.get<StoragePage>(this.kind === 'income' ? 'getInOutDetailUrl' : 'getInitialBalanceUrl', {
         page,

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { checkPrice } from '@/base/tools/checks';
 import {
   AreaPriceTable,
   getHeader,
@@ -55,14 +54,11 @@ export function StorageRow({ goods, kind, onEdit }: StorageRowProps) {
               {(['price', 'nextPrice'] as const).map((field) => (
                 <ShowEditItem
                   key={field}
-                  isHeld
                   autoWidth
                   style={styles.price}
                   label={prices[field]}
                   value={product[field]}
-                  onChangeText={(typed) =>
-                    onEdit({ product: { ...product, [field]: checkPrice(typed, product[field]) } })
-                  }
+                  onChangeText={(typed) => onEdit({ product: { ...product, [field]: typed } })}
                 />
               ))}
             </View>

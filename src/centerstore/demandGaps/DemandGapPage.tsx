@@ -89,6 +89,6 @@ export class DemandGapPage extends ListScreen<DemandGap, DemandGapParams> {
 
 const styles = StyleSheet.create({
   head: { ...basestyle.item_space_between_row, paddingHorizontal: 12 },
-  count: { color: colours.blue },
+  count: { color: colours.link },
   move: { ...basestyle.horizontal, gap: 6, minHeight: 40 },
 });

@@ -1,4 +1,4 @@
-import { failure, pending, type Outcome } from '@/base/outcome';
+import { failure, pending, success, type Outcome } from '@/base/outcome';
 import { today } from '@/base/tools/days';
 import { Choice } from '@/kit/Choice';
 import { listOf } from '@/kit/listOf';
@@ -41,14 +41,17 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
     new Choice<PlanAttachmentsRecord, Pick<PlanAttachmentsRecord, 'fileList'>>(({ planno = '' }) => planno),
   );
 
+  /** Why nothing was asked for: the user has to say more first, and another try of the same would not help. */
+  private problem = '';
+
   list = this.paged<TicketQuery>({
     size: 20,
     query: { startDate: this.today, endDate: this.today, ...noTexts },
     load: ({ page, pagesize, ...query }) => {
       const filter = filledIn(query);
-      const problem = problemOf(filter);
-      return problem
-        ? pending(async () => failure(problem))
+      this.problem = problemOf(filter);
+      return this.problem
+        ? pending(async () => success([]))
         : this.api.get('getplanattachmentslist', { page, pageSize: pagesize, ...filter });
     },
   });
@@ -91,9 +94,15 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
     this.changes.set(plan, true);
   }
 
+  /** The changed plans from top to bottom. The service takes new papers only of plans that are marked. */
+  private get changed() {
+    const { list, changes } = this;
+    return list.rows.filter(changes.has).map((plan) => ({ ...changes.edited(plan), hasChanged: true }));
+  }
+
   /** Brings the new pictures of the changed plans to the server. Gives the text of the first that did not arrive. */
   private async postImages() {
-    for (const plan of this.changes.rows) {
+    for (const plan of this.changed) {
       const files = listOf(plan.fileList);
       const sent: Outcome<PlanFile>[] = await Promise.all(
         files.map((file) => sendFile(this.endpoints?.uploadfileurl, file)),
@@ -118,7 +127,7 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
       send: async () => {
         lost = await this.postImages();
         if (lost) return failure(lost);
-        return this.api.post('commitplanattachments', { list: this.changes.rows, type: '发货单据' });
+        return this.api.post('commitplanattachments', { list: this.changed, type: '发货单据' });
       },
       done: '单据保存成功!',
       failed: (text) => (lost ? '' : `单据保存失败!${text}`),
@@ -150,7 +159,10 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
     );
   }
 
-  protected override listLook = () => ({ onRefresh: () => void this.renews(() => this.list.reload()) });
+  protected override listLook = () =>
+    this.problem
+      ? { onRefresh: undefined, toastText: this.problem }
+      : { onRefresh: () => void this.renews(() => this.list.reload()) };
 
   override renderRow = (plan: PlanAttachmentsRecord) => (
     <PlanCard
@@ -161,6 +173,8 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
   );
 
   protected override renderFooter() {
-    return this.list.phase !== 'failed' && <CusBottomButton text="提交" onClick={this.submit} />;
+    return (
+      this.list.phase !== 'failed' && !this.problem && <CusBottomButton text="提交" onClick={this.submit} />
+    );
   }
 }

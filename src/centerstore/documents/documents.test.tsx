@@ -52,8 +52,8 @@ test('a picture that does not arrive stops the submit, and the next one sends on
   await open();
   await submit();
   await see('没有需要更新的计划单单据！');
-  await pickPictures(0, '1.jpg', '2.jpg', '3.jpg');
   await pickPictures(2, '4.jpg');
+  await pickPictures(0, '1.jpg', '2.jpg', '3.jpg');
 
   const release = [1, 2, 3].map(() => backend.faults.hold('/file/upload'));
   await submit();

@@ -64,7 +64,7 @@ export abstract class BasePrinterPage<Params extends object = {}> extends RowFor
     return isAllowed;
   }
 
-  /** Connects without being asked. */
+  /** Connects without being asked, and without a word: the printer may simply be switched off. */
   private async checkConnect() {
     if (!this.blueToothOn) return this.take(-1);
     const { printDevice } = this;
@@ -73,7 +73,6 @@ export abstract class BasePrinterPage<Params extends object = {}> extends RowFor
     // Meanwhile the user may have chosen another one.
     if (this.printDevice !== printDevice) return;
     this.take(connected.ok ? 0 : -1);
-    if (!connected.ok) this.tell(connected.text);
   }
 
   /** Whether a link can be opened; else the user is asked for what is missing. */

@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: colours.rule,
   },
-  link: { color: colours.blue },
+  link: { color: colours.link },
 });

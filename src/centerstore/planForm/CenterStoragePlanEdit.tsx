@@ -23,7 +23,7 @@ import type { ChangeMode } from './accessoryChanges';
 import { ChangePeijianModal } from './ChangePeijianModal';
 import { deliveryRows } from './deliveryRows';
 import { planBody, updateBody } from './planBody';
-import { joinRegion, toForm, type PlanForm } from './planForm';
+import { afterRegion, joinRegion, toForm, type PlanForm } from './planForm';
 import { receiverRows } from './receiverRows';
 import type { ReceiverHistoryEntry } from './receivers';
 import { RemarkSel } from './RemarkSel';
@@ -99,6 +99,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
       locked: this.disabledEdit,
       set: (changes) => this.form.set(changes),
       pickRegion: this.pickRegion,
+      tell: this.tell,
     }),
     ...this.otherRows(values),
   ]);
@@ -188,7 +189,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
     this.regions.current?.show(
       (...names) => {
         const delivery_address = joinRegion(...names);
-        if (delivery_address) this.form.set({ delivery_address });
+        if (delivery_address) this.form.set(afterRegion(delivery_address, this.form.values));
       },
       { province, city, area, town },
     );

@@ -150,6 +150,28 @@ test('a base changes quantities, not customers, and a plan without products is a
   expect((await bodiesTo('/updatePlanInfo'))[0]).toMatchObject({ operateFrom: 'base', product: [] });
 });
 
+test('a base adds products without a price, and changes none', async () => {
+  await openCenterStore(title, 'u4');
+  await see(first);
+  await tap('变更', 0);
+  await tap('添加产品');
+  await tap('象牙白/右内开/2350*1200', 0);
+  await see('已选(4)');
+  const price = '成品销售单价(元/樘)';
+  expect(screen.queryByLabelText(price)).toBeNull();
+  await tap('已选(4)');
+  await tap('修改');
+  expect(screen.queryByLabelText(price)).toBeNull();
+  await tap('确定修改');
+  await tap('提交');
+  await see('产品（共7件）');
+  await submit();
+  await see('变更成功');
+  const [{ product }] = await bodiesTo('/updatePlanInfo');
+  expect(product).toHaveLength(4);
+  expect(product[3]).toMatchObject({ deliveryType: '库房备货', salePrice: 0 });
+});
+
 test('the tips of the day show once', async () => {
   await openCenterStore(title);
   await see(first);

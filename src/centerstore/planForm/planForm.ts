@@ -33,6 +33,8 @@ export interface PlanForm {
 
 const isOn = (value: unknown) => Number(value) === 1;
 
+const receiverFields = ['receiver', 'receiver_phone', 'delivery_address', 'address_detail'] as const;
+
 /** The form as a plan fills it; a new plan has nothing yet. */
 export const toForm = (plan: Partial<CenterDemandPlan>, products: Parameters<typeof changeModeOf>[0]) =>
   ({
@@ -51,6 +53,7 @@ export const toForm = (plan: Partial<CenterDemandPlan>, products: Parameters<typ
     receiver_phone: plan.receiver_phone ?? '',
     delivery_address: plan.delivery_address ?? '',
     address_detail: plan.address_detail ?? '',
+    ofCustomer: Object.fromEntries(receiverFields.map((field) => [field, plan[field] ?? ''])),
     hide_customer_flag: isOn(plan.hide_customer_flag),
     remark: plan.remark ?? '',
     isChangePeijan: changeModeOf(products),
@@ -97,12 +100,26 @@ export function afterCustomer(customer: CenterStorageCustomer, form: PlanForm): 
     address_detail: customer.addressDetail ?? '',
     receiver: customer.receiver ?? '',
   };
-  const isOpen = (field: string) => {
-    const key = field as keyof ReceiverFields;
-    return !form[key] || form[key] === form.ofCustomer?.[key];
-  };
-  const ofCustomer = Object.fromEntries(Object.entries(offers).filter(([field]) => isOpen(field)));
-  return { customer_name: customerName ?? '', customer_phone: telephone, ...ofCustomer, ofCustomer };
+  // Chosen once more, he fills in what is empty.
+  const isSame = customerName === form.customer_name && telephone === form.customer_phone;
+  const open = receiverFields.filter((field) => !form[field] || (!isSame && !isOwn(form, field)));
+  const filled = Object.fromEntries(open.map((field) => [field, offers[field]]));
+  const ofCustomer = { ...(isSame && form.ofCustomer), ...filled };
+  return { customer_name: customerName ?? '', customer_phone: telephone, ...filled, ofCustomer };
+}
+
+/** Whether the user gave it himself. */
+const isOwn = (form: PlanForm, field: keyof ReceiverFields) => form[field] !== form.ofCustomer?.[field];
+
+/** Whether something of the receiver stays when the customer changes. */
+export const hasOwnReceiver = (form: PlanForm) =>
+  receiverFields.some((field) => form[field] && isOwn(form, field));
+
+/** The customer's street lies in his own region; a town only says more of that. */
+export function afterRegion(delivery_address: string, form: PlanForm): Partial<PlanForm> {
+  const isFiner = delivery_address.startsWith(form.delivery_address);
+  const keepsStreet = isFiner || isOwn(form, 'address_detail');
+  return { delivery_address, ...(!keepsStreet && { address_detail: '' }) };
 }
 
 /** The levels of a region as one text, as long as there is a province. */

@@ -1,8 +1,9 @@
 import type { StoredList } from '@/kit/StoredList';
 import type { Row } from '@/ui/form/rows';
+import type { CenterStorageCustomer } from '../records';
 import { CustomerSelectMenu } from './CustomerSelectMenu';
 import { HistoryInput } from './HistoryInput';
-import { afterCustomer, type PlanForm } from './planForm';
+import { afterCustomer, hasOwnReceiver, type PlanForm } from './planForm';
 import { receiverMatches, receiverOf, ReceiverOption, type ReceiverHistoryEntry } from './receivers';
 
 interface ReceiverSettings {
@@ -14,13 +15,20 @@ interface ReceiverSettings {
   locked: boolean;
   set(changes: Partial<PlanForm>): void;
   pickRegion(): unknown;
+  tell(words: string): void;
 }
 
 /** For whom the goods are, and where they go. */
 export function receiverRows(
   form: PlanForm,
-  { customers, receivers, locked, set, pickRegion }: ReceiverSettings,
+  { customers, receivers, locked, set, pickRegion, tell }: ReceiverSettings,
 ): Row<PlanForm>[] {
+  const changeCustomer = (customer: CenterStorageCustomer) => {
+    const changes = afterCustomer(customer, form);
+    set(changes);
+    const isAnother = form.customer_name && form.customer_name !== changes.customer_name;
+    if (isAnother && hasOwnReceiver({ ...form, ...changes })) tell('您填写的收货信息未随客户变更，请核对');
+  };
   const required = !form.isTransit && !locked;
   const missing = (value: string, words: string) => required && !value.trim() && words;
   return [
@@ -34,7 +42,7 @@ export function receiverRows(
           currentValue={form.customer_name}
           required={required}
           disabled={locked}
-          onSelect={(customer) => set(afterCustomer(customer, form))}
+          onSelect={changeCustomer}
         />
       ),
     },

@@ -17,7 +17,8 @@ const longest = 10;
 const isIn = (state: number, plan: CenterDemandPlan) => Number(plan.state) === state;
 const isDeleted = (plan: CenterDemandPlan) => isIn(2, plan);
 const isCancelled = (plan: CenterDemandPlan) => isIn(3, plan);
-const isAudited = (plan: CenterDemandPlan) => isIn(4, plan) && String(plan.checked_state) !== '0';
+const isRefused = (plan: CenterDemandPlan) => String(plan.checked_state) === '0';
+const isAudited = (plan: CenterDemandPlan) => isIn(4, plan) && !isRefused(plan);
 
 const hasDifference = ({ difference }: CenterDemandPlan) =>
   [difference?.numDiffData, difference?.delData, difference?.newData].some((list) => list?.length);
@@ -198,6 +199,9 @@ export class CenterStoragePlan extends ScopedPlanList {
 
   private buttonsOf(plan: CenterDemandPlan) {
     const isOpen = !isDeleted(plan) && !isCancelled(plan);
+    // Who asks for goods neither audits his own demand nor ships it.
+    const isServed = isOpen && !this.isOffice;
+    const waits = isIn(1, plan) && Boolean(this.endpoints?.check_plan_url);
     const button = (name: string, act: (plan: CenterDemandPlan) => unknown, isOffered = isOpen) =>
       isOffered ? [{ text: name, onPress: () => act(plan) }] : [];
     return [
@@ -208,8 +212,9 @@ export class CenterStoragePlan extends ScopedPlanList {
       ...button(this.isBase ? '取消' : '删除', this.remove),
       ...button(this.isBase ? '变更' : '编辑', this.edit),
       ...button('确认中转', this.confirmTransit, isOpen && Number(plan.isTransit) === 1),
-      ...(isAudited(plan) ? button('取消审核', this.cancelCheck) : button('审核', this.check)),
-      ...button('扫码发货', this.scan),
+      ...button('取消审核', this.cancelCheck, isServed && isAudited(plan)),
+      ...button('审核', this.check, isServed && !isAudited(plan)),
+      ...button('扫码发货', this.scan, isServed && !isRefused(plan) && !waits),
     ];
   }
 

@@ -155,18 +155,30 @@ describe('what can be done with a plan', () => {
 
   test('is not done where the server names no address for it', async () => {
     const [{ app, world }, url] = [backend, 'http://localhost/demo/centerstore/setup'];
-    const reply = await app.fetch(new Request(`${url}?token=${world.login(world.people[0]!)}`));
+    const keeper = world.people.find(({ uid }) => uid === 'u4')!;
+    const reply = await app.fetch(new Request(`${url}?token=${world.login(keeper)}`));
     const { baseData, usertype } = (await reply.json()).data;
     const urls = { getplanlist_url: baseData.url.getplanlist_url };
-    await startApp({ as: 'u1', at: 'CenterStoragePlan', params: { urls, usertype, base: baseData.base } });
-    for (const button of ['删除', '审核']) {
+    await startApp({ as: 'u4', at: 'CenterStoragePlan', params: { urls, usertype, base: baseData.base } });
+    for (const button of ['取消', '审核']) {
       await tapOn(first, button);
       await see('暂无权限操作');
     }
   });
 
-  test('its goods are scanned with the plan as a preset', async () => {
+  test('an office neither audits it nor ships it', async () => {
     await openCenterStore(title);
+    await see(first);
+    for (const button of ['审核', '取消审核', '扫码发货']) expect(screen.queryByText(button)).toBeNull();
+  });
+
+  test('its goods are scanned once it is audited, with the plan as a preset', async () => {
+    await openCenterStore(title, 'u4');
+    await tapOn(first, '审核');
+    await type(/审核意见/, '同意');
+    const shipped = screen.getAllByText('扫码发货').length;
+    await tap('确定');
+    await waitFor(() => expect(screen.getAllByText('扫码发货')).toHaveLength(shipped + 1));
     await tapOn(first, '扫码发货');
     await see('扫码页面');
     expect(scan.planInfo).toMatchObject({
@@ -180,7 +192,7 @@ describe('what can be done with a plan', () => {
       classId: 0,
     });
     await act(async () => scan.refreshCallback());
-    await waitFor(() => expect(asked()).toHaveLength(2));
+    await waitFor(() => expect(asked()).toHaveLength(3));
   });
 });
 

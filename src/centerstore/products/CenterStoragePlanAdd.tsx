@@ -25,6 +25,7 @@ export interface ProductPickerParams extends PlanListParams {
   refreshCallback?(): void;
   /** The products of a plan that is edited. They go back to it in place of a new plan. */
   frompage?: 'edit';
+  operate?: DemandPlanParams['operate'];
   selProduct?: CenterStorageProductRow[];
   callback?(selData: CenterStorageProductRow[], totalNum: string): void;
 }
@@ -50,10 +51,12 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
   /** What the user has filled in already for the plan. */
   private draft: DemandPlanParams['draft'];
 
+  private readonly byBase = this.params.operate === 'change';
   private readonly products = this.uses(
     new ProductSelection({
       setsPrices: true,
       sells: Number(this.params.userInfo?.is_sale_department) === 1,
+      byBase: this.byBase,
     }),
   ).follows(this.list);
 
@@ -94,6 +97,7 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
     this.push('centerStorageSelList', {
       fahuoNum: postProduct.totalNum,
       selData,
+      byBase: this.byBase,
       callback: (chosen) => this.products.begin(chosen.selData),
     });
   };
@@ -123,7 +127,7 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
 
   override renderRow = (row: CenterStorageProductRow) => (
     <ProductRow
-      canChangePrice
+      canChangePrice={!this.byBase}
       product={this.products.edited(row)}
       products={this.products}
       isChosen={this.products.has(row)}

@@ -12,6 +12,8 @@ export interface SelectedProductsParams {
   /** How many pieces they are. */
   fahuoNum: string;
   selData: CenterStorageProductRow[];
+  /** The base chose them: it sets no prices. */
+  byBase?: boolean;
   /** Receives what the user made of them. */
   callback(chosen: SelData & { operate: 'add' }): void;
 }
@@ -20,7 +22,7 @@ export interface SelectedProductsParams {
 export class CenterStorageSelList extends Screen<SelectedProductsParams, { isEditing: boolean }> {
   override state = { isEditing: false };
   private readonly products = this.uses(
-    new ProductSelection({ setsPrices: true }).begin(this.params.selData),
+    new ProductSelection({ setsPrices: true, byBase: this.params.byBase }).begin(this.params.selData),
   );
 
   private readonly confirm = sendsPrices(() => {
@@ -44,7 +46,12 @@ export class CenterStorageSelList extends Screen<SelectedProductsParams, { isEdi
     const { isEditing } = this.state;
     return (
       <>
-        <CenterStorageProductList canChangePrice canDelete disable={!isEditing} products={this.products} />
+        <CenterStorageProductList
+          canChangePrice={!this.params.byBase}
+          canDelete
+          disable={!isEditing}
+          products={this.products}
+        />
         {isEditing && (
           <CusBottomButton text="确定修改" btnStyle={{ width: 0.6 * screenWidth }} {...this.confirm} />
         )}

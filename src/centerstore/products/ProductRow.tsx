@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
   line: { ...basestyle.horizontal, flexWrap: 'wrap', gap: 8 },
   grows: { flexGrow: 1, flexShrink: 1 },
   end: { marginLeft: 'auto' },
-  link: { color: colours.blue },
+  link: { color: colours.link },
   price: { ...text.value, color: colours.red },
   hint: { ...text.value, color: colours.hint },
 });

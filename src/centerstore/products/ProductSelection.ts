@@ -24,7 +24,7 @@ const givenFields = [
 export const isDoor = ({ order_db }: ProductRow) => isDataValid(order_db);
 
 /** A price that counts: servers and inputs hold texts as well. */
-export const pricePaid = (price: unknown) => (Number(price) > 0 ? Number(price) : 0);
+export const pricePaid = (price: unknown) => Math.max(0, leadingNumber(price) ?? 0);
 
 /** A quantity as it is sent. */
 export const postedCount = (count: ProductRow['check_num']) =>
@@ -38,6 +38,8 @@ interface SelectionRules {
   setsPrices?: boolean;
   /** The user's department sells: it usually ships to the customer. */
   sells?: boolean;
+  /** The base chooses, which sets no prices: without one a product can't go to the customer. */
+  byBase?: boolean;
 }
 
 /**
@@ -101,9 +103,9 @@ export class ProductSelection extends Choice<ProductRow, ProductEdits> {
   /** Fills in what nobody has given yet. A price that the user types does not change how the product is delivered. */
   private startOf(product: ProductRow, serverPrice: unknown): Partial<ProductRow> {
     const { check_num, jiecun, delivery_type, price_method } = product;
-    const { setsPrices, sells } = this.rules;
+    const { setsPrices, sells, byBase } = this.rules;
     const isShort = isDataValid(jiecun) && Number(jiecun) < 1;
-    const shipsToCustomer = sells || pricePaid(serverPrice) > 0;
+    const shipsToCustomer = !byBase && (sells || pricePaid(serverPrice) > 0);
     return {
       check_num: isDataValid(check_num) ? check_num : isShort ? jiecun : 1,
       ...(setsPrices && {

@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   card: { ...basestyle.card, marginBottom: 10, padding: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   plate: { flex: 1 },
-  mileage: { color: colours.blue },
+  mileage: { color: colours.link },
   fields: {
     marginTop: 10,
     paddingTop: 10,

@@ -1,7 +1,7 @@
 import { OptionText } from '@/ui/popups/MenuOption';
 import { ContractForm } from '../ContractForm';
 import { filingRows, noFiling, type FilingFields } from '../filings';
-import { departmentSigners, ourBodyRows, type Body } from '../ourBodies';
+import { departmentSigners, lockedByBody, ourBodyRows, type Body } from '../ourBodies';
 import { specialInstructions } from '../plainRows';
 
 interface Authorization extends FilingFields {
@@ -66,7 +66,7 @@ export class Certificate extends ContractForm<Authorization> {
         field: 'ourMainBody',
         hint: '自动带出',
         missing: '请选择公司主体',
-        locked: '请选择授权人',
+        locked: lockedByBody(this, 'ourMainBody', '请选择授权人'),
       },
       { kind: 'text', title: '上账客户名称', field: 'customerName' },
       { kind: 'text', title: '被授权人/公司', field: 'authorizedPerson' },

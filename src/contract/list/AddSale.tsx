@@ -109,6 +109,7 @@ export class AddSale extends RowFormScreen<AddSaleParams> {
         itemData,
         urls,
         refresh,
+        chooserKey: this.link.key,
       } satisfies ContractParams);
     },
   });

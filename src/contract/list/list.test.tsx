@@ -3,7 +3,7 @@ import { emitEvent } from '@/base/events';
 import { nav } from '@/base/nav/nav';
 import { applicationsIn, type Application } from '../../../backend/contract/applications';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap } from '../../../tests/app';
+import { pressBack, see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { fillAlbum } from '../../../tests/album';
 import { mayChange, type ContractApplicationRow } from './contractRow';
@@ -43,6 +43,17 @@ test('menus count what waits in their processes, as of now, and hand it on', asy
   await act(async () => emitEvent('workFlowTodoNumRefresh', [{ templateId: 47, count: 100 }]));
   await waitFor(() => expect(screen.getAllByText('99+')).toHaveLength(2));
   await seeNot('5');
+});
+
+test('behind the promise of a new contract stands the list, and not the form that was sent', async () => {
+  await open(({ contructTypeId }) => contructTypeId === 13);
+  await tap('再次编辑提交');
+  await tap('下一步');
+  await tap('提交');
+  await see('工程项目信息');
+  await pressBack();
+  await seeNot('工程项目信息');
+  expect(nav.current()).toBe('saleParadigmIndex');
 });
 
 test('an application made of an approved one stands under "待审核" at once, and the old one is as it was', async () => {

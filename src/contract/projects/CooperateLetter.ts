@@ -19,7 +19,7 @@ export class CooperateLetter extends ContractForm<Cooperation> {
     ...ourBodyRows(this, 'partyA', { title: '甲方' }),
     { kind: 'text', title: '乙方', field: 'partyB' },
     // A number may stand for a project without a name.
-    { ...projectNameRow, filled: true },
+    { ...projectNameRow(this), filled: true },
   ]);
 
   protected override submit = this.sendsContract(this.form, {

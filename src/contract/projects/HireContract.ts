@@ -39,7 +39,7 @@ export class HireContract extends ContractForm<Hire> {
         contractor,
         customerRow,
         place,
-        projectNameRow,
+        projectNameRow(this),
         // Some write it out, such as "十万元".
         { kind: 'text', title: '服务价款', field: 'servicePrice' },
       ];

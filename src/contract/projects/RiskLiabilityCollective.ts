@@ -38,7 +38,7 @@ export class RiskLiabilityCollective extends ContractForm<Liability> {
       ...ourBodyRows(this, 'partyA', { title: '甲方' }),
       { kind: 'text', title: '乙方', field: 'partyB' },
       ...thirdPartyRows,
-      projectNameRow,
+      projectNameRow(this),
       { kind: 'text', title: '工程发包人', field: 'engineeringContractor' },
       { kind: 'text', title: '工程发包合同名称', field: 'otherContractName' },
       { kind: 'text', title: '工程合同编号', field: 'otherContractNo' },

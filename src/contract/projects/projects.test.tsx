@@ -68,6 +68,32 @@ test('whoever chooses another project keeps nothing of the one before', async ()
   });
 });
 
+test('what a choice leaves out the user types, and finds again', async () => {
+  const company = { ourMainBody: '柘岭智能科技有限公司' };
+  const answer = () => backend.faults.answer('/ourBody', replyWith([company]));
+  answer();
+  backend.faults.answer('/progdoorProject', replyWith([{ projectXh: 'B1' }]));
+  await openContract(23, 'add');
+  await tap('签署地点');
+  await see('请选择承揽方 (乙方)');
+  await tap('请选择承揽方 (乙方)');
+  await tap(company.ourMainBody);
+  await type('请输入签署地点', '永康');
+  await tap('项目序号管理');
+  await tap('请选择项目序号');
+  await tap('B1');
+  await type('请输入工程名称', '新');
+  await type('请输入工程名称', '新村');
+  await pressBack();
+  cleanup();
+
+  answer();
+  await openContract(23, 'add');
+  expect(await screen.findByDisplayValue('永康')).toBeTruthy();
+  await see(company.ourMainBody);
+  await see('新村');
+});
+
 test('a performance bond is asked for under its own name', async () => {
   await openContract(26);
   await type('请输入开立保函金额', ' ');

@@ -1,9 +1,12 @@
+import { StoredList } from '@/kit/StoredList';
+import { colours } from '@/ui/colours';
 import { orRetry } from '@/ui/form/orRetry';
 import { BoxTitle } from '@/ui/form/RowFace';
 import type { Row } from '@/ui/form/rows';
 import { ASSingleBox } from '@/ui/rows/ASSingleBox';
 import { commonCalls, ContractForm } from '../ContractForm';
 import { noBodies } from '../ourBodies';
+import type { DraftKey } from '../records';
 
 /** In the order in which other contracts count them. */
 const types = ['非集采直接工程', '三方业务 (含税)', '挂靠业务'];
@@ -146,7 +149,31 @@ export class ProjectPromise extends ContractForm<PromiseRecord> {
     ];
   });
 
-  protected override submit = this.sendsContract(this.form);
+  /** Each promise that follows a contract waits by itself until it is sent. */
+  private readonly waiting = this.uses(
+    new StoredList<string>('openPromises', { idOf: (contractNo) => contractNo, newestFirst: true }),
+  );
+  private contractNo?: string;
+
+  protected override async draftKey(): Promise<DraftKey> {
+    await this.waiting.ready;
+    const { bringData } = this.params;
+    this.contractNo = bringData ? (bringData as Brought).contractNo : this.waiting.items[0];
+    if (!this.contractNo) return super.draftKey();
+    await this.waiting.remember(this.contractNo);
+    // A name in the secure storage takes no other characters.
+    return `saleParadigm21-${this.contractNo.replace(/[^\w-]/g, '_')}`;
+  }
+
+  private finish = async () => {
+    if (this.contractNo) {
+      await this.draft?.end();
+      await this.waiting.forget(this.contractNo);
+    }
+    this.backTo('saleParadigmIndex');
+  };
+
+  protected override submit = this.sendsContract(this.form, { next: this.finish });
 
   /** Another type begins the promise anew, so the user is asked before it takes anything from him. */
   private typeRow(dataType: string): Row<PromiseRecord> {
@@ -165,6 +192,7 @@ export class ProjectPromise extends ContractForm<PromiseRecord> {
         <ASSingleBox
           title={<BoxTitle row={row} />}
           data={types}
+          inactiveTextColor={colours.label}
           selectValue={dataType}
           onclick={(type) => void this.changeType(String(type))}
         />

@@ -62,6 +62,31 @@ test('what another contract has brought along is kept when the promise is left, 
   ]);
 });
 
+test('each promise waits for its contract, the last one first, until it is sent', async () => {
+  const leave = async () => {
+    await pressBack();
+    await seeNot('工程项目信息');
+    cleanup();
+  };
+  await open(brought);
+  await type('请输入建设单位', '江南置业');
+  await leave();
+  await open({ ...brought, contractNo: 'HT202700100' });
+  await leave();
+
+  await open();
+  expect(valueOf('请输入待签约合同编号')).toBe('HT202700100');
+  await tap('张建国');
+  await tap('提交');
+  await see('已提交');
+  await seeNot('工程项目信息');
+  cleanup();
+
+  await open();
+  expect(valueOf('请输入待签约合同编号')).toBe(brought.contractNo);
+  expect(valueOf('请输入建设单位')).toBe('江南置业');
+});
+
 test('another type begins the promise anew, but not by one tap', async () => {
   await open({ ...brought, dataType: 1 });
   // Its project side is hidden, and goes out all the same.

@@ -44,7 +44,8 @@ function lineOf(name: string, rows: Month[]): ChartOption {
   const months = [...rows].reverse();
   return {
     tooltip: { trigger: 'axis' },
-    grid: [{ left: '0%', right: '5%', top: '2%', bottom: '5%', containLabel: true }],
+    // Below the months stands the button that turns the phone.
+    grid: [{ left: '0%', right: '5%', top: '2%', bottom: 60, containLabel: true }],
     xAxis: { type: 'category', boundaryGap: false, data: months.map(({ month }) => month) },
     yAxis: { type: 'value' },
     color: palette,

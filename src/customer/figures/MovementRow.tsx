@@ -20,7 +20,7 @@ function signed(jine: Movement['jine']) {
   if (!isDataValid(jine)) return { amount: '-', color: colours.ink };
   const figure = String(jine).replace(/^\s*[+-]\s*/, '');
   const number = leadingNumber(jine) ?? 0;
-  if (number > 0) return { amount: `+ ${figure}`, color: colours.blue };
+  if (number > 0) return { amount: `+ ${figure}`, color: colours.link };
   if (number < 0) return { amount: `- ${figure}`, color: colours.red };
   return { amount: figure, color: colours.ink };
 }

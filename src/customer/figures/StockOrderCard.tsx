@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   card: { ...basestyle.card, marginBottom: 10, paddingHorizontal: 12 },
   head: { ...basestyle.item_space_between_row, minHeight: 44 },
   number: { ...text.heading, flexShrink: 1 },
-  amount: { ...text.body, color: colours.blue },
+  amount: { ...text.body, color: colours.link },
   item: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -63,7 +63,7 @@ export const TripReport = ({ trip, isOpen, hasDay }: TripReportProps) => {
             <Fields
               empty=""
               fields={[['合作意愿', trip.cooperationIntention]]}
-              valueStyle={{ color: colours.blue }}
+              valueStyle={{ color: colours.link }}
             />
             <Fields empty="" fields={[['后期规划', trip.laterPlanning]]} />
           </View>

@@ -15,7 +15,7 @@ import { ASListRow } from '@/ui/rows/ASListRow';
 import { orderInQuery } from '../calls';
 import { missing } from '../kit/missing';
 import { deptChoice, firstDept, handlerChoice, usualNature } from '../kit/offices';
-import { SalesRegion } from '../kit/SalesRegion';
+import { SalesRegion, staysWithoutRegion } from '../kit/SalesRegion';
 import type { CustomerDefaults, CustomerFile, DeptOption } from '../records';
 import { blank, bodyOf, valuesOf, type BaseData } from './baseData';
 import { fileSections, isComplete, liveSchedule, type FileSection } from './completion';
@@ -186,17 +186,6 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
     ];
   }
 
-  /** He was stored without a sales region, as where nobody sells yet, and still lives there. */
-  private staysWithoutRegion({ province, city, county }: BaseData) {
-    const { customer } = this;
-    return (
-      !customer.economicRegion &&
-      province === customer.province &&
-      city === customer.city &&
-      county === customer.county
-    );
-  }
-
   private addressRows(values: BaseData): Row<BaseData>[] {
     const { economicRegion, economicCircle } = values;
     return [
@@ -215,7 +204,8 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
         ...this.region.row,
         title: '区域:',
         text: economicCircle,
-        filled: isDataValid(economicRegion) || this.region.isAnswered || this.staysWithoutRegion(values),
+        filled:
+          isDataValid(economicRegion) || this.region.isAnswered || staysWithoutRegion(this.customer, values),
       },
     ];
   }
@@ -270,7 +260,7 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
   protected override opened() {
     if (this.isEdit) this.form.restore(valuesOf(this.customer));
     else void this.fillNew();
-    this.form.subscribe(() => !this.staysWithoutRegion(this.form.values) && this.region.follow());
+    this.form.subscribe(() => this.region.follow(!staysWithoutRegion(this.customer, this.form.values)));
     void this.areas.reload();
   }
 

@@ -81,8 +81,9 @@ test('taken names and numbers are refused however "确认" is reached, and mende
 test('an address without its region is not sent, and the region of the old one is gone', async () => {
   await openForm('k1');
   await see('杭州经济圈');
+  for (let times = 0; times < 2; times += 1) backend.faults.answer('/getEconomicRegion', refuse('系统繁忙'));
   await pickPlace('杭州市', '舟山市', '定海区');
-  await see('该地区尚未划分销售区域');
+  await see('系统繁忙');
   await seeNot('杭州经济圈');
   await confirm();
   await see('请将资料补充完整!');
@@ -126,7 +127,6 @@ test('where the service lists no places, those of the app can be chosen', async 
 
 test('who moves to where nobody sells yet is stored without a region', async () => {
   await openForm('k1');
-  backend.faults.answer('/getEconomicRegion', replyWith(''));
   await pickPlace('杭州市', '舟山市', '定海区');
   await seeNot('杭州经济圈');
   await waitFor(() => expect(callsTo('/getEconomicRegion')).toHaveLength(1));

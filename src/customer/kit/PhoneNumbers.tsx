@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { dial } from '@/kit/dial';
 import { colours } from '@/ui/colours';
@@ -15,15 +16,16 @@ export const PhoneNumber = ({ phone }: { phone: string }) => (
 export const PhoneNumbers = ({ phones }: { phones: string[] }) => (
   <View style={styles.numbers}>
     {phones.map((phone, index) => (
-      <Text key={index} style={text.value}>
-        {index > 0 && ' / '}
+      <Fragment key={index}>
+        {index > 0 && <Text style={text.value}> / </Text>}
         <PhoneNumber phone={phone} />
-      </Text>
+      </Fragment>
     ))}
   </View>
 );
 
 const styles = StyleSheet.create({
-  numbers: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
-  number: { ...text.value, color: colours.blue },
+  numbers: { flex: 1, flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap' },
+  // A finger needs room.
+  number: { ...text.value, paddingVertical: 12, color: colours.link },
 });

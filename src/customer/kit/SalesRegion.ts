@@ -15,6 +15,10 @@ interface Located extends Address {
   economicRegion: string;
 }
 
+/** He was stored without a sales region, as where nobody sells yet, and still lives there. */
+export const staysWithoutRegion = (stored: Partial<Located>, { province, city, county }: Address) =>
+  !stored.economicRegion && province === stored.province && city === stored.city && county === stored.county;
+
 /**
  * Asks for the sales region of the address in a form, and of each that the user picks after it. The row of the address
  * empties the old region by `follows`, and a tap on that of the region asks again:
@@ -54,13 +58,13 @@ export class SalesRegion extends Model {
     } as const;
   }
 
-  follow = () => {
+  follow = (isWanted = true) => {
     const { province, city, county, economicRegion } = this.form.values;
     const address = [province, city, county].join('/');
     if (address === this.seen) return;
     this.seen = address;
     this.isAnswered = false;
-    if (!economicRegion) void this.ask();
+    if (!economicRegion && isWanted) void this.ask();
   };
 
   ask = async () => {

@@ -1,11 +1,20 @@
 import type { Api } from '@/kit/Api';
 import { listOf } from '@/kit/listOf';
+import type { OptionSource } from '@/ui/form/rows';
 import type { DeptOption, Id, NamedOption } from '../records';
+
+/** The service takes an empty search for the name of somebody. */
+const searched = (url: string, searchKey: string): OptionSource => ({
+  url,
+  searchKey,
+  load: (api, { page, pagesize, [searchKey]: name }) =>
+    api.get(url, { page, pagesize, [searchKey]: name || undefined }),
+});
 
 /** The department that a customer belongs to, in a described form. */
 export const deptChoice = {
   kind: 'choice',
-  from: { url: 'getDept', searchKey: 'customerDeptName' },
+  from: searched('getDept', 'customerDeptName'),
   label: 'deptName',
   keeps: 'deptId',
 } as const;
@@ -13,7 +22,7 @@ export const deptChoice = {
 /** Who looks after him; `keeps` says by what the form knows him. */
 export const handlerChoice = {
   kind: 'choice',
-  from: { url: 'getHandler', searchKey: 'handler' },
+  from: searched('getHandler', 'handler'),
   label: 'username',
 } as const;
 

@@ -12,7 +12,7 @@ import type { Region } from '@/ui/pickers/regions/regionTree';
 import { tokenTwice } from '../calls';
 import { missing } from '../kit/missing';
 import { deptChoice, firstDept, handlerChoice, usualNature } from '../kit/offices';
-import { SalesRegion } from '../kit/SalesRegion';
+import { SalesRegion, staysWithoutRegion } from '../kit/SalesRegion';
 import type { CustomerDefaults, CustomerRecord, DeptOption, HandlerOption } from '../records';
 import { blank, bodyOf, valuesOf, type NewCustomer } from './newCustomer';
 import { TypeOffers } from './TypeOffers';
@@ -131,7 +131,8 @@ export class NewCustomerAdd extends RowFormScreen<NewCustomerAddParams> {
     ];
   }
 
-  private addressRows({ economicRegion }: NewCustomer): Row<NewCustomer>[] {
+  private addressRows(values: NewCustomer): Row<NewCustomer>[] {
+    const { economicRegion } = values;
     const region = this.region.row;
     return [
       { kind: 'heading', title: '客户地址' },
@@ -146,7 +147,14 @@ export class NewCustomerAdd extends RowFormScreen<NewCustomerAddParams> {
       },
       { kind: 'text', title: '详细地址', field: 'addressDetail', missing, arrow: true },
       this.offers.choice('行政分类', 'administrativeClassify', true),
-      { ...region, title: '区域', text: economicRegion, hint: region.hint || '区域' },
+      {
+        ...region,
+        title: '区域',
+        text: economicRegion,
+        hint: region.hint || '区域',
+        filled:
+          isDataValid(economicRegion) || this.region.isAnswered || staysWithoutRegion(this.customer, values),
+      },
     ];
   }
 

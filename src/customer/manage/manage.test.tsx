@@ -53,13 +53,14 @@ test('another type keeps what it offers as well; until its lists are there nothi
   ]);
 });
 
-test('the region is that of the newest address, and nothing is sent without one', async () => {
+test('the region is that of the newest address, and nothing is sent before the service has told it', async () => {
   await openForm(recordOf('k1'));
+  backend.faults.answer('/getEconomicRegion', refuse('系统繁忙'));
   await tap('浙江省杭州市余杭区');
   await tap('杭州市');
   await tap('舟山市');
   await tap('定海区');
-  await see('该地区尚未划分销售区域');
+  await see('系统繁忙');
   await seeNot('浙江杭州片区');
   await confirm();
   await see('请将资料补充完整!');
@@ -70,6 +71,13 @@ test('the region is that of the newest address, and nothing is sent without one'
   expect(await bodiesTo('/updateCustomerUrl')).toEqual([
     expect.objectContaining({ county: '定海区', economicRegion: '浙江海岛片区' }),
   ]);
+});
+
+test('a customer may live where nobody sells yet', async () => {
+  await openForm({ ...recordOf('k1'), city: '舟山市', county: '定海区', economicRegion: '' });
+  await confirm();
+  await see('修改成功');
+  expect(await bodiesTo('/updateCustomerUrl')).toMatchObject([{ city: '舟山市', economicRegion: '' }]);
 });
 
 test('a new customer begins with the usual choices, and the next one with none of his', async () => {

@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   classes: { flexDirection: 'row', gap: 8 },
   class: { flex: 1, alignItems: 'center' },
   link: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 32 },
-  name: { ...text.value, flexShrink: 1, color: colours.blue, textDecorationLine: 'underline' },
+  name: { ...text.value, flexShrink: 1, color: colours.link, textDecorationLine: 'underline' },
   download: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  action: { ...text.value, color: colours.blue },
+  action: { ...text.value, color: colours.link },
 });

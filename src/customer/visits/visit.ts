@@ -28,7 +28,7 @@ export class VisitRatings extends Choice<VisitRecord, Rating> {
     super(({ recordId }) => recordId);
   }
 
-  protected override editsOf(visit: VisitRecord) {
+  override editsOf(visit: VisitRecord) {
     return isFinished(visit) ? undefined : super.editsOf(visit);
   }
 

@@ -13,6 +13,8 @@ import { WorkflowTools, type WorkflowTarget } from '@/workflow';
 interface Review {
   target: WorkflowTarget;
   count: number;
+  /** How much of it has the template that the target opens with. */
+  most: number;
 }
 
 /** What the user can open of the things that wait: one line a module, though it may have several templates. */
@@ -22,7 +24,9 @@ async function findReviews(todos: TodoCount[]) {
     if (!(count > 0)) continue;
     await WorkflowTools.goWorkFlowMoudle({}, templateId, (target) => {
       const key = target.name + target.param.title;
-      reviews.set(key, { target, count: count + (reviews.get(key)?.count ?? 0) });
+      const known = reviews.get(key);
+      const first = known && known.most >= count ? known : { target, most: count };
+      reviews.set(key, { ...first, count: count + (known?.count ?? 0) });
     });
   }
   return [...reviews.values()];
@@ -46,7 +50,8 @@ export function ReviewReminder({ todos, onPick }: ReviewReminderProps) {
   const total = reviews.reduce((sum, { count }) => sum + count, 0);
   const pick = (target: WorkflowTarget) => {
     setOpen(false);
-    onPick(target);
+    // A menu of processes shows them by its entries.
+    onPick({ ...target, param: { ...target.param, workFlowCountArr: todos } });
   };
 
   return (

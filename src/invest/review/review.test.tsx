@@ -72,9 +72,6 @@ test('a detail that fails to load keeps its row, until a review has made that ol
   await type(remarkHint, '缺少签字');
   await tap('确定');
   await seeNot('流程');
-  backend.faults.answer('/funds/detail', replyWith(null));
-  await tap('点击刷新');
-  await see('该记录不存在或已被删除');
   await tap('点击刷新');
   await see('品推规范性');
   expect(screen.getAllByText('未通过').length).toBeGreaterThan(0);
@@ -83,6 +80,17 @@ test('a detail that fails to load keeps its row, until a review has made that ol
   ]);
   await tapLabel('返回');
   await see('缺少签字');
+});
+
+test('a record that is gone leads back', async () => {
+  const params = await enterInvest('funds', 'u4', 'standardCheckUser');
+  await startApp({ as: 'u4', at: 'InvestBrundApplyList', params });
+  backend.faults.answer('/funds/detail', replyWith(null));
+  await tap('7044', 0);
+  await see('该记录不存在或已被删除');
+  await tap('返回');
+  await seeNot('该记录不存在或已被删除');
+  await see('7044');
 });
 
 test('who gets a copy finds the records, and nothing to do', async () => {

@@ -32,9 +32,8 @@ interface AlbumForm extends Omit<AlbumShareInput, 'is_recommend' | 'bgm_url' | '
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    /** How the last album was saved, and the form that the user left to add products. */
+    /** The next album begins with it. */
     tempStorageUserInput: AlbumForm;
-    tempStorageStateData: AlbumForm;
   }
 }
 
@@ -63,7 +62,7 @@ const start: AlbumForm = {
   recommends: true,
 };
 
-/** Saves the gathered products as an album. What was filled in stays as long as the maker of the album is open. */
+/** Saves the gathered products as an album. What was filled in is there again for the next one. */
 export class SaveShareModal extends OpenedByRef<SaveShareModalProps, true> {
   private readonly page = createRef<FieldsPage>();
   private readonly player = createRef<BgmPlayer>();
@@ -71,14 +70,12 @@ export class SaveShareModal extends OpenedByRef<SaveShareModalProps, true> {
 
   private readonly classes = this.loads<AlbumClasses | null>(() => this.api.get('getAlbumClass'));
   private readonly form = this.uses(new RowForm<AlbumForm>(start, (album) => this.rowsFor(album)));
-  private readonly userInput = this.uses(new Draft(this.form, 'tempStorageUserInput', { byHand: true }));
-  private readonly stateData = this.uses(new Draft(this.form, 'tempStorageStateData', { byHand: true }));
+  private readonly draft = this.uses(new Draft(this.form, 'tempStorageUserInput'));
   private readonly restored = this.restore();
   private readonly tracks = this.loads<BgmTrack[]>(() => this.loadTracks());
 
   private async restore() {
-    await this.userInput.restore();
-    if (await this.stateData.restore()) await this.stateData.forget();
+    await this.draft.restore();
     if (!this.form.values.link_phone) this.form.fill({ link_phone: settings.hotline });
   }
 
@@ -134,8 +131,8 @@ export class SaveShareModal extends OpenedByRef<SaveShareModalProps, true> {
     super.open(true);
   }
 
-  /** Keeps the form for the next maker: the user goes to add products. */
-  keepForLater = () => this.stateData.keep();
+  /** The user goes to add products, and comes back to another maker. */
+  keepForLater = () => this.draft.keep();
 
   private get input(): AlbumShareInput {
     const { recommends, music, class_info, dept_info, ...input } = this.form.values;
@@ -164,7 +161,7 @@ export class SaveShareModal extends OpenedByRef<SaveShareModalProps, true> {
       {
         wait: '保存中..',
         send: async () => {
-          await this.userInput.keep();
+          await this.draft.keep();
           return this.api.post('saveShareData', { data: { productids: props.products.ids, ...this.input } });
         },
         done: '保存成功！',

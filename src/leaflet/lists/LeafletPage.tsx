@@ -145,7 +145,7 @@ export class LeafletPage extends ListScreen<MicroLeafletRecord, LeafletPageParam
 
   private cancel = ({ id, name }: MicroLeafletRecord) =>
     this.run({
-      ask: `确定取消传单“${name}”？`,
+      ask: { text: `确定取消传单“${name}”？`, ok: '是', cancel: '否' },
       wait: '提交中',
       send: () => this.api.post('auditResCancel', { leafletId: id, auditState: '3', remark: '' }),
       done: '取消成功',

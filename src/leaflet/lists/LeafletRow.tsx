@@ -8,6 +8,7 @@ import { StateTag } from '@/ui/marks/StateTag';
 import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
+import { stateColours } from '@/ui/stateColours';
 import { text } from '@/ui/text';
 import { MicroLeafletCache } from '../kit/MicroLeafletCache';
 import { isCode, type MicroLeafletRecord } from '../kit/records';
@@ -25,7 +26,8 @@ interface LeafletRowProps {
   onAttach?(): void;
 }
 
-const stateColours = [colours.orange, colours.green, colours.red];
+/** Then it has expired, or was cancelled. */
+const colourOf = [stateColours.waiting, stateColours.passed, stateColours.refused];
 
 export const LeafletRow = ({ leaflet, offer, onPress, onOperate, onCheck, onAttach }: LeafletRowProps) => {
   const { name, typeName, state, attachmentName } = leaflet;
@@ -43,7 +45,7 @@ export const LeafletRow = ({ leaflet, offer, onPress, onOperate, onCheck, onAtta
         <StateTag
           outlined
           text={MicroLeafletCache.getStatusText(state)}
-          color={stateColours[Number(state)] ?? colours.faint}
+          color={colourOf[Number(state)] ?? colours.faint}
         />
       </View>
       <Fields fields={fields} />

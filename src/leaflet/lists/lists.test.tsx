@@ -159,7 +159,7 @@ test('a leaflet that could not be shown can be tried again, and shared from ther
 test('a cancelled leaflet can no longer be cancelled', async () => {
   await openList('u4', 'myMake', everything);
   await choose('更多', '取消');
-  await tap('确定');
+  await tap('是');
   await see('取消成功');
   expect(await lastBody('/auditResCancel')).toMatchObject({ auditState: '3', remark: '' });
 });

@@ -75,8 +75,8 @@ export class AchievementList extends ListScreen<AchievementItem, AchievementPara
       check: () => !this.endpoints?.exportInfoList && '暂无可导出接口地址！',
       wait: '导出中',
       send: () => {
-        const { query, page, size } = this.list;
-        const body = { ...query, page: page + 1, pageSize: size };
+        const { query, size } = this.list;
+        const body = { ...query, page: 1, pageSize: size };
         return this.api.download('exportInfoList', '柘岭门业业绩表.pdf', undefined, { body });
       },
       failed: exportFailure,

@@ -81,7 +81,7 @@ describe('achievements', () => {
     await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
     const path = `${getDownloadPath()}柘岭门业业绩表.pdf`;
     expect(opened).toHaveBeenCalledWith(path);
-    expect(await lastQuery('exportInfoList')).toEqual({ year: null, page: 2, pageSize: 20 });
+    expect(await lastQuery('exportInfoList')).toEqual({ year: null, page: 1, pageSize: 20 });
 
     backend.faults.answer('exportInfoList', refuse('登录已过期', -2));
     const told = jest.spyOn(Toast, 'show');

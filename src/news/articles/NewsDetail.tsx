@@ -70,15 +70,17 @@ export class NewsDetail extends PagedScreen<object, NewsDetailParams> {
     });
   }
 
-  private refresh = async () => {
-    await this.entry.reload();
+  private refresh = async (isDone: boolean) => {
+    if (isDone) this.entry.set({ ...this.entry.data, new_iscollect: true });
+    else await this.entry.reload();
     const isCollected = Boolean(this.entry.data?.new_iscollect);
     emitEvent('newsCollected', { url: this.params.url, isCollected });
   };
 
   private share = () => {
     const { operate } = this.entry.data ?? {};
-    if (operate) void this.sharePanel.current?.showShare('', listOf(operate));
+    const { current: panel } = this.sharePanel;
+    if (operate && panel) void this.busy.during(panel.showShare('', listOf(operate)), '');
   };
 
   protected override navBar(): NavBarProps {

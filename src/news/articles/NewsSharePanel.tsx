@@ -23,8 +23,8 @@ interface NewsSharePanelProps {
   collectingId?: string | number;
   iscollecting?: unknown;
   operate?: NewsOperation[];
-  /** It is among the favourites now. */
-  reFresh(): unknown;
+  /** It is among the favourites now, or may be. */
+  reFresh(isCollected: boolean): unknown;
 }
 
 /** Hangs below the bar of a product or a piece of news: to collect it, to copy or open its link, to share it. */
@@ -36,7 +36,7 @@ export class NewsSharePanel extends Holder<NewsSharePanelProps> {
   show = (data: ShareData, ids: string[] | null, address?: string, callback?: () => void) =>
     this.panel.current?.show(data, isDataValid(address) ? ids : ['sc'], address, callback);
 
-  showShare = (address?: string, operations?: NewsOperation[]) =>
+  showShare = async (address?: string, operations?: NewsOperation[]) =>
     this.panel.current?.showShare(address, operations, this.show);
 
   isOpen = () => Boolean(this.panel.current?.isOpen());
@@ -58,9 +58,9 @@ export class NewsSharePanel extends Holder<NewsSharePanelProps> {
       done: '收藏成功',
       then: () => {
         this.closeShareModal();
-        return reFresh();
+        return reFresh(true);
       },
-      unanswered: () => reFresh(),
+      unanswered: () => reFresh(false),
     });
   };
 

@@ -50,10 +50,16 @@ export class PostDetail extends ListScreen<PostComment, PostParams, { isPraised:
 
   list = this.paged<{}, CommentPage>({
     size: 20,
-    load: (page) => this.api.get('mom_getcomment', { id: this.post.id, ...page }),
+    load: (page) => this.api.get(this.address, { id: this.post.id, ...page }),
     rows: ({ subitem }) => subitem,
     total: ({ count }) => count,
   });
+
+  /** Without the pair of its id the server would read the next one in its place. */
+  private get address() {
+    const { mom_getcomment = '' } = this.endpoints ?? {};
+    return isDataValid(this.post.id) ? mom_getcomment : `${mom_getcomment}/id/null`;
+  }
 
   /** Nothing can be said of it before its comments are there. */
   private get isListed() {

@@ -1,6 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
 import { emitEvent } from '@/base/events';
-import { afterLogin } from '@/base/nav/loginGuard';
 import { failure, pending } from '@/base/outcome';
 import type { MessageUrlTable, Urls } from '@/base/records';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
@@ -8,7 +7,6 @@ import { unreadCount } from '@/base/unread';
 import { tokenInQuery } from '@/kit/Api';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
-import { RetryView } from '@/ui/RetryView';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
 import { goOtherPage } from './goOtherPage';
@@ -57,24 +55,28 @@ export class SystemMessageList extends ListScreen<SystemMessage, SystemMessagePa
   private refresh = () => void this.busy.during(this.list.reload(), '');
 
   private openMessage = (message: SystemMessage) => {
-    const open = () => this.link.isFocused() && goOtherPage(message, this.params.jumpUrls);
-    if (String(message.state) === '1') return open();
-    return this.markRead({ type: 1, id: message.id }, open);
+    if (String(message.state) !== '1') void this.markOpened(message);
+    goOtherPage(message, this.params.jumpUrls);
   };
 
-  private clearUnread = () => unreadCount() > 0 && this.markRead({ type: 2 });
+  /** Nobody waits for that. */
+  private async markOpened({ id }: SystemMessage) {
+    const marked = await this.markRead({ type: 1, id });
+    if (marked.ok) void this.list.reloadShown();
+    else this.tell(marked.text);
+  }
+
+  private markRead = (which: { type: 1 | 2; id?: SystemMessage['id'] }) =>
+    this.api.get('msg_getdetail', which, tokenInQuery);
 
   /** It does no harm to mark a message twice, so nobody is kept or asked about it. */
-  private markRead = (which: { type: 1 | 2; id?: SystemMessage['id'] }, then = () => {}) =>
+  private clearUnread = () =>
+    unreadCount() > 0 &&
     this.run({
       reads: true,
       wait: '请稍等…',
-      send: () => this.api.get('msg_getdetail', which, tokenInQuery),
-      then: () => {
-        void this.list.reloadShown();
-        then();
-      },
-      otherwise: then,
+      send: () => this.markRead({ type: 2 }),
+      then: () => this.list.reloadShown(),
     });
 
   protected override renderHeader() {
@@ -90,12 +92,6 @@ export class SystemMessageList extends ListScreen<SystemMessage, SystemMessagePa
   override renderRow = (message: SystemMessage) => (
     <MessageRow message={message} onPress={() => this.openMessage(message)} />
   );
-
-  protected override renderList() {
-    const { phase, errorText } = this.list;
-    if (phase !== 'failed') return super.renderList();
-    return <RetryView text={errorText} onRetry={() => afterLogin(() => void this.list.reload())} />;
-  }
 }
 
 const styles = StyleSheet.create({

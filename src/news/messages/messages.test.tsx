@@ -63,6 +63,17 @@ test('a message that can not be marked opens all the same', async () => {
   expect(dot()).not.toBeNull();
 });
 
+test('nobody waits until a message is marked', async () => {
+  await open('u1');
+  const release = backend.faults.hold('/messages/detail');
+  await tap('新通知');
+  await see('通知详情');
+  await pressBack();
+  await tap('含税业务');
+  await waitFor(() => expect(nav.current()).toBe('taxBusiness'));
+  await act(async () => release());
+});
+
 test('all are marked read, once', async () => {
   await open('u1');
   await see('3');

@@ -40,7 +40,9 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
   protected readonly countModal = createRef<BuyCountModal<ProductRow>>();
   private remarkData: AttributeValue[] = [];
   /** By product: how many the user wants where no server keeps it. No reload takes that away. */
-  protected readonly wishes = new Map<ProductRow['id'], string>();
+  private readonly wishes = new Map<ProductRow['id'], string>();
+  /** What the user is about to order, until he comes back. */
+  private ordering: ProductRow[] = [];
 
   protected endpoint = 'cart_getShopCart';
 
@@ -72,6 +74,11 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
 
   protected override opened() {
     void this.loadRemarks();
+    this.listen('orderChanged', () => this.fulfil(this.ordering));
+  }
+
+  protected override shown() {
+    this.ordering = [];
   }
 
   protected override paramsChanged({ turn }: Params) {
@@ -116,6 +123,11 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
     this.setAmount(row, amount);
   };
 
+  /** What was ordered, or lies in the cart, is wanted no more. */
+  private fulfil(rows: ProductRow[]) {
+    for (const row of rows) if (this.wishes.delete(row.id)) this.setAmount(row, 0);
+  }
+
   /** True when the way to the order is open. */
   protected doBuy(reBack?: (result?: number) => void) {
     const { wanted } = this;
@@ -124,6 +136,7 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
       return false;
     }
     const { type, base } = this.params;
+    this.ordering = wanted;
     this.push('selfHelpFirmOrder', {
       pickerKey: this.link.key,
       oeaInfo: { base, door_type: type.door_type },
@@ -138,6 +151,7 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
   protected goSelfHelpOrder(row: ProductRow, more: Omit<Routes['selfHelpOrder'], 'urls'>) {
     if (!isWanted(row)) return this.tell(noQuantity);
     const { type, base } = this.params;
+    this.ordering = [row];
     this.push('selfHelpOrder', {
       base,
       editParam: true,
@@ -146,11 +160,23 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
       defaultData: this.handedOn(row),
       setDefaultByEditData: true,
       ...more,
+      refreshCallback: (reason) => {
+        // Without a reason it went into the cart.
+        if (!reason) this.fulfil([row]);
+        more.refreshCallback?.(reason);
+      },
     });
   }
 
-  protected addShopCart = (product: ConfiguredProduct) =>
-    this.run({ ...savesToCart(this, this.api), check: () => !isWanted(product) && noQuantity }, [product]);
+  protected addShopCart = (row: ProductRow, product: ConfiguredProduct = row) =>
+    this.run(
+      {
+        ...savesToCart(this, this.api),
+        check: () => !isWanted(row) && noQuantity,
+        then: () => this.fulfil([row]),
+      },
+      [product],
+    );
 }
 
 const usual = {

@@ -21,6 +21,9 @@ import type { AttributeQueryReply, AttributeValue, GradeRecord, NextClassValues 
 import { getDefaultValue, isSetDefaultIput } from './storedProduct';
 import { nothing, valuesUrl } from './valuesUrl';
 
+/** The door has none of it. */
+const isOff = ({ is_required }: ConfigClass) => is_required === -1;
+
 /** What a class holds once its values have come anew. */
 interface Match
   extends
@@ -260,12 +263,12 @@ export class OrderConfig extends DoorConfig {
     if (rows.some((each, place) => isGradeColumn(each) && (isRow(each) || isChanged(each, place)))) {
       this.dangci = {};
     }
-    // What a rule brings back begins anew, like all that hangs on the pick. Before anything came, everything does.
-    const isBack = (each: ConfigClass, place: number) =>
-      each.is_required === 1 && before[place]!.is_required === -1;
+    // What a rule brings back or takes away begins anew, like all that hangs on the pick. Before anything came,
+    // everything does.
+    const isSwitched = (each: ConfigClass, place: number) => isOff(each) !== isOff(before[place]!);
     const due = rows.findIndex(
       (each, place) =>
-        this.isFristQuery || (direct ? dependents.includes(each) : isRow(each)) || isBack(each, place),
+        this.isFristQuery || (direct ? dependents.includes(each) : isRow(each)) || isSwitched(each, place),
     );
     if (due < 0) {
       await this.doOpreateCheckDangci(row);
@@ -281,7 +284,9 @@ export class OrderConfig extends DoorConfig {
     } else if (direct && this.changeSelData) {
       this.changeSelData = { ...this.changeSelData, [row.order_column_name]: valueOf(row) };
     }
-    await this.getRightAllData(from, [...dependents, ...rows.filter(isBack)]);
+    const switched = rows.filter(isSwitched);
+    const hanging = switched.filter(isOff).flatMap(this.getClearDependency);
+    await this.getRightAllData(from, [...new Set([...dependents, ...switched, ...hanging])]);
   }
 
   protected override async applyProduct(product: ConfiguredProduct, before: ConfiguredProduct) {

@@ -11,6 +11,8 @@ import { nothing } from './valuesUrl';
 export abstract class PlainConfig extends DoorConfig {
   /** Under which name an address has the size of a page. */
   protected abstract readonly sizeName: string;
+  /** Stands for the id of a class that has none. */
+  protected readonly noClass: string = nothing;
   /** Where the values of one class are, or those of all. */
   protected abstract startOf(row: ConfigClass, single: boolean): string | undefined;
 
@@ -19,7 +21,7 @@ export abstract class PlainConfig extends DoorConfig {
     const page = paged ? `/page/1/${this.sizeName}/20/${token ? `token/${token}` : ''}` : '';
     const door = `base/${encodeURIComponent(baseText)}/doorType/${encodeURIComponent(doorType)}`;
     return withQuery(`${this.startOf(row, single)}${page}/configMode/2/${door}`, {
-      classID: row.class_id || nothing,
+      classID: row.class_id || this.noClass,
     });
   }
 

@@ -109,6 +109,6 @@ const styles = StyleSheet.create({
     borderColor: colours.outline,
   },
   name: { ...text.body, flex: 1 },
-  phone: { ...text.body, color: colours.blue },
+  phone: { ...text.body, color: colours.link },
   none: { ...text.label, paddingVertical: 30, textAlign: 'center' },
 });

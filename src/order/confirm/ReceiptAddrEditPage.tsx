@@ -37,15 +37,17 @@ export class ReceiptAddrEditPage extends RowFormScreen<ReceiptAddrEditParams> {
     ({ telphone }) => [
       {
         kind: 'region',
+        title: '所在地区',
         field: ['province', 'city', 'county'],
         separator: '-',
-        hint: '所在地区',
+        hint: '请选择',
         missing: '请选择所在地区',
       },
-      { kind: 'text', field: 'street', hint: '街道名称(乡镇)', missing: '请输入街道名称' },
-      { kind: 'text', field: 'linkman', hint: '姓名', missing: '请输入收货人姓名' },
+      { kind: 'text', title: '街道', field: 'street', hint: '街道名称(乡镇)', missing: '请输入街道名称' },
+      { kind: 'text', title: '收货人', field: 'linkman', hint: '姓名', missing: '请输入收货人姓名' },
       {
         kind: 'text',
+        title: '联系电话',
         field: 'telphone',
         hint: '电话',
         missing: '请输入收货人电话',
@@ -53,7 +55,7 @@ export class ReceiptAddrEditPage extends RowFormScreen<ReceiptAddrEditParams> {
         keyboard: 'numeric',
         maxLength: 11,
       },
-      { kind: 'text', field: 'detail', hint: '详细地址', missing: '请输入详细地址' },
+      { kind: 'text', title: '详细地址', field: 'detail', hint: '详细地址', missing: '请输入详细地址' },
     ],
   );
 

@@ -117,8 +117,6 @@ export class SelfHelpFirmOrder extends RowFormScreen<FirmOrderParams> implements
     if (this.mode.asksProject) await this.checkProjectXh('');
     if (this.mode.isPending && !(await this.getOrderDetail())) return;
     await this.getOrderInfo(true);
-    // So far nothing of it is the user's.
-    this.form.markSent();
     const past = pastDatesIn(this.form.values, this.order);
     if (this.errorText === undefined && past.length) void this.inform(`${past.join('、')}已过，请核对`);
   }
@@ -169,9 +167,11 @@ export class SelfHelpFirmOrder extends RowFormScreen<FirmOrderParams> implements
     const reply = await this.busy.during(this.offers.wait(asked), '');
     // Another customer is being asked for.
     if (!reply) return;
-    this.isLoaded = true;
     this.errorText = reply.ok ? undefined : reply.text;
     this.setSelOption(reply.ok ? (reply.data ?? {}) : { proInfoInputs: this.order.info.proInfoInputs });
+    // Until the form is drawn nothing of it is the user's.
+    if (!this.isLoaded) this.form.markSent();
+    this.isLoaded = true;
     if (reply.ok) return this.getFinalPrice();
     void this.tip(`温馨提示：${this.mode.action}失败！`, reply.text, () => closeOnFailure && this.back());
   }

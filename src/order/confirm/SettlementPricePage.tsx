@@ -5,6 +5,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
 import { getProvinceByStr } from '@/base/tools/provinces';
 import { validateSeltmentPrice } from '@/base/tools/settlementPrice';
+import { leadingNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { DialogModal } from '@/ui/overlay/DialogModal';
@@ -92,7 +93,8 @@ export class SettlementPricePage extends FormScreen<SettlementPriceParams> {
   private finish = (floors: FloorPrice[], lines: PricedLine[]) => {
     const tooLow = lines.flatMap(({ ywy_endprice }, index) => {
       const floor = floors[index]?.price;
-      return isDataValid(floor) && Number(ywy_endprice) < Number(floor) ? [{ item: index + 1, floor }] : [];
+      const isTooLow = isDataValid(floor) && leadingNumber(ywy_endprice)! < leadingNumber(floor)!;
+      return isTooLow ? [{ item: index + 1, floor }] : [];
     });
     if (tooLow.length) return this.showFloors(tooLow);
     this.isConfirmed = true;
@@ -177,7 +179,7 @@ const LineCard = memo(function LineCard({
     <View style={styles.card}>
       <Text style={styles.title}>
         {index + 1}.{' '}
-        <Text style={{ color: isSpecial ? colours.orange : colours.blue }}>
+        <Text style={{ color: isSpecial ? colours.orange : colours.link }}>
           {isSpecial ? '特殊' : '常规'}
         </Text>{' '}
         {title.join('  ')}

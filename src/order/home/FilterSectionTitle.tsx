@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   section: { marginBottom: 8 },
   line: { gap: 6 },
   title: { ...text.heading, flex: 1 },
-  subTitle: { ...text.note, color: colours.blue, fontWeight: 'normal' },
+  subTitle: { ...text.note, color: colours.link, fontWeight: 'normal' },
   more: { ...text.note, marginRight: 3 },
   pill: { paddingHorizontal: 8, borderRadius: 10, backgroundColor: colours.tint },
 });

@@ -24,7 +24,8 @@ interface FilterPanelParams {
   roleType: Role;
   /** The period that a reset returns to. */
   defaultDateTime: Period;
-  onOk(filter: OrderFilter): void;
+  /** Gets no end of the period that the user has not chosen. */
+  onOk(filter: Partial<OrderFilter>): void;
 }
 
 /** By a keyword, or by door type and attributes. */
@@ -37,7 +38,7 @@ const none = -1;
 export class OrderFilterPanel extends Screen<FilterPanelParams> {
   private readonly form = this.uses(
     new Form({
-      ...this.params.defaultDateTime,
+      period: {} as Partial<Period>,
       searchType: 'key' as SearchType,
       searchKey: '',
       doortypePage: none,
@@ -46,15 +47,18 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
   private readonly doorTypes = this.loads(() => loadDoorTypes(this.params.urls));
   private readonly attributes: (OrderAttrFilterPage | null)[] = [];
 
-  private get filter(): OrderFilter {
-    const { startTime, endTime, searchType, searchKey, doortypePage } = this.form.values;
+  private get period(): Period {
+    return { ...this.params.defaultDateTime, ...this.form.values.period };
+  }
+
+  private get filter(): Partial<OrderFilter> {
+    const { period, searchType, searchKey, doortypePage } = this.form.values;
     const keyWord = searchKey.trim();
-    if (searchType === 'key') return { startTime, endTime, ...(keyWord && { keyWord }) };
+    if (searchType === 'key') return { ...period, ...(keyWord && { keyWord }) };
     const doorType = this.doorTypes.data?.[doortypePage];
-    if (!doorType) return { startTime, endTime };
+    if (!doorType) return period;
     return {
-      startTime,
-      endTime,
+      ...period,
       ...this.attributes[doortypePage]?.getSelectAttr(),
       door_type: doorType.door_type,
     };
@@ -66,13 +70,13 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
   };
 
   private reSet = () => {
-    this.form.set({ ...this.params.defaultDateTime, searchKey: '', doortypePage: none });
+    this.form.set({ period: {}, searchKey: '', doortypePage: none });
     for (const page of this.attributes) page?.reSet();
   };
 
   private editDate = async (field: keyof Period) => {
-    const date = await this.pickDate(this.form.values[field]);
-    if (date) this.form.set({ [field]: date });
+    const date = await this.pickDate(this.period[field]);
+    if (date) this.form.set({ period: { ...this.form.values.period, [field]: date } });
   };
 
   private renderSearchType(searchType: SearchType, title: string) {
@@ -147,12 +151,12 @@ export class OrderFilterPanel extends Screen<FilterPanelParams> {
 
   protected override renderContent() {
     const { roleType } = this.params;
-    const { searchType, startTime, endTime } = this.form.values;
+    const { searchType } = this.form.values;
     const isStaff = roleType === 'in';
     return (
       <>
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
-          <FilterDateRange {...{ roleType, startTime, endTime }} onEditDatePress={this.editDate} />
+          <FilterDateRange roleType={roleType} {...this.period} onEditDatePress={this.editDate} />
           <View style={styles.segments}>
             {this.renderSearchType('key', '模糊搜索')}
             {this.renderSearchType('info', '精准搜索')}

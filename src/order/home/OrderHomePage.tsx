@@ -22,7 +22,8 @@ interface HomePageParams {
 }
 
 interface HomePageState {
-  filterMenu: OrderFilter;
+  /** What the user has chosen. */
+  filterMenu: Partial<OrderFilter>;
   /** The filter panel is open. */
   isOpen: boolean;
 }
@@ -43,8 +44,7 @@ const tabs = [
 /** The order home: the ways to a new order, what waits for the user, and the orders by state. */
 export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
   protected override backend = 'order' as const;
-  private readonly defaultDateTime = defaultPeriod();
-  override state: HomePageState = { filterMenu: this.defaultDateTime, isOpen: false };
+  override state: HomePageState = { filterMenu: {}, isOpen: false };
   private readonly lists: (OrderStatusList | null)[] = [];
   private readonly toConfirm = this.pending('11');
   private readonly toAudit = this.pending('12');
@@ -81,18 +81,21 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
     void this.toAudit.reload();
   }
 
-  private refreshLists(filter = this.state.filterMenu) {
+  /** As long as the user has chosen no period, the last half year moves on with the days. */
+  private filter = (): OrderFilter => ({ ...defaultPeriod(), ...this.state.filterMenu });
+
+  private refreshLists(filter = this.filter()) {
     for (const list of this.lists) void list?.refreshData(filter);
   }
 
   /** An opened screen returned; 1 tells that it changed orders. New ones wait for their start. */
   private reBack = (result?: number) => {
-    if (result === 1) void this.lists[0]?.refreshData(this.state.filterMenu);
+    if (result === 1) void this.lists[0]?.refreshData(this.filter());
   };
 
-  private applyFilter = (filterMenu: OrderFilter) => {
+  private applyFilter = (filterMenu: Partial<OrderFilter>) => {
     this.setState({ filterMenu, isOpen: false });
-    this.refreshLists(filterMenu);
+    this.refreshLists({ ...defaultPeriod(), ...filterMenu });
   };
 
   private openFilter = () => this.setState({ isOpen: true });
@@ -166,12 +169,11 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
 
   protected override renderContent() {
     const { urls, roleType } = this.params;
-    const { filterMenu, isOpen } = this.state;
     return (
       <>
         <IndexTopMenuView
           roleType={roleType}
-          hasFilter={Object.values(filterMenu).some(isDataValid)}
+          hasFilter={Object.values(this.filter()).some(isDataValid)}
           onBack={this.back}
           onRightButtonPress={this.openFilter}
           onMenuClick={this.openMenu}
@@ -184,17 +186,17 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
             render: () =>
               this.renderPart(
                 OrderStatusList,
-                { roleType, state, filterMenu },
+                { roleType, state, filter: this.filter },
                 (list) => void (this.lists[index] = list),
               ),
           }))}
         />
         <CartFloatButton onPress={this.openCart} />
-        <SideDrawer open={isOpen} onClose={this.closeFilter}>
+        <SideDrawer open={this.state.isOpen} onClose={this.closeFilter}>
           {this.renderPart(OrderFilterPanel, {
             urls,
             roleType,
-            defaultDateTime: this.defaultDateTime,
+            defaultDateTime: defaultPeriod(),
             onOk: this.applyFilter,
           })}
         </SideDrawer>

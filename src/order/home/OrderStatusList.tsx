@@ -23,8 +23,8 @@ interface StatusListParams {
   roleType: Role;
   /** The state of its orders. */
   state: string;
-  /** The filter that it starts with. */
-  filterMenu: OrderFilter;
+  /** What the orders are narrowed to now. */
+  filter(): OrderFilter;
 }
 
 /** The orders of one state. Some of one customer can be picked for a web page of the order system. */
@@ -33,7 +33,7 @@ export class OrderStatusList extends ListScreen<OrderRow, StatusListParams> {
   private readonly selectOrders = this.uses(new Choice<OrderRow>(({ oea01 }) => oea01));
 
   list = this.paged<OrderFilter>({
-    query: this.params.filterMenu,
+    query: this.params.filter,
     load: ({ page, pagesize: pageSize, ...filter }) => {
       if (page === 1) this.selectOrders.clear();
       const fields = { ...underlineToHump(filter), page, pageSize, orderStatus: this.params.state };

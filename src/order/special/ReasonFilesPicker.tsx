@@ -15,13 +15,13 @@ export class ReasonFilesPicker extends AttachmentPicker {
   protected override readonly fileNameLable = fileKeys.fileNameLable;
 
   override renderContent() {
-    const { imageArray, working } = this.state;
+    const { imageArray } = this.state;
     const keys = mediaKeys(imageArray, this.keys);
     return (
       <View style={styles.block}>
         <View style={styles.header}>
           <Text style={styles.title}>原因资料上传:</Text>
-          <Touch disabled={working} onPress={() => this.showTips()} style={styles.upload}>
+          <Touch onPress={() => this.showTips()} style={styles.upload}>
             <IconFont name="upload" size={Size(14)} color={colours.blue} />
             <Text style={styles.uploadText}>上传</Text>
           </Touch>
@@ -48,6 +48,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: 10 },
   title: { ...text.body, color: colours.label },
   upload: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 48, paddingHorizontal: 14 },
-  uploadText: { ...text.body, color: colours.blue },
+  uploadText: { ...text.body, color: colours.link },
   remove: { width: 40, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

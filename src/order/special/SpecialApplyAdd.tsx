@@ -113,12 +113,14 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
   /** An order that stays keeps what was filled in for it. */
   private takeOrders = (chosen: StartableOrder[]) => {
     const { orderInfo } = this.form.values;
+    // What was filled in before there was an order is for the first.
+    const { orderNumber: _, ...begun } = orderInfo.find((line) => !line.orderNumber) ?? emptyLine;
     const lines = chosen.map(
-      (order): FormLine =>
+      (order, index): FormLine =>
         orderInfo.find(({ orderNumber }) => orderNumber === order.orderNumber) ?? {
+          ...(index === 0 ? begun : emptyLine),
           ...order,
           applyNumber: String(order.orderDoorNumber ?? ''),
-          fileList: [],
         },
     );
     this.form.set({ orderInfo: lines.length ? lines : [emptyLine] });
@@ -278,7 +280,7 @@ const styles = StyleSheet.create({
     borderColor: colours.rule,
     backgroundColor: colours.white,
   },
-  headingText: { ...text.heading, color: colours.blue },
+  headingText: { ...text.heading, color: colours.link },
   remove: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 44, paddingHorizontal: 14 },
   removeText: { ...text.value, color: colours.orange },
 });

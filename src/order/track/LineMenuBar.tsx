@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
     borderRightWidth: StyleSheet.hairlineWidth,
     borderColor: colours.rule,
   },
-  text: { ...text.body, flexShrink: 1, color: colours.blue },
+  text: { ...text.body, flexShrink: 1, color: colours.link },
 });

@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   start: { minHeight: 40 },
   date: text.heading,
   edit: { gap: 3, marginLeft: 10 },
-  editText: { ...text.value, color: colours.blue },
+  editText: { ...text.value, color: colours.link },
   fields: { gap: 8 },
   ruled: { marginTop: 8, paddingTop: 8, borderTopWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   more: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5, height: 44 },

@@ -31,6 +31,8 @@ export interface OrderStateDetailParams extends OrderParams {
   oeaInfo: OrderHeader;
   /** How many lines the order has. */
   listDataLength: number;
+  /** The screen of the order. */
+  orderKey?: string;
   detailMenu?: AttributeColumn[];
   /** Called after the line was deleted. */
   refreshcallback?(): void;
@@ -98,11 +100,13 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
           this.api.get('order_deleteOrder', { oea01: this.header.oea01, oeb03 }, { changes: true }),
         done: '删除成功',
         then: () => {
-          const { refreshcallback, listDataLength } = this.params;
+          const { refreshcallback, listDataLength, orderKey } = this.params;
           emitEvent('orderChanged');
           refreshcallback?.();
-          if (listDataLength > 1) this.back();
-          else this.open('orderList', {});
+          if (listDataLength > 1) return this.back();
+          this.open('orderList', {});
+          // Whoever goes back from there must not come to an order that is gone.
+          for (const key of [orderKey, this.link.key]) if (key) this.link.close(key);
         },
       },
       this.line,

@@ -148,6 +148,7 @@ export class OrderStatePage extends Screen<StatePageParams> {
       data: line,
       oeaInfo: this.header,
       listDataLength: this.lines.length,
+      orderKey: this.link.key,
       detailMenu: this.detailMenu,
       refreshcallback: () => {
         reBack?.(1);

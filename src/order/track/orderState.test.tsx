@@ -132,3 +132,16 @@ test('who comes from outside gets token and role first, also in place of a token
   expect(screen.queryByText('报表中心')).toBeNull();
   expect((await getRecord('orderSysToken'))!.k8s_order_route).toContain('/order/routes');
 });
+
+test('who deletes the last line of an order does not come back to it', async () => {
+  const order = ordersOf(backend.world).find(({ state }) => state === '9')!;
+  order.lines.splice(1);
+  await open(staff, order.oea01);
+  await tap('项次 1');
+  await tap('删除');
+  await tap('确定');
+  await see('删除成功');
+  await waitFor(() => expect(nav.current()).toBe('orderList'));
+  await pressBack();
+  await waitFor(() => expect(nav.current()).toBe('tabmain'));
+});

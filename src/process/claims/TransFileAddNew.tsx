@@ -4,6 +4,7 @@ import {
   FormItemType,
   type Choice,
   type FieldKey,
+  type FieldValues,
   type FormItem,
   type WorkflowTemplateField,
 } from '@/workflow/parts';
@@ -87,6 +88,18 @@ export class TransFileAddNew extends TransferForm<Claim> {
       item.url = this.urls[fieldLabel] as string | undefined;
       item.requestParams = { accountNature: form.wfFundNature?.text ?? null };
     }
+  }
+
+  /** What was left empty goes out with the value that its field offers in the place of options. */
+  protected override getPostFormData() {
+    const posted = super.getPostFormData();
+    const values = posted.formData as FieldValues;
+    for (const { showColumn, fieldType, fieldOptionalValue: offered } of this.dropDownData) {
+      const isPlain = ['string', 'number'].includes(typeof offered) && !String(offered).includes('YYYY');
+      if (values[showColumn] === null && fieldType !== 'float' && isPlain)
+        values[showColumn] = offered || null;
+    }
+    return posted;
   }
 
   /** An option that the service marks is chosen by itself. */

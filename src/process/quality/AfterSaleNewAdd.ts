@@ -70,14 +70,27 @@ export class AfterSaleNewAdd extends CaseForm {
   }
 
   protected override selectSingle(value: unknown, key: FieldKey<Case>, item?: FormItem) {
-    if (key === 'customerName') this.takeCustomer(value as Customer | undefined);
+    const former = this.values.customerName as Customer | undefined;
     super.selectSingle(value, key, item);
+    const customer = this.values.customerName as Customer | undefined;
+    if (customer?.text === former?.text && customer?.id === former?.id) return;
+    this.takeCustomer(customer);
+    if (former) this.dropOrders();
+    this.redraw();
+  }
+
+  /** They were those of the customer who was chosen before. */
+  private dropOrders() {
+    for (const problem of this.listBoxInfo.problemDetail ?? []) {
+      if (problem.lbOrder) problem.lbOrder = { ...problem.lbOrder, data: [] };
+    }
   }
 
   /** What is known of the customer need not be typed. */
-  private takeCustomer({ phone, province, city, county, addressDetail }: Customer = {}) {
+  private takeCustomer(customer?: Customer) {
+    const { phone, province, city, county, addressDetail } = customer ?? {};
     this.values.customerPhone = phone ?? '';
-    this.values.customerAddress = {
+    this.values.customerAddress = customer && {
       province: province ?? '',
       city: city ?? '',
       county: county ?? '',

@@ -197,12 +197,17 @@ export class AfterSaleNewApproval extends WorkflowApprovalForm<Case, CaseApprova
     if (problem) return this.tell(problem);
     if (period?.cycle) {
       const days = daysOf(period, { ...values, [key]: value });
-      if (days !== undefined) values[period.cycle] = days + (this.countsFirstDay ? 1 : 0);
+      // As a number, none at all would be sent as empty.
+      if (days !== undefined) values[period.cycle] = String(days + (this.countsFirstDay ? 1 : 0));
     }
     super.takePicked(value, key, values);
   }
 
   // Sending
+
+  protected override get namesApprover() {
+    return true;
+  }
 
   protected override otherItemCheck({ nfActualRepairNumber }: Case, { nfProblemDetail }: ListBoxInfo<Case>) {
     const approvesRepair = repairSteps.includes(Number(this.currentNode.nodeId)) && !this.isRefusal();

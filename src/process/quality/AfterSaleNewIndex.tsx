@@ -42,7 +42,7 @@ class QualityList extends CaseList<Case, CaseListParams> {
 
   protected override renderHeader() {
     const { tab, userInfo } = this.params;
-    const isFixed = tab === toCheck;
+    const isFixed = tab === toCheck && '待审核';
     return <StatusFilter list={this.list} statuses={userInfo?.statusArr} field="status" isFixed={isFixed} />;
   }
 

@@ -1,3 +1,4 @@
+import { pending, success } from '@/base/outcome';
 import {
   itemRules,
   WorkflowApplyForm,
@@ -47,14 +48,18 @@ export abstract class CaseForm extends WorkflowApplyForm<Case, CaseParams> {
 
   protected override selectSingle(value: unknown, key: FieldKey<Case>, item?: FormItem) {
     super.selectSingle(value, key, item);
-    if (key === 'businessNature') void this.calLosses();
+    if (key === 'businessNature' || key === 'complaintCategory') void this.calLosses();
   }
 
   private calLosses() {
     const { businessNature: nature, estimatedLosses: losses, problemLevel: level } = this.form;
+    const asksForLoss = this.form.complaintCategory?.text !== tracing;
     return this.derive(
       'level',
-      () => levelOf(this.api, this.urls.wf_problem_level, { nature, losses, level }),
+      () =>
+        asksForLoss
+          ? levelOf(this.api, this.urls.wf_problem_level, { nature, losses, level })
+          : pending(async () => success('')),
       (found) => (this.form.problemLevel = found),
       { mayFail: true },
     );

@@ -11,6 +11,8 @@ export interface EditedField<Row> {
   title: string;
   showType: 'textinput' | 'radio' | 'select';
   optional?: true;
+  /** What becomes of a typed text. */
+  typed?(text: string, before: string): string;
   /** What a select offers. */
   options?: Option[];
 }
@@ -59,7 +61,7 @@ export const EditedCard = <Row extends object>({
     </View>
     {children}
     <View>
-      {fields.map(({ field, title, showType, options }) => {
+      {fields.map(({ field, title, showType, options, typed = (text) => text }) => {
         const change = (value: unknown) => onEdit(field, value);
         return (
           <BottomEditView
@@ -71,7 +73,7 @@ export const EditedCard = <Row extends object>({
             data={options}
             edit={isOpen}
             showType={showType}
-            onChangeText={change}
+            onChangeText={(text) => change(typed(text, String(row[field] ?? '')))}
             onSelect={change}
           />
         );

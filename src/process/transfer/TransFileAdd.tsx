@@ -97,9 +97,21 @@ export abstract class TransferForm<Form extends Handover> extends WorkflowApplyF
     return { ...sent, text: '' };
   }
 
-  protected override passOn(...step: Parameters<WorkflowApplyForm<Form>['passOn']>) {
+  /** Who gets a copy is a field of the form like any other. */
+  protected override get savedWith() {
+    const { currentNode, ...source } = super.savedWith;
+    const { ccUserList: _, ...step } = currentNode;
+    return { currentNode: step, ...source };
+  }
+
+  protected override getPostFormData() {
+    const { formData, nextNode } = super.getPostFormData();
+    return { formData, nextNode: nextNode ?? {} };
+  }
+
+  protected override passOn(...[{ currentNode }, nextNode]: Parameters<WorkflowApplyForm<Form>['passOn']>) {
     this.isSaved = true;
-    return super.passOn(...step);
+    return super.passOn({ currentNode }, nextNode);
   }
 
   protected override async submit(): Promise<boolean> {

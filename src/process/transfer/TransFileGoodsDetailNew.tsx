@@ -4,6 +4,7 @@ import { failure, inTurn } from '@/base/outcome';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
+import { finishedNumber, isSuchNumber, typedNumber } from '@/ui/form/numbers';
 import { IconFont } from '@/ui/IconFont';
 import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { text } from '@/ui/text';
@@ -60,6 +61,9 @@ const filters = [
   { name: 'specification', title: '尺寸', options: 'specificationList' },
 ] as const;
 
+const typedPrice = (text: string, before: string) => typedNumber(text, before, { decimals: 2 });
+const priceOf = ({ salePrice }: GoodsLine) => finishedNumber(String(salePrice ?? ''));
+
 /** The lines of what was sold, whose customer and price the user completes. */
 export class TransFileGoodsDetailNew extends EditedList<GoodsLine, GoodsDetailParams> {
   override title = '商品详情';
@@ -78,7 +82,7 @@ export class TransFileGoodsDetailNew extends EditedList<GoodsLine, GoodsDetailPa
     const options = this.list.reply?.crmCustomerList;
     return [
       { field: 'customerName', title: '客户姓名', showType: 'select', options },
-      { field: 'salePrice', title: '销售单价', showType: 'textinput' },
+      { field: 'salePrice', title: '销售单价', showType: 'textinput', typed: typedPrice },
       { field: 'remark', title: '备注', showType: 'textinput' },
     ];
   }
@@ -87,9 +91,15 @@ export class TransFileGoodsDetailNew extends EditedList<GoodsLine, GoodsDetailPa
     return id;
   }
 
-  protected override save({ id, customerName, salePrice, remark }: GoodsLine) {
+  protected override missingIn(line: GoodsLine) {
+    const isPrice = isSuchNumber(priceOf(line), { decimals: 9 });
+    return super.missingIn(line) ?? (isPrice ? undefined : this.fields[1]);
+  }
+
+  protected override save(line: GoodsLine) {
+    const { id, customerName, remark } = line;
     return this.api.post(this.addresses.goodsModifyDetail, {
-      data: { id, customerName, salePrice, remark },
+      data: { id, customerName, salePrice: priceOf(line), remark },
     });
   }
 

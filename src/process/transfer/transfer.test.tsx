@@ -1,7 +1,10 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { choose, press, see, startApp, tap, tapLabel } from '../../../tests/app';
-import { backend, bodiesTo } from '../../../tests/backend';
+import { fillAlbum } from '../../../tests/album';
+import { choose, press, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
+import { backend, bodiesTo, replyWith } from '../../../tests/backend';
+
+jest.mock('expo-image-picker');
 
 const inputs = (hint: string) => screen.getAllByPlaceholderText<HTMLInputElement>(hint);
 const typeInto = (hint: string, index: number, value: string) =>
@@ -57,6 +60,32 @@ test('only a payment to the company says what it was for, and a refused one can 
   expect(await screen.findAllByLabelText('删除同一付款人')).toHaveLength(1);
   await tapLabel('删除同一付款人');
   expect(screen.queryByLabelText('删除同一付款人')).toBeNull();
+});
+
+test('who checks a record says who is next, and adds invoices that are known by their address alone', async () => {
+  await startApp({ as: 'u1', at: 'TransFileIndex', params: {} });
+  const check = async (place: number) => {
+    await tap('审核', place);
+    await tap('同意');
+  };
+  await check(1);
+  await choose('请选择下一步审核人', '孙丽(华东销售部)');
+  await press('提交');
+  await seeNot('提交');
+
+  await check(0);
+  await fillAlbum('发票1.jpg');
+  await tapLabel('添加附件');
+  await tap('图片');
+  await screen.findByLabelText('发票1.jpg');
+  const url = 'https://files.example/发票1';
+  backend.faults.answer('/api/file/upload', replyWith({ url }));
+  await press('提交');
+  await seeNot('提交');
+  expect(await bodiesTo('/instance/check')).toMatchObject([
+    { nextNode: { checkUserList: [{ userId: 'u4' }] } },
+    { subformData: { nfInvoiceUploadFile: [{ downloadUrl: url, originalFilename: '发票1.jpg' }] } },
+  ]);
 });
 
 test('a line of goods stays open with what was typed until it is saved', async () => {

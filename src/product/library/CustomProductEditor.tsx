@@ -54,8 +54,22 @@ export class CustomProductEditor extends RowFormScreen<EditorParams> {
         line: noAttribute,
         add: '添加产品属性',
         rows: () => [
-          { kind: 'text', title: '参数名称', field: 'attribute', hint: '如：门框', maxLength: 20 },
-          { kind: 'text', title: '参数值', field: 'param', hint: '如：平框', maxLength: 50 },
+          {
+            kind: 'text',
+            title: '参数名称',
+            field: 'attribute',
+            hint: '如：门框',
+            missing: '请输入参数名称',
+            maxLength: 20,
+          },
+          {
+            kind: 'text',
+            title: '参数值',
+            field: 'param',
+            hint: '如：平框',
+            missing: '请输入参数值',
+            maxLength: 50,
+          },
         ],
       },
       {

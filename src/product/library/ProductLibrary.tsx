@@ -119,7 +119,9 @@ export class ProductLibrary extends PagedScreen<ProductRow, LibraryParams> {
   private chooseBase = (base: string) => {
     if (base === this.list.query.base) return;
     this.trees.delete(base);
-    void this.list.search({ base, classid: this.root });
+    // The page itself shows that it loads.
+    this.list.query = { ...this.list.query, base, classid: this.root };
+    void this.list.reload();
   };
 
   private chooseClass = (id: ProductClass['id']) =>

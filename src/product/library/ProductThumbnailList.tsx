@@ -4,6 +4,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { tokenInQuery } from '@/kit/Api';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
+import { IconFont } from '@/ui/IconFont';
 import { RoundButton } from '@/ui/press/RoundButton';
 import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -90,11 +91,12 @@ export class ProductThumbnailList extends ListScreen<
 
   override renderRow = (product: Thumbnail) => {
     const isActing = this.state.acting !== undefined && this.state.acting === product.id;
+    const act = () => this.setState({ acting: product.id });
     return (
       <View style={styles.cell}>
         <Touch
           onPress={() => this.openProduct(product)}
-          onLongPress={this.isOwn ? () => this.setState({ acting: product.id }) : undefined}
+          onLongPress={this.isOwn ? act : undefined}
           style={styles.product}
         >
           <ProductPicture product={product} side={pictureSide} />
@@ -102,6 +104,11 @@ export class ProductThumbnailList extends ListScreen<
             {product.productname}
           </Text>
         </Touch>
+        {this.isOwn && (
+          <Touch aria-label="更多" onPress={act} hitSlop={10} style={styles.more}>
+            <IconFont name="gengduo" size={14} color={colours.label} />
+          </Touch>
+        )}
         {isActing && this.renderActions(product)}
       </View>
     );
@@ -145,6 +152,17 @@ const styles = StyleSheet.create({
     backgroundColor: colours.white,
   },
   product: { alignItems: 'center', gap: 6, paddingHorizontal: 4, paddingVertical: 10 },
+  more: {
+    position: 'absolute',
+    top: 10,
+    right: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    backgroundColor: '#FFFFFFCC',
+  },
   actions: {
     ...StyleSheet.absoluteFill,
     gap: 10,

@@ -308,7 +308,7 @@ export class RecommedProDetail extends Screen<ProductDetailParams> {
           collectingId={this.productId}
           iscollecting={iscollecting}
           operate={operate}
-          reFresh={() => this.detail.reload()}
+          reFresh={(isDone) => (isDone ? this.show({ iscollecting: true }) : this.detail.reload())}
         />
       </>
     );

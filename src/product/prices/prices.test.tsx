@@ -52,6 +52,15 @@ describe('guide prices', () => {
     expect(calls).toEqual(asked);
   });
 
+  test('begin in another zone where the one looked at last has no classes any more', async () => {
+    const selJjq = { id: 2, areaname: '西南价区' };
+    await setRecord('guidePriceSelInfo_u2' as 'guidePriceSelInfo', { selJjq });
+    backend.faults.answer('/guidePrices/classes', replyWith({ dalei: [] }));
+    await open();
+    await see('瑞安 格栅极简木门');
+    expect(pricesAsked()).toContain('/areaid/1/');
+  });
+
   test('another class begins with its first level and base; another zone keeps them', async () => {
     await open();
     await tapLabel('客户');

@@ -1,5 +1,8 @@
-import { ListScreen } from '@/ui/screen/ListScreen';
+import { StyleSheet } from 'react-native';
+import { basestyle } from '@/ui/basestyle';
 import { ListRow, type ListRowProps } from '@/ui/rows/ListRow';
+import { ListScreen } from '@/ui/screen/ListScreen';
+import { text } from '@/ui/text';
 import type { ProjectMenuParams } from '../kit/menu';
 
 /** What a project consists of, such as its buildings. Each opens a screen of its own. */
@@ -20,9 +23,12 @@ export abstract class ProjectItems<Row, Reply = unknown> extends ListScreen<Row,
       showType="onPress"
       isHasRightIcon
       onPress={() => this.openRow(row)}
-      style={{ minHeight: 48 }}
+      titleStyle={text.heading}
+      style={styles.card}
     />
   );
 
-  protected override listLook = () => ({ style: { marginTop: 10 } });
+  protected override listLook = () => ({ contentContainerStyle: { paddingTop: 10 } });
 }
+
+const styles = StyleSheet.create({ card: { ...basestyle.card, minHeight: 48, marginBottom: 10 } });

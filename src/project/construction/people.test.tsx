@@ -50,7 +50,7 @@ test('installers are entered one after the other, or come from other projects wi
         county: '永康市',
         address: '',
         role: 2,
-        replace_check: '0',
+        replace_check: 0,
       },
     },
   ]);

@@ -84,7 +84,7 @@ function Inspection({ inspection, deducts }: { inspection: PastInspection; deduc
 const styles = StyleSheet.create({
   time: { ...basestyle.horizontal, gap: 6 },
   total: { ...basestyle.horizontal, flex: 1, justifyContent: 'flex-end', gap: 8 },
-  score: { ...text.value, color: colours.blue },
+  score: { ...text.value, color: colours.link },
   turned: { transform: [{ rotate: '180deg' }] },
   panel: { gap: 25, padding: 12, borderRadius: 6, backgroundColor: colours.tint },
   group: { alignItems: 'flex-end', gap: 4 },

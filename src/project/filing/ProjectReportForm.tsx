@@ -24,7 +24,7 @@ import {
   type ReportParams,
   type ReportProductChoice,
 } from './filing';
-import { missingAnswer, ReportChoiceRow } from './ReportChoiceRow';
+import { missingAnswer, ReportChoiceRow, sentAnswer } from './ReportChoiceRow';
 
 export interface ReportFormParams extends ReportParams {
   /** The filing to change; missing for a new one. */
@@ -208,6 +208,8 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
         ...filing,
         ...postedCommon(filing),
         project_content: joinContent(filing.project_content),
+        supporting_product: filing.supporting_product.map(sentAnswer),
+        research_product: filing.research_product.map(sentAnswer),
         is_confirm: isConfirmed ? 0 : 1,
       },
       tokenInPath,

@@ -17,6 +17,11 @@ const reasonFlag = (question: ReportProductChoice) => {
   return answer && question[`choice_${answer}_reason`];
 };
 
+/** The answer as it is sent. A reason that was typed to the other one stays here. */
+export function sentAnswer({ reason, ...question }: ReportProductChoice): ReportProductChoice {
+  return takesReason(reasonFlag(question)) ? { ...question, reason } : question;
+}
+
 const needsReason = (question: ReportProductChoice) => String(reasonFlag(question)) === '2';
 
 /** What is missing of an answer that must be given. */

@@ -66,6 +66,6 @@ export const ProjectCard = ({ project, type, onPress }: ProjectCardProps) => {
 const styles = StyleSheet.create({
   card: { ...basestyle.card, gap: 10, marginBottom: 10, padding: 12 },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  name: { ...text.heading, flex: 1, color: colours.blue },
+  name: { ...text.heading, flex: 1, color: colours.link },
   tag: { ...basestyle.dynamicText, marginTop: 2 },
 });

@@ -78,6 +78,9 @@ export class ProjectList extends ListScreen<ProjectRow> {
 
   private typeOf = (id: unknown) => this.types.find((type) => type.id === String(id));
 
+  private nameOf = ({ project_type }: ProjectRow) =>
+    isDataValid(project_type) ? this.typeOf(project_type)?.name : undefined;
+
   protected override renderHeader() {
     return (
       <View style={basestyle.horizontal}>
@@ -133,11 +136,7 @@ export class ProjectList extends ListScreen<ProjectRow> {
   };
 
   override renderRow = (project: ProjectRow) => (
-    <ProjectCard
-      project={project}
-      type={this.typeOf(project.project_type)?.name}
-      onPress={() => this.goOtherPage(project)}
-    />
+    <ProjectCard project={project} type={this.nameOf(project)} onPress={() => this.goOtherPage(project)} />
   );
 
   private goOtherPage({ projectid, project_name, project_xh }: ProjectRow) {
@@ -158,9 +157,12 @@ export class ProjectList extends ListScreen<ProjectRow> {
     const { urls, jouralurls, h5Modules } = this.list.reply ?? {};
     const hasStock = isDataValid(urls?.inventoryurl);
     const pages = listOf(h5Modules).filter(({ url }) => isDataValid(url));
+    // Where the server opens neither the stock nor a page, the journal stays closed as well.
+    const isOpen = Object.keys(urls ?? {}).length > 0 || pages.length > 0;
+    const hasJournal = isOpen && isDataValid(jouralurls?.getListUrl);
     return (
       <>
-        {(hasStock || pages.length > 0) && (
+        {(hasStock || hasJournal || pages.length > 0) && (
           <FootBar>
             {hasStock && (
               <FootButton
@@ -169,7 +171,7 @@ export class ProjectList extends ListScreen<ProjectRow> {
                 onPress={() => this.push('stockSumTable', { urls, level: 'one' })}
               />
             )}
-            {isDataValid(jouralurls?.getListUrl) && (
+            {hasJournal && (
               <FootButton
                 filled
                 text="施工日记账"

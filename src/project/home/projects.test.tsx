@@ -135,6 +135,18 @@ test('projects go to another manager, those of every search that were ticked', a
   expect(await screen.findAllByText('陈晓东')).not.toHaveLength(0);
 });
 
+test.each([
+  [{ inventorydetailurl: 'x' }, 1],
+  [{}, 0],
+])('the journal opens with %j, with or without a stock', async (urls, buttons) => {
+  const list = [{ projectid: 1, project_name: first, project_type: '' }];
+  backend.faults.answer('/project/list', replyWith({ list, urls, jouralurls: { getListUrl: 'x' } }));
+  await open();
+  expect(screen.queryAllByText('施工日记账')).toHaveLength(buttons);
+  expect(screen.queryByText('基地库存结存汇总')).toBeNull();
+  await see('未知项目类型');
+});
+
 test('the stock table leads to a department, and a refused export is no success', async () => {
   const opened = jest.spyOn(PluginList, 'openFile').mockImplementation();
   await open();

@@ -96,7 +96,7 @@ describe('the arrival of a delivery note', () => {
   test('a refused code is corrected until it passes, and counts until it is deleted', async () => {
     await open();
     const [one, two] = doorsOf(0);
-    const [first, second] = ['9', '8'].map((digit) => digit.repeat(18));
+    const [first, second] = ['9'.repeat(18), '8-'.repeat(9)];
     await scan(one!, first!, second!);
     await see('条码不存在');
     await tapLabel(`修改${second}`);

@@ -72,6 +72,11 @@ export class LoadSampleAdd extends WorkflowApplyForm<LoadSample, LoadSampleAddPa
     }
   }
 
+  protected override get savedWith() {
+    const { ccUserList: _, ...currentNode } = super.savedWith.currentNode;
+    return { currentNode };
+  }
+
   protected override getPostFormData() {
     const posted = super.getPostFormData();
     const { formData } = posted;

@@ -15,6 +15,13 @@ export class LoadSampleApproval extends SubmittedApproval<LoadSample> {
     if (item.fieldLabel === 'nf_barcode') item.rightView = () => this.renderScan(item);
   }
 
+  protected override getOtherPostData(
+    ...[body, ...step]: Parameters<SubmittedApproval<LoadSample>['getOtherPostData']>
+  ) {
+    body.templateId = Number(this.templateId);
+    return super.getOtherPostData(body, ...step);
+  }
+
   private renderScan(item: FormItem<LoadSample>) {
     const take = (code: string) => {
       this.markFilledIn();

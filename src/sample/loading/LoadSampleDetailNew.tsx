@@ -35,6 +35,11 @@ export class LoadSampleDetailNew extends Screen<LoadSampleCardParams> {
     return this.row.form ?? {};
   }
 
+  /** It shows the row of the list, which is an old one where nobody said what became of a change. */
+  protected override opened() {
+    this.listen('unanswered', () => !this.link.isFocused() && this.link.close());
+  }
+
   private toEdit = () => this.push('LoadSampleAdd', { ...this.params, curkey: this.link.key });
 
   private renderHead() {

@@ -24,6 +24,14 @@ export class LoadSampleList extends IndexList<LoadSample> {
     return { data: { ...data, status: undefined } };
   }
 
+  /** The service knows the template by its number here. */
+  protected override doPost(
+    ...[call, row, { body, ...more } = {}]: Parameters<IndexList<LoadSample>['doPost']>
+  ) {
+    const step = body ?? { currentNode: row.currentNode };
+    return super.doPost(call, row, { ...more, body: { ...step, templateId: Number(loading.templateId) } });
+  }
+
   override toDetail(row: WorkflowInstanceRow<LoadSample>) {
     void this.toOtherPage('LoadSampleDetailNew', row);
   }

@@ -1,6 +1,6 @@
 import { refuse } from '../../../backend/service';
-import { press, see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, bodiesTo, replyWith } from '../../../tests/backend';
+import { choose, press, pressBack, see, seeNot, startApp, tap } from '../../../tests/app';
+import { backend, bodiesTo, loseReplyTo, replyWith } from '../../../tests/backend';
 
 test('a returned application saved as it was keeps its choices and photos, and leads back past its card', async () => {
   await startApp({ as: 'u1', at: 'LoadSampleIndex', params: {} });
@@ -25,6 +25,19 @@ test('a returned application saved as it was keeps its choices and photos, and l
   });
 });
 
+test('after a lost answer nobody comes back to the old card', async () => {
+  await startApp({ as: 'u1', at: 'LoadSampleIndex', params: {} });
+  await tap('珍珠白 室内系列', 0);
+  await press('修改');
+  await see('孙丽(华东销售部)');
+  loseReplyTo('/instance/modifyForm');
+  await press('提交');
+  await see('网络中断，可能已提交，请先核对');
+  await pressBack();
+  await seeNot('修改无忧上样');
+  await seeNot('上样照片(5)');
+});
+
 test.each([
   ['was refused', () => refuse('部门服务维护中')],
   ['came empty', () => replyWith(null)],
@@ -33,6 +46,7 @@ test.each([
   await startApp({ as: 'u1', at: 'LoadSampleIndex', params: {} });
   await tap('再次提交', 0);
   await see('新增无忧上样');
+  await choose('杨建国', '孙丽');
   await tap('华东销售部');
   await tap('工程中心');
   await tap('工程二部');
@@ -40,5 +54,9 @@ test.each([
   await see('提交成功！');
   const [sent] = await bodiesTo('/instance/saveForm');
   expect(sent).not.toHaveProperty('instanceId');
-  expect(sent.form).toMatchObject({ wfBusinessDept: '工程二部', wfDeptSecond: '工程中心' });
+  expect(sent.form).toMatchObject({
+    wfBusinessOperator: { text: '孙丽' },
+    wfBusinessDept: '工程二部',
+    wfDeptSecond: '工程中心',
+  });
 });

@@ -47,7 +47,7 @@ export function FittingForm({ form, base, hasPlan, options, urls, onLoading, onA
       : deliveryBaseDataName;
 
   const chooseModel = (model: FittingModel | string) => {
-    if (typeof model !== 'string') return form.set(model);
+    if (typeof model !== 'string') return form.set({ ...noModel, ...model });
     const typed = isOther ? deliveryBaseDataNameOther : other;
     form.set({ ...noModel, deliveryBaseDataName: other, deliveryBaseDataNameOther: typed });
   };
@@ -83,7 +83,9 @@ export function FittingForm({ form, base, hasPlan, options, urls, onLoading, onA
           currentValue={base}
           placeholder="选择基地"
           disabled={hasPlan}
-          onSelect={(proBaseObj) => form.set({ ...noModel, proBaseObj })}
+          onSelect={(proBaseObj: DropOption) =>
+            proBaseObj.value !== base?.value && form.set({ ...noModel, proBaseObj })
+          }
         />
       </Row>
       <Row title="客户名称">
@@ -109,6 +111,7 @@ export function FittingForm({ form, base, hasPlan, options, urls, onLoading, onA
           currentValue={deliveryTypeName}
           placeholder="选择类别"
           onSelect={({ label, value }: DropOption) =>
+            label !== deliveryTypeName &&
             form.set({ ...noModel, deliveryTypeName: label, deliveryTypeId: value })
           }
         />

@@ -1,6 +1,8 @@
 import { emitEvent } from '@/base/events';
+import { splitTime } from '@/base/tools/dateTexts';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
+import { vehiclesOf } from '../kit/vehicles';
 import type { DropOption, FittingConfirmParams } from '../records';
 import { shipping } from '../shipping';
 import { tellsFully } from './tellsFully';
@@ -73,13 +75,13 @@ export class PeijianPlanConfirm extends RowFormScreen<FittingConfirmParams> {
     { kind: 'text', title: '片区', field: 'pianqu', missing: '请选择片区' },
     { kind: 'heading', title: '装货信息' },
     this.dates.data?.length
-      ? { kind: 'choice', title: '装货日期', field: 'departureDate', options: this.dates.data }
+      ? { kind: 'choice', title: '装货日期', field: 'departureDate', options: this.dates.data.map(splitTime) }
       : { kind: 'date', title: '装货日期', field: 'departureDate' },
     {
       kind: 'choice',
       title: '发货车辆',
       field: 'trunkCar',
-      from: { url: 'getCar' },
+      from: vehiclesOf('getCar'),
       label: 'car',
       filled: Boolean(trunkCar?.car),
     },

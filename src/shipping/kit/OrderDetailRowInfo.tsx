@@ -121,5 +121,5 @@ const styles = StyleSheet.create({
   given: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   price: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 'auto' },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 'auto' },
-  link: { ...text.value, color: colours.blue },
+  link: { ...text.value, color: colours.link },
 });

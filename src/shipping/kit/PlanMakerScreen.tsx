@@ -12,6 +12,8 @@ import {
 import { AddPlanBottomView } from './AddPlanBottomView';
 import { AddPlanPeijianView } from './AddPlanPeijianView';
 import { LineChoiceScreen } from './LineChoiceScreen';
+import { getResultData } from './lines';
+import { loadsAt } from './planChecks';
 
 interface Fittings {
   /** What the user wants of the orders' own fittings. */
@@ -61,7 +63,10 @@ export abstract class PlanMakerScreen<
 
   private submit = () => {
     const { remark, added } = this.state.fittings;
-    const { proBase, deliveryAddList } = added?.data ?? {};
+    const { proBase, fromDetail, deliveryAddList } = added?.data ?? {};
+    if (deliveryAddList?.length && !loadsAt(fromDetail, getResultData(this.selection.rows))) {
+      return this.tell(`配件来自${fromDetail}，与订单的基地不同`);
+    }
     return this.makePlan({
       fittingRemarkAsk: remark,
       isFitting: deliveryAddList?.length ? 2 : 0,

@@ -116,16 +116,33 @@ describe('a kit', () => {
   });
 });
 
+test('a kit of borrowed stock travels whole, and costs nothing that nobody has named', () => {
+  const selection = new PlanSelection({ key, isBorrowed: true });
+  const parts = [{ oebLot: 'K-1' }, { oebLot: 'K-2', deliveryNumber: 1 }];
+  const borrowed: PlanLine = {
+    oebLot: 'K',
+    deliveryNumber: 3,
+    settlementPriceRemark: '促销',
+    doorKitList: parts,
+  };
+  selection.toggle(borrowed);
+  expect(selection.rows).toMatchObject([{ num: 3, settlementPriceRemark: '促销' }, { num: 3 }]);
+  selection.edit(borrowed, { num: 2 });
+  expect(selection.totals.totalAmount).toBe(4);
+  expect(selection.edited(borrowed).settlementPrice).toBeUndefined();
+});
+
 test('the lines of a saved plan stay as they are, those that were just added do not', () => {
   const selection = new PlanSelection({ key, quantity: 'amount', sumsKits: true });
   const saved = line('K-1', { amount: 2, settlementPrice: 66, motherOebLot: 'K' });
-  selection.begin([saved, line('A', { amount: 1, isNewAdd: true })]);
+  selection.begin([saved, line('A', { amount: 1, isNewAdd: true, deliveryOrder: '2' })]);
+  selection.refresh([line('A')]);
   selection.edit(kit(), { amount: 1 });
   selection.toggleAll([kit(), line('A')]);
-  expect(selection.rows.map(({ oebLot, amount }) => [oebLot, amount])).toEqual([
-    ['K-1', 2],
-    ['A', 1],
-    ['K-2', 1],
+  expect(selection.rows.map(({ oebLot, amount, deliveryOrder }) => [oebLot, amount, deliveryOrder])).toEqual([
+    ['K-1', 2, undefined],
+    ['A', 1, '2'],
+    ['K-2', 1, undefined],
   ]);
   expect(selection.edited(kit()).settlementPrice).toBe('96.00');
   selection.toggleAll([kit(), line('A')]);

@@ -21,6 +21,8 @@ interface LineRules {
   startsWith?: number;
   /** A kit always costs what its parts cost, whatever the server says. */
   sumsKits?: boolean;
+  /** Borrowed stock: a kit travels whole, so that its parts go out in its number, and not every line has a price. */
+  isBorrowed?: boolean;
 }
 
 export const isKit = ({ doorKitList }: PlanLine) => Boolean(doorKitList?.length);
@@ -76,7 +78,8 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
 
   /** The line as the user sees it. */
   override edited = (line: PlanLine): PlanLine => {
-    const settlementPrice = firstValid(line.settlementPrice, line.originPrice) ?? '0';
+    const noPrice = this.rules.isBorrowed ? undefined : '0';
+    const settlementPrice = firstValid(line.settlementPrice, line.originPrice) ?? noPrice;
     const edits = this.editsOf(line);
     const count = edits?.[this.quantity];
     const seen: PlanLine = {
@@ -128,7 +131,7 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
    * others stay as they are.
    */
   begin(lines: PlanLine[]) {
-    const given = [this.quantity, 'remark', 'settlementPrice', 'settlementPriceRemark'];
+    const given = [this.quantity, 'remark', 'settlementPrice', 'settlementPriceRemark', 'deliveryOrder'];
     for (const line of lines) {
       const valid = given.filter((name) => isDataValid(line[name])).map((name) => [name, line[name]]);
       super.edit(line, Object.fromEntries(valid));
@@ -183,10 +186,13 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
 
   /** A part as a line of its own. Where it comes from it may leave to its kit. */
   private partOf(kit: PlanLine, part: PlanLine): PlanLine {
+    const { deliveryNumber, settlementPriceRemark, [this.quantity]: count } = kit;
+    const whole = this.rules.isBorrowed && { deliveryNumber, settlementPriceRemark, [this.quantity]: count };
+    const own: PlanLine = { ...part, ...whole };
     return {
-      ...part,
-      ...Object.fromEntries(origin.map((name) => [name, part[name] ?? kit[name]])),
-      [this.quantity]: part[this.quantity] ?? Math.min(this.startOf(part), limitOf(kit) || Infinity),
+      ...own,
+      ...Object.fromEntries(origin.map((name) => [name, own[name] ?? kit[name]])),
+      [this.quantity]: own[this.quantity] ?? Math.min(this.startOf(own), limitOf(kit) || Infinity),
       motherOebLot: kit.oebLot,
       kit,
     };

@@ -20,6 +20,10 @@ export const hasQuantities =
 export const hasOneBase = ({ oeas }: Pick<PlanResult, 'oeas'>) =>
   oeas.every(({ baseName }) => baseName === oeas[0]!.baseName);
 
+/** Whether a plan can take what this base has. Who names no base fits to any. */
+export const loadsAt = (base: string | undefined, { oeas }: Pick<PlanResult, 'oeas'>) =>
+  !base || oeas.every(({ baseName }) => !baseName || baseName === base);
+
 /** Whether these lines can join a plan. Without lines that name a base the first of them gives it its own. */
 export function joinsBase(lines: PlanLine[], plan: PlanLine[]) {
   const bases = plan.map(baseOf).filter(Boolean);

@@ -1,4 +1,5 @@
 import { colours } from '@/ui/colours';
+import { stateColours } from '@/ui/stateColours';
 
 /** Codes come as numbers or as texts. */
 type Code = number | string | boolean | null | undefined;
@@ -10,18 +11,18 @@ type Code = number | string | boolean | null | undefined;
 const planColours: Record<string, string> = {
   1: colours.label,
   2: '#7A8CF0',
-  3: colours.blue,
-  4: colours.green,
-  5: colours.orange,
+  3: stateColours.waiting,
+  4: stateColours.passed,
+  5: stateColours.refused,
   6: '#43A5C5',
   7: '#35C1AA',
 };
 
 /** By the status of a demand for borrowed goods: waiting for its audit, passed, refused, allocated. */
 const joinColours: Record<string, string> = {
-  1: colours.blue,
-  2: colours.green,
-  3: colours.orange,
+  1: stateColours.waiting,
+  2: stateColours.passed,
+  3: stateColours.refused,
   4: '#7A8CF0',
 };
 

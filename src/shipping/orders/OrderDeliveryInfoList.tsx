@@ -112,5 +112,5 @@ const styles = StyleSheet.create({
   lot: { ...text.value, paddingVertical: 10, paddingHorizontal: 4, textAlign: 'center' },
   striped: { backgroundColor: '#F7F9FC' },
   text: { ...text.value, textAlign: 'center' },
-  link: { ...text.value, color: colours.blue, textAlign: 'center', textDecorationLine: 'underline' },
+  link: { ...text.value, color: colours.link, textAlign: 'center', textDecorationLine: 'underline' },
 });

@@ -18,6 +18,13 @@ interface CustomerPickersProps {
   onLoading(loading: boolean): void;
 }
 
+const look = (isFixed: boolean) => ({
+  rightIcon: { name: 'sanjiaoxingxia' as const, style: styles.icon },
+  textStyle: { fontSize: text.body.fontSize },
+  ContextMenuStyle: styles.menu,
+  style: [styles.field, isFixed && styles.fixed],
+});
+
 /** A customer of a plan, and for whom he orders. */
 export const CustomerPickers = ({
   number,
@@ -43,9 +50,7 @@ export const CustomerPickers = ({
           placeholder="请选择客户"
           onSelect={onCustomer}
           disabled={disabled}
-          rightIcon={{ name: 'sanjiaoxingxia' }}
-          ContextMenuStyle={styles.menu}
-          style={styles.field}
+          {...look(disabled)}
         />
       </View>
       <View style={styles.row}>
@@ -63,9 +68,7 @@ export const CustomerPickers = ({
           onSelect={(option: PlanCustomer) => onSecondCustomer(option.secondCustomer ?? '')}
           changeLoadingCallback={onLoading}
           disabled={disabled || !hasId}
-          rightIcon={{ name: 'sanjiaoxingxia' }}
-          ContextMenuStyle={styles.menu}
-          style={styles.field}
+          {...look(disabled || !hasId)}
         />
       </View>
     </>
@@ -73,8 +76,19 @@ export const CustomerPickers = ({
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingHorizontal: 10 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 50,
+    marginBottom: 1,
+    paddingHorizontal: 10,
+    backgroundColor: colours.white,
+  },
   title: { ...text.body, minWidth: 72, color: colours.label },
   field: { flex: 1, justifyContent: 'flex-end' },
+  // The values of the rows below leave room for an arrow.
+  fixed: { paddingRight: 28 },
+  icon: { width: 24, textAlign: 'center' },
   menu: { width: '60%' },
 });

@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -176,8 +177,10 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
   }
 
   private selectCustomer(place: number, chosen: PlanCustomer) {
+    const { customer, address } = this.form.values;
+    if (isDataValid(chosen.id) && String(chosen.id) === String(customer[place]?.id)) return;
     this.changeCustomer(place, { ...chosen, customerPhone: chosen.telphone, secondCustomer: '' });
-    this.form.set({ address: withCustomer(this.form.values.address, chosen) });
+    if (place === 0) this.form.set({ address: withCustomer(address, chosen) });
   }
 
   private get isUntouched() {

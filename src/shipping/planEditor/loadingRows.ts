@@ -1,4 +1,5 @@
 import type { Row } from '@/ui/form/rows';
+import { vehiclesOf } from '../kit/vehicles';
 import { isOpen, type OpenedPlan } from './openPlan';
 import type { PlanForm } from './planForm';
 import { labelsOf } from './planOptions';
@@ -57,7 +58,7 @@ export function loadingRows({ isOtherCar }: PlanForm, plan: OpenedPlan): Row<Pla
       kind: 'choice',
       title: isOtherCar ? '车型' : '发货车辆',
       field: 'selCarType',
-      from: { url: isOtherCar ? 'getZitiCar' : 'getCar', list: 'comboList' },
+      from: vehiclesOf(isOtherCar ? 'getZitiCar' : 'getCar'),
       label: 'car',
       locked,
     },

@@ -1,12 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import { decimal } from '@/kit/money';
-
-export interface Vehicle {
-  car?: string | null;
-  carId?: number | string | null;
-  /** What it holds, in m³. */
-  carTheory?: number | string | null;
-}
+import type { Vehicle } from '../kit/vehicles';
 
 /** A vehicle that no list knows any more does not tell. */
 function capacityOf({ carTheory }: Vehicle) {

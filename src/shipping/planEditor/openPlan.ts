@@ -4,8 +4,8 @@ import type { Api } from '@/kit/Api';
 import { listOf } from '@/kit/listOf';
 import { calculateTotalSum, withAmount } from '../kit/lines';
 import { ShipPlanTools } from '../kit/ShipPlanTools';
+import { findVehicle } from '../kit/vehicles';
 import type { DropOption, PlanDetailRecord, PlanDraft, PlanLine, PlanTotals } from '../records';
-import type { Vehicle } from './matchingDegree';
 import { emptyPlan, fromBidInfo, fromSaved, noTransfer, type BidInfo, type PlanForm } from './planForm';
 import { dictClasses, planOptions, type DictOption, type PlanOptions } from './planOptions';
 
@@ -61,14 +61,7 @@ async function getBidInfo(api: Api, draft: PlanDraft) {
 async function withCapacity(api: Api, form: PlanForm): Promise<PlanForm> {
   const { selCarType, isOtherCar } = form;
   if (!selCarType) return form;
-  const reply = await api.get<Vehicle[] | { comboList?: Vehicle[] } | null>(
-    isOtherCar ? 'getZitiCar' : 'getCar',
-  );
-  const found = (reply.ok && reply.data) || [];
-  const vehicles = Array.isArray(found) ? found : listOf(found.comboList);
-  const known =
-    vehicles.find(({ carId }) => String(carId) === String(selCarType.carId)) ??
-    vehicles.find(({ car }) => car === selCarType.car);
+  const known = await findVehicle(api, isOtherCar ? 'getZitiCar' : 'getCar', selCarType);
   return { ...form, selCarType: { ...selCarType, carTheory: known?.carTheory } };
 }
 

@@ -5,9 +5,10 @@ import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '..
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 import { joinsBase } from '../kit/planChecks';
+import type { Vehicle } from '../kit/vehicles';
 import type { PlanDraft, PlanLine } from '../records';
-import { getMatchingDegree, type Vehicle } from './matchingDegree';
-import { fromBidInfo, headerOf, type BidInfo } from './planForm';
+import { getMatchingDegree } from './matchingDegree';
+import { fromBidInfo, fromSaved, headerOf, toSaved, type BidInfo } from './planForm';
 
 const order = { orderNo: 'DD2027030122', baseName: '永康基地' };
 const line: PlanLine = {
@@ -90,11 +91,12 @@ test('stock that belongs to nobody gets a customer, and goes to him', async () =
 });
 
 test.each([
-  { status: 1, vehicle: true, customers: true },
-  { status: '2', vehicle: false, customers: false },
-  { status: 6, vehicle: false, customers: true },
-])('what a saved plan lets change: $status', async ({ status, vehicle, customers }) => {
-  await resume({ status: status as number, loadDate: '2026-11-05', area: '浙江片区', isOtherCar: 1 });
+  { status: 1, vehicle: true, customers: true, isOtherCar: '是' },
+  { status: 1, vehicle: true, customers: true, isOtherCar: 1 },
+  { status: '2', vehicle: false, customers: false, isOtherCar: 1 },
+  { status: 6, vehicle: false, customers: true, isOtherCar: 1 },
+])('what a saved plan lets change: $status', async ({ status, vehicle, customers, isOtherCar }) => {
+  await resume({ status: status as number, loadDate: '2026-11-05', area: '浙江片区', isOtherCar });
   await see('2026-11-05');
   expect(screen.queryAllByPlaceholderText('输入车牌号')).toHaveLength(vehicle ? 1 : 0);
   expect(screen.queryAllByDisplayValue('浙江片区')).toHaveLength(customers ? 1 : 0);
@@ -152,8 +154,8 @@ test('added products can be taken out again, those of the plan can not', async (
   await see('车型匹配度 36%');
 });
 
-test('the vehicle of a saved plan is as large as the list of vehicles says', async () => {
-  await resume({ trunkId: 4, trunkType: '4.2米厢式' });
+test('the vehicle of a saved plan is as large as the last page of vehicles says', async () => {
+  await resume({ trunkId: 31, trunkType: '3.8米平板' });
   await see(/车型匹配度 [1-9]\d?%/);
 });
 
@@ -168,6 +170,14 @@ test('a new plan has room for one address, and stays at its base whatever the se
   const bid = { address: null, convertBase: '永康基地' } as BidInfo;
   const plan = fromBidInfo(bid, { fromOrign: 'joinStoragePlan' });
   expect(plan).toMatchObject({ address: [{}], convertBase: { value: '' } });
+});
+
+test.each([
+  { customer: [{ customerName: '甲' }], secondCustomer: '东门店/西门店' },
+  { customer: [{ customerName: '甲' }, { customerName: '乙' }], secondCustomer: '/西门店' },
+  { customer: [], customerName: '甲', secondCustomer: '东门店' },
+])('second customers that came as a text alone are saved as they were', (plan) => {
+  expect(toSaved(fromSaved(plan, []))).toMatchObject({ secondCustomer: plan.secondCustomer });
 });
 
 test('the columns of a line end before those of the maker', () => {

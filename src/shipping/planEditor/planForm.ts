@@ -1,6 +1,7 @@
 import { isDataValid } from '@/base/isDataValid';
 import { splitTime } from '@/base/tools/dateTexts';
 import { listOf } from '@/kit/listOf';
+import type { Vehicle } from '../kit/vehicles';
 import { customersOf, secondCustomersOf } from '../plan/planInfo';
 import type {
   Consignee,
@@ -10,8 +11,7 @@ import type {
   PlanDetailRecord,
   PlanDraft,
 } from '../records';
-import type { Vehicle } from './matchingDegree';
-import { isStarted } from './unloading';
+import { isStarted, type Unloading } from './unloading';
 
 /** The goods stay at the base that loads them. */
 export const noTransfer: DropOption = { label: '否', value: '' };
@@ -21,6 +21,8 @@ export interface PlanForm {
   customer: PlanCustomer[];
   /** The customers as one text, as long as nobody changes them. */
   customerName: string;
+  /** For whom they order, where the server has no record of the customers themselves. */
+  secondCustomer?: string;
   area?: string;
   salesDepartment: string;
   departureDate: string;
@@ -37,7 +39,7 @@ export interface PlanForm {
   deliveryWay: string;
   convertBase: DropOption;
   jhdRemark: string;
-  address: Consignee[];
+  address: Unloading[];
 }
 
 export const emptyPlan: PlanForm = {
@@ -86,20 +88,33 @@ export function fromBidInfo(bid: BidInfo, { fromOrign, fromPage }: PlanDraft): P
   };
 }
 
+/** Customers with those for whom they order, which the server may name in one text alone, in their order. */
+function withSecond(customers: PlanCustomer[], text: string) {
+  if (customers.some(({ secondCustomer }) => isDataValid(secondCustomer))) return customers;
+  const parts = text.split('/');
+  const names = parts.length === customers.length ? parts : [text];
+  return customers.map((one, place) => ({ ...one, secondCustomer: names[place] ?? '' }));
+}
+
+/** The server says it in a number or in a word. */
+const isYes = (value: unknown) => !['', '0', 'false', '否'].includes(String(value ?? ''));
+
 /** A saved plan as the user finds it. */
 export function fromSaved(plan: PlanDetailRecord, bases: DropOption[]): PlanForm {
   const { trunkId: carId, trunkType: car, convertBase } = plan;
   const base = bases.find(({ value }) => String(value) === String(convertBase ?? ''));
+  const secondCustomer = plan.secondCustomer ?? '';
   return {
-    customer: [plan.customer ?? plan.address ?? []].flat().map(asCustomer),
+    customer: withSecond([plan.customer ?? plan.address ?? []].flat().map(asCustomer), secondCustomer),
     customerName: plan.customerName ?? '',
+    secondCustomer,
     area: plan.area ?? '',
     salesDepartment: plan.deptName ?? '',
     departureDate: splitTime(plan.loadDate),
     arriveDate: plan.arriveDate ?? '',
     carRemark: plan.findCarRemark ?? '',
     findCarNum: String(plan.findCarNum ?? ''),
-    isOtherCar: Boolean(Number(plan.isOtherCar)),
+    isOtherCar: isYes(plan.isOtherCar),
     selCarType: isDataValid(car) ? { carId, car } : undefined,
     licensePlate: plan.licensePlate ?? '',
     driverName: plan.driverName ?? '',
@@ -132,12 +147,12 @@ export function toSaved(form: PlanForm): PlanDetailRecord {
     findCarNum,
     fromDetail,
     jhdRemark,
-    address: form.address.filter(isStarted),
+    address: form.address.filter(isStarted).map(({ ofCustomer: _, ...address }) => address),
     licensePlate,
     driverName,
     driverTel,
     customerName: form.customerName || customerNames(form),
-    secondCustomer: secondCustomersOf({ customer }),
+    secondCustomer: customer.length ? secondCustomersOf({ customer }) : form.secondCustomer,
     deptName: form.salesDepartment,
     loadDate: form.departureDate,
     findCarRemark: form.carRemark,

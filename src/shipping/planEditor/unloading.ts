@@ -3,6 +3,11 @@ import type { Consignee, DropOption, PlanCustomer } from '../records';
 
 /** Where the goods are unloaded. A way of unloading has as its value how many places there are. */
 
+export interface Unloading extends Consignee {
+  /** What of it came with the plan's customer. */
+  ofCustomer?: Consignee;
+}
+
 /** The way for so many places; -1 when there is none. */
 export const getUnloadWayActiveTab = (ways: DropOption[], places: number) =>
   places > ways.length
@@ -16,17 +21,27 @@ export const isComplete = ({ linkman, telphone, street }: Consignee) =>
   [linkman, telphone, street].every(isDataValid);
 
 /** Room for so many addresses. Those that are filled in stay, also beyond it. */
-export function changeUnloadWayTab(addresses: Consignee[], places: number): Consignee[] {
+export function changeUnloadWayTab(addresses: Unloading[], places: number): Unloading[] {
   const filled = addresses.filter(isStarted);
   const missing = Math.max(places - filled.length, 0);
   return [...filled, ...Array.from({ length: missing }, () => ({}))];
 }
 
-/** The goods go to the customer, as far as the first address doesn't say something else. */
-export function withCustomer([first = {}, ...others]: Consignee[], customer: PlanCustomer): Consignee[] {
-  if (isDataValid(first.linkman)) return [first, ...others];
+/** A place makes sense only as a whole. */
+const parts = [['linkman'], ['telphone'], ['province', 'city', 'county', 'street']] as const;
+
+/**
+ * The goods go to the customer, as far as the first address doesn't say something else. What came with the customer
+ * before him gives way.
+ */
+export function withCustomer([first = {}, ...others]: Unloading[], customer: PlanCustomer): Unloading[] {
+  const { ofCustomer: former, ...address } = first;
+  if (!former && isDataValid(address.linkman)) return [first, ...others];
   const { customerName: linkman, telphone, province, city, county, addressDetail: street } = customer;
-  const hasPlace = isDataValid(first.province) || isDataValid(first.street);
-  const place = hasPlace ? {} : { province, city, county, street };
-  return [{ ...first, ...place, linkman, telphone: first.telphone || telphone }, ...others];
+  const offers = { linkman, telphone, province, city, county, street };
+  const open = parts.filter((part) =>
+    part.every((field) => !address[field] || address[field] === former?.[field]),
+  );
+  const ofCustomer = Object.fromEntries(open.flat().map((field) => [field, offers[field]]));
+  return [{ ...address, ...ofCustomer, ofCustomer }, ...others];
 }

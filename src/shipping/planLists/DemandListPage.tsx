@@ -63,7 +63,7 @@ export class DemandListPage extends LineChoiceScreen<JoinDemand, DemandListPageP
   });
   override readonly selection = this.uses(
     // The parts of a kit have no id of their own.
-    new PlanSelection({ key: ({ oebLot, kit, id = kit?.id }) => `${oebLot}_${id}` }),
+    new PlanSelection({ key: ({ oebLot, kit, id = kit?.id }) => `${oebLot}_${id}`, isBorrowed: true }),
   ).follows(this.list, isAllocated);
   protected override readonly checks = [hasLines, hasQuantities(), this.pricesHold];
 

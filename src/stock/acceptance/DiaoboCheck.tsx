@@ -53,11 +53,11 @@ export class DiaoboCheck<Params extends DiaoboCheckParams = DiaoboCheckParams> e
 
   list = this.paged<GroupQuery, GroupPage>({
     size: 25,
-    query: {
+    query: () => ({
       searchKey: '',
       startDate: getCurrentMonthFirst(true),
       endDate: today(),
-    },
+    }),
     load: (page) => pending(() => this.getData(page)),
   });
 

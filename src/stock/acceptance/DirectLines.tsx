@@ -1,5 +1,4 @@
 import { isDataValid } from '@/base/isDataValid';
-import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
 import type { PendingAcceptGroup } from '../types';
@@ -21,11 +20,9 @@ export class DirectLines extends PendingAcceptLines<
     return { ...super.head, ...this.state };
   }
 
-  protected override initCustomerName(line: PendingAcceptItem) {
+  protected override get chosenForAll() {
     const { customer_id, customer_name } = this.state;
-    return isDataValid(customer_id) && isDataValid(customer_name)
-      ? { ...line, ...this.named(this.state) }
-      : line;
+    return isDataValid(customer_id) && isDataValid(customer_name) ? this.state : undefined;
   }
 
   protected override toChangeCustomer = () =>
@@ -34,34 +31,37 @@ export class DirectLines extends PendingAcceptLines<
       searchUrls: this.params.searchUrls,
       selectCallback: ({ customerId: customer_id, customerName: customer_name }) => {
         const customer = { customer_id, customer_name };
-        for (const line of this.list.rows) this.lines.edit(line, this.named(customer));
+        this.lines.forget(...Object.keys(this.named(customer)));
         this.setState(customer);
       },
     });
 
-  protected get allLines() {
-    return this.list.rows.map(this.lineOf);
+  /** They are sent together. Should one of them lack something, the user finds it by its place among all. */
+  protected override async withAll(act: (lines: PendingAcceptItem[]) => unknown) {
+    if (this.list.query.searchKey) {
+      await this.list.search({ searchKey: '' });
+      this.params.endSearch();
+    }
+    await super.withAll(act);
   }
 
-  protected saveDirectSalePrice = async () => {
-    const { allLines } = this;
-    const data = allLines
-      .filter(({ sale_price }) => isDataValid(sale_price))
-      .map((line) => ({
-        record_id: line.record_id,
-        ...getEditFiledData(line),
-        quantity_split: line.quantity_split,
-      }));
-    if (!allLines.length) return this.tell('暂无可提交的数据');
-    if (!data.length) return this.tell('请输入要维护的销售单价！');
-    if (!(await requireLogin())) return;
-    await this.run({
-      wait: '提交中',
-      send: () => this.api.post(this.params.searchUrls?.post_sales_price_url ?? '', { data }),
-      done: '保存成功',
-      failed: (text) => `保存失败！${text}`,
+  protected saveDirectSalePrice = () =>
+    this.withAll((lines) => {
+      const data = lines
+        .filter(({ sale_price }) => isDataValid(sale_price))
+        .map((line) => ({
+          record_id: line.record_id,
+          ...getEditFiledData(line),
+          quantity_split: line.quantity_split,
+        }));
+      return this.run({
+        check: () => (!lines.length && '暂无可提交的数据') || (!data.length && '请输入要维护的销售单价！'),
+        wait: '提交中',
+        send: () => this.api.post(this.params.searchUrls?.post_sales_price_url ?? '', { data }),
+        done: '保存成功',
+        failed: (text) => `保存失败！${text}`,
+      });
     });
-  };
 
   /** What keeps the goods from being accepted. */
   protected problemOf(lines: PendingAcceptItem[]): string | false {
@@ -74,20 +74,19 @@ export class DirectLines extends PendingAcceptLines<
   }
 
   /** Accepts everything, at the usual address or another one. */
-  protected submitDirect = async (word: string, address?: string, text = '确认是否验收?') => {
-    if (!(await requireLogin())) return;
-    const { submit_url, check_url } = this.list.reply ?? {};
-    const data = this.allLines;
-    await this.doSubmit(address || submit_url || check_url, this.directBody(data), {
-      word,
-      check: () => (data.length ? this.problemOf(data) : '暂无可提交的数据'),
-      ask: { title: '提示', text },
-      then: () => {
-        this.lines.clear();
-        this.list.update(() => []);
-      },
+  protected submitDirect = (word: string, address?: string, text = '确认是否验收?') =>
+    this.withAll((data) => {
+      const { submit_url, check_url } = this.list.reply ?? {};
+      return this.doSubmit(address || submit_url || check_url, this.directBody(data), {
+        word,
+        check: () => (data.length ? this.problemOf(data) : '暂无可提交的数据'),
+        ask: { title: '提示', text },
+        then: () => {
+          this.lines.clear();
+          this.list.update(() => []);
+        },
+      });
     });
-  };
 
   protected submitDirectData = () => this.submitDirect('一键销售', undefined, '确认是否销售?');
   protected directAccept = () => this.submitDirect('验收', this.list.reply?.oneClickAcceptanceUrl);

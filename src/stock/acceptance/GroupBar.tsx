@@ -15,6 +15,9 @@ export interface GroupInfo {
   position_code?: Option;
 }
 
+/** Each of the goods goes where it is meant to go. */
+const noPosition = { label: '不指定', value: '' };
+
 const fields = [
   { field: 'customer', title: '客户姓名', source: optionSources.customers },
   { field: 'handled_by', title: '经手人', source: optionSources.handlers },
@@ -36,7 +39,11 @@ export const GroupBar = ({ info, urls, isCustomerFixed, onChange, onSave }: Grou
       <View key={field} style={styles.field}>
         <Text style={text.note}>{title}</Text>
         <OptionField
-          source={{ ...source(urls), disabled: field === 'customer' && isCustomerFixed }}
+          source={{
+            ...source(urls),
+            disabled: field === 'customer' && isCustomerFixed,
+            defaultHeadData: field === 'position_code' ? [noPosition] : undefined,
+          }}
           value={info[field]}
           placeholder={`选择${title}`}
           onSelect={(option) => onChange({ [field]: option })}

@@ -36,7 +36,7 @@ export class PendingAcceptDetail<
   protected override renderPages() {
     return this.renderPart(
       this.linesOf(this.params.currentPage),
-      { ...this.params, showType: this.showType },
+      { ...this.params, showType: this.showType, endSearch: this.endSearch },
       this.searched,
     );
   }

@@ -1,9 +1,11 @@
 import { createRef, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { failure, pending, success } from '@/base/outcome';
 import { underlineToHump } from '@/base/tools/keyCase';
 import type { CallOptions } from '@/kit/Api';
 import { changesOf } from '@/kit/changes';
-import type { Page } from '@/kit/PagedList';
+import { PagedList, type Page } from '@/kit/PagedList';
+import { requireLogin } from '@/kit/requireLogin';
 import { keepsUnsent, losesGoods } from '@/ui/overlay/keepsUnsent';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { ScrollTable } from '@/ui/table/ScrollTable';
@@ -17,10 +19,13 @@ import type { PendingAcceptDetailParams } from './PendingAcceptDetail';
 import { PendingAcceptRow, type PendingAcceptRowProps } from './PendingAcceptRow';
 import { PicksInSight } from './PicksInSight';
 import { posting, type Posting } from './posting';
+import { splitOf, withParts } from './quantitySplit';
 import { QuantitySplitDialog } from './QuantitySplitDialog';
 
 export interface PendingAcceptLinesParams extends PendingAcceptDetailParams {
   showType: ShowType;
+  /** Closes the search box above the goods. */
+  endSearch(): void;
 }
 
 export interface LinesPage {
@@ -102,13 +107,44 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
     });
   }
 
-  /** Gives goods the customer of their group. */
-  protected initCustomerName(line: PendingAcceptItem): PendingAcceptItem {
-    return line;
+  /** What the user chose for the whole group. It counts for all goods but those that were given their own since. */
+  protected get chosenForAll(): PendingAcceptItem | undefined {
+    return undefined;
   }
 
+  /** Gives goods the customer of their group, or whatever else was chosen for it. */
+  protected initCustomerName = (line: PendingAcceptItem): PendingAcceptItem => ({
+    ...line,
+    ...(this.chosenForAll && this.named(this.chosenForAll)),
+  });
+
   /** Goods as the user sees them, and as they are sent. */
-  protected lineOf = (line: PendingAcceptItem) => this.lines.edited(this.initCustomerName(line));
+  protected lineOf = (line: PendingAcceptItem) =>
+    withParts(line, { ...this.initCustomerName(line), ...this.lines.editsOf(line) }, this.family);
+
+  /** All goods of the group, also those that a search hides or that nobody has scrolled to. */
+  private getAll = () =>
+    pending(async () => {
+      const { isNew, hasMore, query, rows } = this.list;
+      if (isNew && !hasMore && !query.searchKey) return success(rows);
+      const all = new PagedList<PendingAcceptItem, { searchKey: string }>({
+        query: { searchKey: '' },
+        load: (page) => this.getData(page),
+      });
+      await all.reload();
+      while (all.hasMore && !all.errorText) await all.more();
+      return all.errorText ? failure(all.errorText) : success(all.rows);
+    });
+
+  /** Does something with all of them. */
+  protected async withAll(act: (lines: PendingAcceptItem[]) => unknown) {
+    if (!(await requireLogin())) return;
+    await this.run({
+      reads: true,
+      send: this.getAll,
+      then: (lines) => act(lines.map(this.lineOf)),
+    });
+  }
 
   protected edit = (line: PendingAcceptItem) => {
     const before = this.lineOf(line);
@@ -124,12 +160,14 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
     return this.named({ deliver_method, is_invoice, pricing_method }) as Record<string, string[]>;
   }
 
-  protected onSplitNum = (line: PendingAcceptItem) =>
+  protected onSplitNum = (line: PendingAcceptItem) => {
+    const seen = this.lineOf(line);
     this.splitter.current?.split(
-      this.lineOf(line),
-      (quantity_split) => this.lines.edit(line, this.named({ quantity_split })),
+      seen,
+      (parts) => this.lines.edit(line, splitOf(seen, parts, this.family)),
       this.family === 'baseStore',
     );
+  };
 
   /** Posts something about the goods, and loads them anew. */
   protected doSubmit(address = '', body: object, posted: Omit<Posting, 'send'> & { options?: CallOptions }) {
@@ -140,7 +178,7 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
         then: () => {
           posted.then?.();
           this.params.callback?.();
-          return this.busy.during(this._onRefresh(), '刷新中');
+          return this.busy.during(this.list.reload(), '刷新中');
         },
       }),
     );

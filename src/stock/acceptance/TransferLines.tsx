@@ -1,6 +1,8 @@
+import { isDataValid } from '@/base/isDataValid';
 import { tokenInQuery } from '@/kit/Api';
 import { optionText } from '@/kit/options';
 import { requireLogin } from '@/kit/requireLogin';
+import { saleFields } from '../product/saleFields';
 import type { OneKeyKind, StockTypeSelection } from '../types';
 import { AcceptBar } from './AcceptBar';
 import { getEditFiledData, type PendingAcceptItem } from './acceptedLine';
@@ -8,12 +10,17 @@ import { GroupBar, type GroupInfo } from './GroupBar';
 import { PendingAcceptLines } from './PendingAcceptLines';
 import { infoOf, oneKeyWords } from './posting';
 
+const positionOf = ({ position_code }: GroupInfo) =>
+  typeof position_code === 'object' ? position_code.value : position_code;
+
 /** Goods that were transferred. The user picks those that he accepts, moves on or sells. */
 export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
   /** What he chose for the whole group and has not sent yet. */
   override state: { chosen: GroupInfo } = { chosen: {} };
 
   protected override pick = this.lines.follows(this.list).toggle;
+  /** Gives goods back the positions that they had before one was chosen for all. */
+  private restorePositions = () => {};
 
   private get isFromHeadquarters() {
     return this.params.currentPage === 'zb';
@@ -46,8 +53,7 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
   }
 
   protected get position() {
-    const { position_code } = this.group;
-    return typeof position_code === 'object' ? position_code.value : position_code;
+    return positionOf(this.group);
   }
 
   /** What every post tells of goods for their group. */
@@ -61,41 +67,60 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
   }
 
   /** Where accepted goods are put. Unless the user has chosen a position for all, each line has its own. */
-  protected get chosenPosition() {
-    return this.state.chosen.position_code && { position_code: this.position };
+  protected override get chosenForAll() {
+    const position_code = positionOf(this.state.chosen);
+    return isDataValid(position_code) ? { position_code } : undefined;
   }
+
+  private choose = (chosen: GroupInfo) => {
+    if (chosen.position_code) {
+      this.restorePositions();
+      const field = saleFields.仓位[this.family];
+      this.restorePositions = isDataValid(positionOf(chosen)) ? this.lines.forget(field) : () => {};
+    }
+    this.setState((state) => ({ chosen: { ...state.chosen, ...chosen } }));
+  };
 
   protected getDiaoboPostDataItem(line: PendingAcceptItem): object {
     return {
       ...getEditFiledData(line),
       ...this.groupFields(line),
-      ...this.chosenPosition,
       quantity_split: line.quantity_split,
     };
   }
 
-  protected getDiaoboPostData = () => this.lines.rows.map((line) => this.getDiaoboPostDataItem(line));
+  protected getDiaoboPostData = () =>
+    this.list.rows.filter(this.lines.has).map((line) => this.getDiaoboPostDataItem(this.lineOf(line)));
 
   protected getSaveCustomerInfoPostDataItem(line: PendingAcceptItem): object {
-    return { ...this.groupFields(line), position_code: this.position };
+    const own = line[saleFields.仓位[this.family]];
+    return { ...this.groupFields(line), position_code: own || this.position };
   }
 
   /** Everything anew from the server, also what was chosen for the group. */
   protected override _onRefresh = async () => {
     const { first } = this.list;
     await this.list.reload();
-    if (this.list.first !== first) this.setState({ chosen: {} });
+    if (this.list.first === first) return;
+    this.restorePositions();
+    this.endChoice();
   };
 
-  protected saveCustomerInfo = async () => {
-    if (!(await requireLogin())) return;
-    const data = this.list.rows.map((line) => this.getSaveCustomerInfoPostDataItem(this.lineOf(line)));
-    await this.doSubmit(
-      this.params.subUrls?.saveCustomerUrl ?? this.list.reply?.saveCustomerUrl,
-      { data },
-      { word: '保存', wait: '保存中', options: tokenInQuery },
-    );
-  };
+  private endChoice() {
+    this.restorePositions = () => {};
+    this.setState({ chosen: {} });
+  }
+
+  protected saveCustomerInfo = () =>
+    this.withAll(async (lines) => {
+      const isSaved = await this.doSubmit(
+        this.params.subUrls?.saveCustomerUrl ?? this.list.reply?.saveCustomerUrl,
+        { data: lines.map((line) => this.getSaveCustomerInfoPostDataItem(line)) },
+        { word: '保存', wait: '保存中', options: tokenInQuery },
+      );
+      // The server has it now.
+      if (isSaved) this.endChoice();
+    });
 
   /** Posts the picked goods. Once they are taken they are gone from here, whether or not the list loads again. */
   protected submitPicked(word: string, address: string | undefined, body: object) {
@@ -169,7 +194,7 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
         info={this.group}
         urls={this.params.searchUrls}
         isCustomerFixed={this.isCustomerFixed}
-        onChange={(chosen) => this.setState((state) => ({ chosen: { ...state.chosen, ...chosen } }))}
+        onChange={this.choose}
         onSave={() => void this.saveCustomerInfo()}
       />
     );

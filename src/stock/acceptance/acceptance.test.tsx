@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { scrollToEnd, see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
+import { choose, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
 
@@ -22,6 +22,14 @@ const press = async (text: string, tab = 0) => {
 async function openGroup(text: string) {
   await press(text);
   await screen.findAllByText('编辑');
+}
+
+/** Searches among the goods; each of them has a number of its own. */
+async function search(text: string) {
+  await tapLabel('搜索');
+  await type('输入搜索条件', text);
+  await tap('搜索');
+  await waitFor(() => expect(screen.getAllByText(/^数量:/)).toHaveLength(1));
 }
 
 const posts = (part: string) => callsTo(part).filter(({ method }) => method === 'POST');
@@ -145,6 +153,85 @@ test('goods are split among customers, in parts that add up', async () => {
   await see('验收成功');
   const [{ data }] = await bodiesTo('acceptGoods');
   expect(data[4].quantity_split).toEqual([{ quantity: 2 }, { quantity: 3 }]);
+});
+
+test('a keeper puts away, splits and accepts a trip of 23 lines under a search', async () => {
+  await open();
+  await openGroup('ZB2027201');
+  await choose('选择仓位', 'A02');
+  await press('编辑');
+  await choose('A02', 'B02');
+  await tap('确定');
+  await search('JH2414');
+  await press('拆分');
+  await tapLabel('新增行');
+  for (const [row, value] of [2, 3].entries())
+    fireEvent.change(screen.getAllByPlaceholderText('数量')[row]!, { target: { value } });
+  await tap('确定');
+  await press('保存');
+  await see('保存成功');
+  const [saved] = await bodiesTo('saveWarehouseAdditional');
+  const positions = saved.data.map((line: { position_code: string }) => line.position_code);
+  expect(positions).toEqual(['B02', ...Array(22).fill('A02')]);
+
+  await choose('选择经手人', '李娟');
+  await tap('全选');
+  await tap('确认验收');
+  await see('验收成功');
+  await tap('取消');
+  await see('李娟');
+  await tap('全选');
+  await scrollToEnd();
+  await see('已选 20');
+  await tap('确认验收');
+  await waitFor(() => expect(posts('acceptGoods')).toHaveLength(2));
+  const [found, others] = await bodiesTo('acceptGoods');
+  const chosen = { handled_by: '李娟', position_code: 'A02' };
+  expect(found.data).toMatchObject([
+    { ...chosen, id: 'L2114', quantity_split: [{ quantity: 2 }, { quantity: 3 }] },
+  ]);
+  expect(others.data).toHaveLength(20);
+  expect(others.data[0]).toMatchObject({ ...chosen, position_code: 'B02' });
+  expect(others.data[19]).toMatchObject({ ...chosen, id: 'L2120' });
+});
+
+test('a position for all gives way to those of single goods once it is taken back', async () => {
+  await open();
+  await openGroup('ZB2027201');
+  await press('编辑');
+  await choose(/^[AB]0\d$/, 'B02');
+  await tap('确定');
+  await choose('选择仓位', 'A02');
+  await choose('A02', '不指定');
+  await tap('全选');
+  await tap('确认验收');
+  await see('验收成功');
+  const [{ data }] = await bodiesTo('acceptGoods');
+  expect(data[0]).toMatchObject({ id: 'L210', position_code: 'B02' });
+});
+
+test('goods that came directly are sent all at once, also from a search', async () => {
+  await open(true);
+  await openGroup('CC2027104');
+  await press('编辑');
+  await press('选填', 2);
+  await tap('开票销售');
+  await tap('确定');
+  await search('JH2412');
+  await press('编辑');
+  fireEvent.change(await screen.findByLabelText('销售单价'), { target: { value: '999' } });
+  await tap('确定');
+  await press('保存销售单价');
+  await see('保存成功');
+  const [{ data }] = await bodiesTo('post_sales_price_url');
+  expect(data).toHaveLength(13);
+  expect(data[12]).toMatchObject({ record_id: 'R1812', sale_price: '999' });
+
+  await search('JH2406');
+  await press('验收入库');
+  await see('请选择第5项的销售方式！');
+  expect(screen.getAllByText(/^数量:/).length).toBeGreaterThan(4);
+  expect(screen.queryByPlaceholderText('输入搜索条件')).toBeNull();
 });
 
 test('goods that came directly go to the customer of their group, but for those with one of their own', async () => {

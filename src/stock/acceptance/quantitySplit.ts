@@ -1,6 +1,8 @@
 import { isDataValid } from '@/base/isDataValid';
 import { humpToUnderline } from '@/base/tools/keyCase';
-import { sum } from '@/kit/money';
+import { isSame } from '@/kit/changes';
+import { leadingNumber, sum } from '@/kit/money';
+import type { KeyFamily } from '../product/productFields';
 
 /** A part of some goods that goes to a customer of its own. */
 export interface QuantitySplitRow {
@@ -34,11 +36,37 @@ export function startSplit(line: object, isCamelCase = false) {
   return { rows: rows.length ? rows : [empty], amount, empty };
 }
 
+const names = {
+  dealer: { id: 'customer_id', name: 'customer_name', parts: 'quantity_split' },
+  baseStore: { id: 'customerId', name: 'customerName', parts: 'quantitySplit' },
+} as const;
+
+type Goods = Record<string, unknown>;
+
+/** What is kept of a split: its parts, and whom the goods were for. */
+export const splitOf = (goods: Goods, parts: object[], family: KeyFamily) => ({
+  [names[family].parts]: parts,
+  splitFor: goods[names[family].id],
+});
+
+/** Edited goods. Parts for the customer whom these had when they were split go to the present one with them. */
+export function withParts<Line extends Goods>(before: Goods, edited: Line, family: KeyFamily) {
+  const { id, name, parts } = names[family];
+  const { splitFor = before[id], ...goods } = edited;
+  const split = goods[parts];
+  if (!Array.isArray(split) || isSame(goods[id], splitFor)) return goods as Line;
+  const customer = { [id]: goods[id], [name]: goods[name] };
+  const moved = split.map((part) =>
+    part && typeof part === 'object' && isSame(part[id], splitFor) ? { ...part, ...customer } : part,
+  );
+  return { ...goods, [parts]: moved } as unknown as Line;
+}
+
 /** A quantity after a keystroke: what can't be one changes nothing. */
 export const typedQuantity = (typed: string, before?: number | string) =>
   typed === '' ? '' : isWhole(typed) ? Number(typed) : (before ?? '');
 
 export function splitProblem(rows: QuantitySplitRow[], amount: unknown) {
   if (rows.some(({ quantity }) => !(Number(quantity) > 0))) return '数量需大于0';
-  return sum(rows.map(({ quantity }) => quantity)) !== Number(amount) && '数量录入有误！';
+  return sum(rows.map(({ quantity }) => quantity)) !== leadingNumber(amount) && '数量录入有误！';
 }

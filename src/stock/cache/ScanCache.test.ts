@@ -147,12 +147,16 @@ describe('a month of the stock', () => {
     expect(await listOf(cache)).toEqual(isOver ? { matched: [], others: [2] } : { matched: [2], others: [] });
   });
 
-  test('begins with new lookups, and without the barcodes of the last one', async () => {
+  test('begins with new lookups, and without the barcodes of the last one, also on a page left open', async () => {
     const cache = new ScanCache();
-    await enter(cache, 'M10010001');
+    const page = new CodeEntry(cache, () => address);
+    await page.enter('M10010001', { effectiveType: 1, selection: {} });
     at('2024-06-03 08:00:00');
-    await cache.delLastMonthData(monthBoundary());
-    expect(await enter(cache, 'M10010002')).toMatchObject({ fate: 'stored' });
+    expect(await cache.hasLastMonthData(page.boundary)).toBe(true);
+    await cache.delLastMonthData(page.boundary);
+    expect(await page.enter('M10010002', { effectiveType: 1, selection: {} })).toMatchObject({
+      fate: 'stored',
+    });
     expect(callsTo('query_url')).toHaveLength(2);
     expect(
       await cache.queryScanBarCode((await cache.getNewData(1, 'typekey')).successData[0]!.typekey!, 1),

@@ -75,7 +75,7 @@ export function CachedGoodsRow({
         <>
           <View style={[basestyle.item_space_between_row, styles.head]}>
             <Text style={[text.heading, styles.title]}>{formatProInfoTitle(goods)}</Text>
-            <Text style={styles.amount}>数量:{isOpening ? goods.qichusl : goods.amount}</Text>
+            <Text style={text.figure}>数量:{isOpening ? goods.qichusl : goods.amount}</Text>
           </View>
           <DepartmentLine product={goods} label="部门:" />
           {!isOpening && <ShowItem autoWidth label="扫描时间：" value={splitTime(goods.create_time)} />}
@@ -85,7 +85,8 @@ export function CachedGoodsRow({
               <ShowEditItem
                 key={field}
                 label={label}
-                value={goods[field] || (field === 'owe_fee' ? 0 : '')}
+                value={goods[field]}
+                placeholder={field === 'owe_fee' ? '0' : undefined}
                 onChangeText={(typed) => onEdit({ [field]: typed })}
               />
             ))}
@@ -128,7 +129,6 @@ const Chosen = ({ label, value }: { label: string; value?: string }) => (
 const styles = StyleSheet.create({
   head: { alignItems: 'flex-start', gap: 8, marginBottom: 6 },
   title: { flex: 1 },
-  amount: { ...text.value, color: colours.blue },
   prices: { flexDirection: 'row', flexWrap: 'wrap' },
   choice: { flexDirection: 'row', alignItems: 'center', width: '50%', minHeight: 44, paddingRight: 8 },
   value: { ...text.value, flex: 1, paddingHorizontal: 5 },

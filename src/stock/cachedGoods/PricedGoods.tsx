@@ -52,9 +52,11 @@ export abstract class PricedGoods<
       wait: '提交中',
       send: () => this.send(goods.map(this.typed.edited)),
       done: '提交完成',
-      then: () => {
+      then: async () => {
         this.changed.clear();
-        return this.list.reload();
+        await this.busy.during(this.list.reload(), '刷新中');
+        // A row that comes back as it was before would have the price that it got then.
+        if (!this.list.errorText) this.typed.clear();
       },
     });
   };

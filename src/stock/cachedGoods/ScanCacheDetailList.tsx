@@ -28,11 +28,11 @@ export class ScanCacheDetailList extends PricedGoods<CachedGoods, PriceEdits, Li
   private readonly isOpening = this.params.effectiveType !== undefined;
 
   list = this.paged({
-    query: {
+    query: () => ({
       searchKey: '',
       startDate: this.isOpening ? '' : getCurrentMonthFirst(true),
       endDate: this.isOpening ? '' : today(),
-    },
+    }),
     load: ({ page, pagesize, searchKey, startDate, endDate }) =>
       this.api.get<GoodsPage>(this.isOpening ? 'get_qichu_url' : 'get_fdmxsmx_url', {
         type: this.params.effectiveType,

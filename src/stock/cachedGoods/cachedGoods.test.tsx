@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { freeButtons, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { scan, stockUrls } from '../../../tests/stock';
 import { logIn } from '../../../tests/systems';
 
@@ -43,6 +43,44 @@ test('typed prices stay over a search and a failed save, and are there after a g
   expect(data[10]).toMatchObject({ id: 'Q18', xiayuedj: '99' });
   expect(data[0]).toMatchObject({ id: 'Q1', benyuedj: '612.50', qichusl: 1 });
   await waitFor(() => expect(inputs('本月单价：')[0]!.value).toBe('612.50'));
+});
+
+test('a price that is corrected and corrected back is the last one', async () => {
+  await open('期初');
+  const price = () => inputs('本月单价：')[0]!.value;
+  for (const typed of ['530', '520', '530', '520']) {
+    fill('本月单价：', typed);
+    freeButtons();
+    await save();
+    await see('提交完成');
+    await seeNot('刷新中');
+    expect(price()).toBe(typed);
+  }
+});
+
+test('a price is an amount, whatever is typed or scanned there', async () => {
+  const goods = { id: 'Q1', benyuedj: '530.0000', xiayuedj: '' };
+  backend.faults.answer('get_qichu_url', replyWith({ list: [goods], total: 1 }));
+  await open('期初');
+  const [price] = inputs('本月单价：');
+  const shown = [
+    '530.000',
+    '530.00',
+    '53',
+    'abc',
+    '1,280.5',
+    '53.5.',
+    '53.5M700010001',
+    '53.555',
+    '53.5',
+  ].map((typed) => {
+    fill('本月单价：', typed);
+    return price!.value;
+  });
+  expect(shown).toEqual(['530.000', '530.00', '53', '53', '53', '53', '53', '53', '53.5']);
+  fill('本月单价：', '53.5700010001');
+  await act(async () => void fireEvent.keyDown(price!, { key: 'Enter' }));
+  expect(price!.value).toBe('53.5');
 });
 
 test('opening stock waits for the scans of its own half', async () => {

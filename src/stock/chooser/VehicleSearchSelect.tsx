@@ -152,7 +152,7 @@ export class VehicleSearchSelect extends Component<VehicleSearchSelectProps, { t
         url={url}
         request={search}
         searchKeyName="keyword"
-        showSearchBox={isGiven}
+        showSearchBox={isGiven || Boolean(url)}
         placeholderSearch={placeholder}
         toastText={url ? undefined : '暂无数据请求源'}
         label={value}

@@ -163,6 +163,30 @@ test('another plan number takes nothing over from the plan before it', async () 
   expect(last()[0]).toMatchObject({ customer_name: '宁波经营部', incomeExpendCustomer: '' });
 });
 
+test('what a plan says of the delivery is asked for once, and a route follows the way of delivery', async () => {
+  await open({ classId: 0, planNumber: 'JHZT1' }, {}, 'JHZT1');
+  await see('客户自提');
+  await see('选择规划路线');
+  await tap('配送车');
+  await see('永康—金华—杭州');
+  await tap('确定');
+  await open(...last(), 'JHZT1');
+  await see('整车');
+  await tapLabel('清除规划路线');
+  await tap('确定');
+  expect(last()[0]).toMatchObject({ planNumber: 'JHZT1', delivery_mode: '配送车', route_plan: null });
+  await open(...last(), 'JHZT1');
+  await see('选择规划路线');
+  expect(callsTo('get_open_store_customer_url')).toHaveLength(1);
+
+  // A reason takes the place of the department.
+  await tap('报废支出');
+  await tap('请选择收支明细');
+  await tap('运输损坏');
+  await tap('确定');
+  expect(last()[0]).toMatchObject({ customer_name: '运输损坏', customer_type: 3, dept_id: '' });
+});
+
 test('a sale names its way and who handles it', async () => {
   await open();
   await tap('销售');

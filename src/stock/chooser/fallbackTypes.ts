@@ -3,6 +3,8 @@ import type { StockTypeClass } from '../types';
 const kindsFrom = (first: number, ...names: string[]) =>
   names.map((typename, index) => ({ typename, intype: String(first + index), url: '' }));
 
+const takeModes = ['上门自提', '送货上门'];
+
 /** What is offered where the server's kinds of business are missing. */
 export const fallbackTypes: StockTypeClass[] = [
   {
@@ -21,5 +23,13 @@ export const fallbackTypes: StockTypeClass[] = [
       '其他支出',
     ),
   },
-  { classtype: '销售', follow: kindsFrom(11, '销售支出') },
+  {
+    classtype: '销售',
+    follow: kindsFrom(11, '销售支出'),
+    // No other ways of selling are known, and a sale has to name one.
+    salesRelation: ['直销直卖', '半销半卖'].map((mode) => ({
+      salesModel: mode,
+      salesMethod: [{ methodName: mode, deliveryMethod: takeModes }],
+    })),
+  },
 ];

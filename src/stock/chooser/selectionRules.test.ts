@@ -8,6 +8,7 @@ import {
   withDelivery,
   withKind,
   withPlan,
+  withPlanNumber,
   withSale,
   withVehicle,
 } from './selectionRules';
@@ -154,6 +155,13 @@ test('a plan says where goods go, and who fetches them', () => {
     incomeExpendCustomer: '西湖门店',
     delivery_mode: '自提车',
     delivery_type: '',
+  });
+  const fetched = withPlan(income, { ...selection, planNumber: 'JH1' }, plan);
+  expect(withPlanNumber(fetched, 'JH2', plan)).toMatchObject({
+    customer_name: '',
+    dept_id: '',
+    incomeExpendCustomer: '',
+    delivery_mode: '',
   });
   const withoutPickUp = { ...income, deliveryMethod: [truck] };
   expect(withPlan(withoutPickUp, selection, plan)).toMatchObject({

@@ -40,7 +40,13 @@ const scrapping = '12';
 const pickUpMode = '自提车';
 
 /** Nothing of an earlier counterpart may go out beside the name of the next one. */
-const noCounterpart = { customer_name: '', customer_id: '', customer_type: '', dept_id: '' } as const;
+const noCounterpart = {
+  customer_name: '',
+  customer_id: '',
+  customer_type: '',
+  customer_tel: '',
+  dept_id: '',
+} as const;
 
 /** This kind of business scraps goods: it has a reason in place of a counterpart. */
 export const isScrapping = (kind: unknown) => String(kind) === scrapping;
@@ -130,11 +136,10 @@ export const withKind = (
   oper_type: intype,
 });
 
-/** The selection of goods that are scrapped. Their shipping plan has a department, and they have none. */
+/** The selection of goods that are scrapped, for a reason in place of a counterpart. */
 export const withReason = (selection: StockTypeSelection, reason: string): StockTypeSelection => ({
   ...selection,
   ...noCounterpart,
-  customer_tel: '',
   customer_type: 3,
   customer_name: reason,
 });
@@ -240,7 +245,6 @@ export function withCounterpart(
     ...(isOther ? withPlanNumber(selection, '', plan) : selection),
     ...(isOther && hadOne && isDataValid(owe_fee) && { owe_fee: '' }),
     ...noCounterpart,
-    customer_tel: '',
     ...pick,
   };
 }

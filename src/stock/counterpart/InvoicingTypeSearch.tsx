@@ -157,9 +157,11 @@ export class InvoicingTypeSearch extends Screen<InvoicingTypeSearchParams, { oth
           );
         })}
       </Touch>
-      <Touch aria-label="添加客户" delayPressOut={500} onPressOut={this.add} style={styles.add}>
-        <IconFont name="tianjia" size={Size(18)} color={colours.white} />
-      </Touch>
+      {isDataValid(this.params.searchUrls?.add_customer_url) && (
+        <Touch aria-label="添加客户" delayPressOut={500} onPressOut={this.add} style={styles.add}>
+          <IconFont name="tianjia" size={Size(18)} color={colours.white} />
+        </Touch>
+      )}
     </>
   );
 

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     userSelect: 'none',
     pointerEvents: 'box-only',
   },
-  letter: { ...text.tag, height: cellHeight, lineHeight: cellHeight, color: colours.blue },
+  letter: { ...text.tag, height: cellHeight, lineHeight: cellHeight, color: colours.link },
   bubble: {
     position: 'absolute',
     top: 2 + 0.3 * cellHeight * letters.length,

@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import type { Pending } from '@/base/outcome';
+import { failure, pending, success, type Outcome, type Pending } from '@/base/outcome';
 import { spendTap } from '@/base/taps';
 import { tokenInQuery } from '@/kit/Api';
 import { changesOf } from '@/kit/changes';
@@ -17,6 +17,7 @@ import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
 import { BluetoothTip } from '../bluetooth/BluetoothTip';
+import { editedGoods } from '../cache/product';
 import { effectiveTypeOf, isSale, type EffectiveType, type ManualEntryRow } from '../types';
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import { columns } from '../product/columns';
@@ -24,9 +25,17 @@ import { productFields, type KeyFamily, type StockField } from '../product/produ
 import { places, pricing } from '../product/saleFields';
 import type { EntryPageParams } from '../submission/EntryPage';
 import { postedEntry } from '../submission/postedPrices';
-import { bodyOf, stopped, submitGoods, tellBooked, type Submission } from '../submission/submitGoods';
+import {
+  bodyOf,
+  pricesRenewed,
+  stopped,
+  submitGoods,
+  tellBooked,
+  type Submission,
+} from '../submission/submitGoods';
 import { TruckBar } from '../submission/TruckBar';
 import { ManualRow } from './ManualRow';
+import { findAgain, nameOf, offerQuery } from './offers';
 
 export interface ManualInputListParams extends EntryPageParams {
   /** The kind of business. With it the screen offers parts and hands them back. */
@@ -45,13 +54,14 @@ export interface ManualProduct {
   benyuedj?: string | number;
   /** The same, whatever the user makes of it: where it is set it can't be changed. */
   default_qc_price?: string | number;
+  /** What its prices hold for, such as a way of selling. */
+  pricedFor?: string;
+  /** What the server had in the fields that the user has filled in. */
+  found?: Record<string, unknown>;
   [field: string]: unknown;
 }
 
 const { 档次, 门扇, 框厚, 前板厚, 后板厚, 规格, 表面要求, 门框, 花色, 主锁, 开向, 其它 } = productFields;
-
-/** Names a product whatever was edited of it. */
-const identity = ['id', 'product_md5', 'productMd5', 'product_code', 'zhizaobm', 'dangci', 'qita'];
 
 /** Goods without a barcode: they are booked at once, or handed back as the parts of scanned goods. */
 export class ManualInputList extends ListScreen<ManualProduct, ManualInputListParams> {
@@ -62,13 +72,10 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
   override list = this.paged({
     size: 20,
     query: { searchKey: '' },
-    load: (page) => this.getData(page),
-    rows: (reply) => this.rowsOf(reply),
+    load: (page) => this.offers(page),
     onFailure: this.tell,
   });
-  protected readonly choice = this.uses(
-    new Choice<ManualProduct, ManualProduct>((row) => identity.map((field) => row[field] ?? '').join()),
-  );
+  protected readonly choice = this.uses(new Choice<ManualProduct, ManualProduct>(nameOf));
   private readonly tip = this.uses(new BluetoothTip(this.ask));
   private readonly editor = createRef<ScanPriceEditor>();
 
@@ -118,9 +125,29 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     this.tip.cancelCloseBlue = false;
   }
 
-  protected override paramsChanged({ typedata }: ManualInputListParams) {
-    // Other ways to sell have other prices.
-    if (typedata?.sales_mode !== this.typedata.sales_mode) void this.list.reloadShown();
+  /** What the prices depend on: other ways to sell have other ones. */
+  protected pricingOf({ typedata }: ManualInputListParams): string {
+    return typedata?.sales_mode || '';
+  }
+
+  protected override paramsChanged(before: ManualInputListParams) {
+    if (this.pricingOf(before) === this.pricingOf(this.params)) return;
+    const renewed = this.list.reloadShown().then(() => this.prepare());
+    void this.busy.during(renewed, '更新价格').then((outcome) => !outcome.ok && this.tell(outcome.text));
+  }
+
+  /** Gives what is ticked the prices of what it is booked as by now, and tells how much of it had others. */
+  private async prepare(): Promise<Outcome<number>> {
+    const conditions = this.pricingOf(this.params);
+    const others = this.choice.rows.filter(({ pricedFor }) => pricedFor !== conditions);
+    if (!others.length) return success(0);
+    const found = await findAgain(others, (page) => this.offers({ ...page, searchKey: '' }));
+    if (!found.ok) return found;
+    this.choice.refresh([...found.data.values()]);
+    const gone = others.filter((row) => !found.data.has(nameOf(row)));
+    for (const row of gone) this.choice.set(row, false);
+    if (gone.length) this.tell(`${gone.length}种商品已不可选，已取消勾选`);
+    return success(others.length);
   }
 
   changeEffectiveType(half: EffectiveType) {
@@ -131,16 +158,20 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
 
   protected closeBlueTooth = () => void this.tip.closeBlueTooth();
 
-  protected getData({ page, pagesize: pageSize, searchKey }: Page & { searchKey: string }): Pending<any> {
-    const fields = {
-      type: this.effectiveType,
-      page,
-      pageSize,
-      searchString: searchKey,
-      sales_model: this.typedata.sales_mode || '',
-      parts: this.isParts ? 1 : '',
-    };
-    return this.api.get('get_manual_url', fields, tokenInQuery);
+  protected getData(page: Page & { searchKey: string }): Pending<any> {
+    const query = offerQuery(page, this.effectiveType, this.typedata, this.isParts);
+    return this.api.get('get_manual_url', query, tokenInQuery);
+  }
+
+  /** A page of products that know what their prices hold for. */
+  private offers(page: Page & { searchKey: string }) {
+    const pricedFor = this.pricingOf(this.params);
+    return pending(async () => {
+      const reply = await this.getData(page);
+      if (!reply.ok) return reply;
+      const list = this.rowsOf(reply.data ?? {})?.map((row) => ({ ...row, pricedFor }));
+      return success({ ...reply.data, list });
+    });
   }
 
   /** The products of a reply. */
@@ -148,10 +179,14 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     return listOf<ManualProduct>(list).map((row) => ({ ...row, default_qc_price: row.benyuedj }));
   }
 
-  /** What is ticked, as it is posted, and how many pieces that is. */
+  /** What is ticked, as it is posted, and how many pieces that is. Parts are priced when they are sent. */
   protected getPostData() {
     const { rows } = this.choice;
-    return { rows: rows.map((row) => this.postedRow(row)), total: sum(rows.map(this.piecesOf)) };
+    const posted = rows.map(({ found, pricedFor, ...row }) => ({
+      ...this.postedRow(row),
+      ...(this.isParts && { found, pricedFor }),
+    }));
+    return { rows: posted, total: sum(rows.map(this.piecesOf)) };
   }
 
   protected piecesOf = ({ amount }: ManualProduct) => wholeNumber(amount) || 1;
@@ -159,7 +194,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
   protected postedRow(row: ManualProduct): ManualEntryRow {
     return {
       ...row,
-      ...postedEntry(row, this.typedata, this.truck),
+      ...(!this.isParts && postedEntry(row, this.typedata, this.truck)),
       amount: this.piecesOf(row),
       qc_price: row.benyuedj,
     };
@@ -181,14 +216,16 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
   }
 
   submit = (done?: () => void) => {
-    const { rows, total } = this.getPostData();
-    if (this.isParts) return this.handBack(rows, total);
+    if (this.isParts) return this.handBack();
     void this.run({
       check: () => this.problem(),
       wait: '提交中...',
       elsewhere: true,
       send: async () => {
-        const submission = this.submissionOf(rows);
+        const prepared = await this.prepare();
+        if (!prepared.ok) return prepared;
+        if (prepared.data) return failure(pricesRenewed);
+        const submission = this.submissionOf(this.getPostData().rows);
         if (!(await requireLogin())) return stopped;
         return submitGoods(this, submission);
       },
@@ -202,7 +239,8 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     });
   };
 
-  private handBack(rows: ManualEntryRow[], total: number) {
+  private handBack() {
+    const { rows, total } = this.getPostData();
     // A second tap would leave the screen below as well.
     spendTap();
     this.params.callback?.(rows, total);
@@ -214,7 +252,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     this.editor.current?.open(
       before,
       { pricing_method: this.params.pricingMethods ?? [] },
-      (edited) => this.choice.edit(row, changesOf(before, edited)),
+      (edited) => this.choice.edit(row, changesOf(before, editedGoods(before, edited))),
       isDataValid(row.default_qc_price) && Number(row.default_qc_price) !== 0,
     );
   };

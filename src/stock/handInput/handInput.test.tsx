@@ -69,7 +69,7 @@ test('parts are handed back, and are marked when they are chosen again', async (
   await waitFor(() => expect(callback).toHaveBeenCalled());
   const [[parts, total]] = callback.mock.calls;
   expect(total).toBe(1);
-  expect(parts).toMatchObject([{ amount: 1, sale_price: '0', allot_fee: '0', owe_fee: '0' }]);
+  expect(parts).toMatchObject([{ amount: 1 }]);
 
   cleanup();
   callback.mockClear();

@@ -26,13 +26,6 @@ export const offerQuery = (
   parts: isParts ? 1 : '',
 });
 
-/** A product as the screens keep it: `pricedFor` says for which way of selling. */
-export const offered = (product: ManualProduct, pricedFor: string): ManualProduct => ({
-  ...product,
-  default_qc_price: product.benyuedj,
-  pricedFor,
-});
-
 const identity = ['id', 'product_md5', 'productMd5', 'product_code', 'zhizaobm', 'dangci', 'qita'];
 
 /** Names a product whatever was edited of it. */

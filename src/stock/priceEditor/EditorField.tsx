@@ -1,4 +1,4 @@
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, TextInput, View, type TextInputProps } from 'react-native';
 import { Size } from '@/base/constStr';
 import { isDataValid } from '@/base/isDataValid';
 import { optionValue } from '@/kit/options';
@@ -8,6 +8,7 @@ import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { OptionField } from '../OptionField';
+import { usePriceGuard } from '../priceGuard';
 import type { PriceEditorField } from './editorFields';
 
 interface EditorFieldProps {
@@ -39,24 +40,20 @@ const textOf = (value: unknown) => (isDataValid(value) ? String(value) : '');
 const hintOf = ({ placeholder, required, type }: PriceEditorField) =>
   placeholder ?? (required ? (type.startsWith('input') ? '输入' : '选择') : '选填');
 
-const isAmount = (text: string) => /^[\d.]*$/.test(text);
+/** The editor lies over a page that scans: what a scanner types here is no text of the goods. */
+const useTextGuard = (value: string, onChange: (text: string) => void): TextInputProps => ({
+  value,
+  onChangeText: onChange,
+  ...useCodeGuard({ value, restore: onChange }),
+});
 
-/** The editor lies over a page that scans: what a scanner types here is no price. */
-const useGuard = ({ field, value, onChange }: EditorFieldProps) =>
-  useCodeGuard({
-    value: textOf(value),
-    restore: onChange,
-    takes: field.keyboardType === 'numeric' ? isAmount : undefined,
-  });
-
-function TypedBox(props: EditorFieldProps) {
-  const { field, value, isLocked, onChange } = props;
+function TypedBox({ field, value, isLocked, onChange }: EditorFieldProps) {
+  const shown = textOf(value);
+  const guards = { price: usePriceGuard(shown, onChange), text: useTextGuard(shown, onChange) };
   return (
     <TextInput
       aria-label={field.title}
-      value={textOf(value)}
-      onChangeText={onChange}
-      {...useGuard(props)}
+      {...guards[field.keyboardType === 'numeric' ? 'price' : 'text']}
       placeholder={hintOf(field)}
       placeholderTextColor={colours.faint}
       keyboardType={field.keyboardType}
@@ -86,9 +83,8 @@ const PageBox = ({ field, value }: EditorFieldProps) => (
 );
 
 /** Options of the opener or of the server. */
-function OptionBox(props: EditorFieldProps) {
-  const { field, value, options, onChange } = props;
-  const guard = useGuard(props);
+function OptionBox({ field, value, options, onChange }: EditorFieldProps) {
+  const guard = useTextGuard(textOf(value), onChange);
   const { source, title, type } = field;
   const keys = { label: source?.label, selectLabel: source?.valueLabel };
   return (
@@ -102,8 +98,6 @@ function OptionBox(props: EditorFieldProps) {
       {type === 'inputSelect' && (
         <TextInput
           aria-label={title}
-          value={textOf(value)}
-          onChangeText={onChange}
           {...guard}
           placeholder={hintOf(field)}
           placeholderTextColor={colours.faint}

@@ -52,6 +52,7 @@ test('a sale is edited on a copy, which "确定" alone hands back', async () => 
   await act(async () => editor.current!.open(goods, { pricing_method: ['樘', '平方'] }, callback));
   await fill('半品比例 (%)', '100.9');
   await fill('销售价格', '12.50');
+  await fill('销售价格', '12.50元');
   await tap('选填');
   await tap('平方');
   await tap('确定');

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { basestyle } from '@/ui/basestyle';
-import { colours } from '@/ui/colours';
 import { FoldCard } from '@/ui/FoldCard';
 import { ProductAttr, type AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
@@ -16,6 +15,7 @@ interface ProductCardProps<Product> {
   mark?: ReactNode;
   /** Stands at the right of the title, such as "数量:3". */
   figure?: string;
+  figureColor?: string;
   /** The attributes that the card shows at first, and all of them. */
   header: AttrColumn[];
   headerAll: AttrColumn[];
@@ -36,6 +36,7 @@ export const ProductCard = <Product extends object>({
   title = formatProInfoTitle(product),
   mark,
   figure,
+  figureColor,
   header,
   headerAll,
   above,
@@ -49,7 +50,9 @@ export const ProductCard = <Product extends object>({
         <View style={styles.head}>
           {mark}
           <Text style={styles.title}>{title}</Text>
-          {figure !== undefined && <Text style={styles.figure}>{figure}</Text>}
+          {figure !== undefined && (
+            <Text style={[text.figure, figureColor && { color: figureColor }]}>{figure}</Text>
+          )}
         </View>
         {above && <View style={styles.above}>{above}</View>}
         <ProductAttr header={isOpen ? headerAll : header} rowData={product} onSplitNum={onSplitNum} />
@@ -62,7 +65,6 @@ export const ProductCard = <Product extends object>({
 const styles = StyleSheet.create({
   head: { ...basestyle.row, alignItems: 'flex-start', gap: 8, marginBottom: 6 },
   title: { ...text.heading, flex: 1 },
-  figure: { ...text.value, color: colours.blue },
   // As high as a line of the attributes.
   above: { justifyContent: 'center', minHeight: Size(22) },
 });

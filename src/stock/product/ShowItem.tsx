@@ -1,4 +1,4 @@
-import { createRef, PureComponent } from 'react';
+import { createRef, PureComponent, type Ref } from 'react';
 import {
   StyleSheet,
   Text,
@@ -6,6 +6,7 @@ import {
   View,
   type ColorValue,
   type StyleProp,
+  type TextInputProps,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
@@ -15,6 +16,7 @@ import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
+import { usePriceGuard } from '../priceGuard';
 
 interface ItemProps {
   /** With its colon. */
@@ -55,15 +57,25 @@ export const ShowItem = ({
 );
 
 interface ShowEditItemProps extends ItemProps {
-  /** What the input begins with. */
   value?: unknown;
-  /** It always shows `value`, whatever is typed: not every text is taken. */
-  isHeld?: boolean;
+  /** Stands there while there is no value. */
+  placeholder?: string;
+  /** Gets amounts alone. */
   onChangeText(text: string): void;
   editable?: boolean | 0;
   iconColor?: string;
   inputStyle?: StyleProp<TextStyle>;
 }
+
+interface PriceInputProps extends Omit<TextInputProps, 'value' | 'onChangeText'> {
+  ref: Ref<TextInput>;
+  value: string;
+  onChangeText(price: string): void;
+}
+
+const PriceInput = ({ value, onChangeText, ...input }: PriceInputProps) => (
+  <TextInput keyboardType="numeric" {...input} {...usePriceGuard(value, onChangeText)} />
+);
 
 /** A label with an amount that the user types. */
 export class ShowEditItem extends PureComponent<ShowEditItemProps> {
@@ -75,24 +87,24 @@ export class ShowEditItem extends PureComponent<ShowEditItemProps> {
   override render() {
     const {
       value,
-      isHeld,
+      placeholder,
       onChangeText,
       editable = true,
       iconColor = colours.blue,
       inputStyle,
       ...item
     } = this.props;
-    const shown = isDataValid(value) ? String(value) : '';
     return (
       <View style={[styles.item, widthOf(item), item.style]}>
         <Text style={text.label}>{item.label}</Text>
-        <TextInput
+        <PriceInput
           ref={this.input}
           aria-label={item.label}
-          {...(isHeld ? { value: shown } : { defaultValue: shown })}
+          value={isDataValid(value) ? String(value) : ''}
+          placeholder={placeholder}
+          placeholderTextColor={colours.hint}
           onChangeText={onChangeText}
           editable={Boolean(editable)}
-          keyboardType="numeric"
           style={[styles.input, inputStyle]}
         />
         {editable ? (

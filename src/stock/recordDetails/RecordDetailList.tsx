@@ -2,6 +2,7 @@ import { Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { getCurrentMonthFirst, today } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
+import { colours } from '@/ui/colours';
 import { PeriodBar } from '@/ui/PeriodBar';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
@@ -28,11 +29,11 @@ export class RecordDetailList extends ListScreen<RecordDetail, RecordDetailListP
 
   list = this.paged({
     size: 20,
-    query: {
+    query: () => ({
       searchKey: '',
       startDate: getCurrentMonthFirst(true),
       endDate: today(),
-    },
+    }),
     load: ({ page, pagesize, searchKey, startDate, endDate }) => {
       const { type } = this.params;
       return this.api.get<{ list?: RecordDetail[]; total?: number }>(
@@ -44,7 +45,7 @@ export class RecordDetailList extends ListScreen<RecordDetail, RecordDetailListP
   });
 
   protected override renderHeader() {
-    return <PeriodBar period={this.list.query} onPress={this.changeDate} />;
+    return <PeriodBar color={colours.blue} period={this.list.query} onPress={this.changeDate} />;
   }
 
   override renderRow = (record: RecordDetail) => {
@@ -54,6 +55,7 @@ export class RecordDetailList extends ListScreen<RecordDetail, RecordDetailListP
     return (
       <ProductCard
         product={record}
+        figureColor={colours.blue}
         figure={`${isSale ? '销量' : '数量'}:${quantity ?? 0}`}
         header={isSale ? SaleInfoHeader : IncomeHeader}
         headerAll={isSale ? SaleInfoHeaderAll : IncomeHeaderAll}

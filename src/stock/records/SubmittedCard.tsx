@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 3,
     borderColor: colours.blue,
-    color: colours.blue,
+    color: colours.link,
   },
   handler: { marginLeft: 'auto' },
 });

@@ -1,5 +1,8 @@
 import { Model } from '@/kit/Model';
 import { sum, wholeNumber } from '@/kit/money';
+import { renewedGoods } from '../cache/product';
+import { nameOf } from '../handInput/offers';
+import type { ManualProduct } from '../handInput/ManualInputList';
 import type { ManualEntryRow } from '../types';
 import type { Booking } from './scanItems';
 
@@ -25,6 +28,24 @@ export class ChosenParts extends Model {
 
   /** What is no whole number counts as none. */
   amountOf = (part: ManualEntryRow) => wholeNumber(part[this.amountField]);
+
+  /** Those whose prices hold for something else. What is left over keeps the prices of its goods. */
+  pricedElsewhere(conditions: string) {
+    return this.booking ? [] : this.data.filter(({ pricedFor }) => pricedFor !== conditions);
+  }
+
+  /** Gives them the prices of products that were found again. False where some weren't, and are gone. */
+  renew(found: Map<string, ManualProduct>, pricedFor: string) {
+    const { length } = this.data;
+    const renewed = this.data.flatMap((part) => {
+      if (part.pricedFor === pricedFor) return part;
+      const fresh = found.get(nameOf(part));
+      const { amount, qc_price } = part;
+      return fresh ? { ...renewedGoods(fresh, part), amount, qc_price, pricedFor } : [];
+    });
+    this.set(renewed);
+    return renewed.length === length;
+  }
 
   set(parts: ManualEntryRow[]) {
     this.data = parts;

@@ -188,7 +188,10 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
       this.scanInput.current?.changeEffectiveType(half);
       this.manualInput.current?.changeEffectiveType(half);
     }
-    this.setState({ typedata }, () => this.scanInput.current?.focus());
+    this.setState({ typedata }, () => {
+      void this.scanInput.current?.renewPrices();
+      this.scanInput.current?.focus();
+    });
   };
 
   /** The user has confirmed it. */
@@ -239,9 +242,10 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
       isSaleModes: mode === 1,
       searchUrls: this.endpoints,
       selectCallback: (_, row) =>
-        this.setState(({ typedata }) => ({
-          typedata: settled(withCounterpart(typedata, row, this.tempData.planNumber)),
-        })),
+        this.setState(
+          ({ typedata }) => ({ typedata: settled(withCounterpart(typedata, row, this.tempData.planNumber)) }),
+          () => void this.scanInput.current?.renewPrices(),
+        ),
     });
   };
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { isDataValid } from '@/base/isDataValid';
-import { failure, success, type Outcome } from '@/base/outcome';
+import { failure, inTurn, success, type Outcome } from '@/base/outcome';
 import { AppColor } from '@/base/theme';
 import { getCurrentMonthFirst, getCurrentMonthLast } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
@@ -15,10 +15,20 @@ import {
   type StockTypeSelection,
   type SubmissionReply,
 } from '../types';
+import { editedGoods } from '../cache/product';
+import { withoutAmounts } from '../chooser/selectionLife';
 import type { ManualInputListParams } from '../handInput/ManualInputList';
+import { findAgain, offerQuery } from '../handInput/offers';
 import { columns, type Caption } from '../product/columns';
 import { postedEntry } from '../submission/postedPrices';
-import { bodyOf, stopped, submitGoods, tellBooked, type Submission } from '../submission/submitGoods';
+import {
+  bodyOf,
+  pricesRenewed,
+  stopped,
+  submitGoods,
+  tellBooked,
+  type Submission,
+} from '../submission/submitGoods';
 import { submissions } from '../submission/submissions';
 import { TruckBar } from '../submission/TruckBar';
 import { CountLines, MoveLines, SaleLines } from './BusinessLines';
@@ -37,6 +47,8 @@ export class ScanInputSubpage extends ScannedGoods {
   protected readonly parts: ChosenParts = this.uses(new ChosenParts());
   /** Where a part has the price that it comes with. */
   protected readonly partPrice: string = 'qc_price';
+  /** Valid and invalid goods have parts of their own. */
+  protected readonly arePartsOfHalf: boolean = true;
 
   protected override headerTable = panelColumns;
 
@@ -45,6 +57,11 @@ export class ScanInputSubpage extends ScannedGoods {
 
   /** The prices that the list shows of a part. */
   protected partColumns = () => this.priceColumns();
+
+  /** What the prices of parts depend on. */
+  protected get partConditions() {
+    return this.typeData.sales_mode || '';
+  }
 
   protected override get isEmpty() {
     return super.isEmpty && !this.parts.total;
@@ -76,9 +93,53 @@ export class ScanInputSubpage extends ScannedGoods {
       },
     });
 
-  /** Puts right what the goods need before they go out. */
-  protected async prepare(): Promise<Outcome<null>> {
+  /** A barcode of each product whose prices hold for something else than what it is booked as by now. */
+  private pricedElsewhere() {
+    const { effectiveType, selection, region } = this.purpose;
+    return this.cache.pricedElsewhere(effectiveType, selection, region);
+  }
+
+  private async renewGoods(codes: string[]): Promise<Outcome<null>> {
+    const { purpose } = this;
+    await Promise.all(codes.map((code) => this.codes.lookUp(code, purpose)));
+    await this.getNewData();
+    const left = await this.pricedElsewhere();
+    return left.length ? failure(`${left.length}种商品的价格更新失败，请重试`) : success(null);
+  }
+
+  private async renewParts(): Promise<Outcome<null>> {
+    const { parts, partConditions, effectiveType, typeData } = this;
+    const found = await findAgain(parts.pricedElsewhere(partConditions), (page) =>
+      this.api.get('get_manual_url', offerQuery(page, effectiveType, typeData, true), tokenInQuery),
+    );
+    if (!found.ok) return found;
+    if (!parts.renew(found.data, partConditions)) this.tell('部分配件已不可选，已移除');
     return success(null);
+  }
+
+  /** Looks up anew what has the prices of another way of selling, department or region, and tells whether anything had. */
+  private async prepare(): Promise<Outcome<boolean>> {
+    const codes = await this.pricedElsewhere();
+    if (!codes.length && !this.parts.pricedElsewhere(this.partConditions).length) return success(false);
+    const renewed = inTurn(
+      () => this.renewGoods(codes),
+      () => this.renewParts(),
+    );
+    const outcome = await this.busy.during(renewed, '更新价格');
+    return outcome.ok ? success(true) : outcome;
+  }
+
+  /** The goods are booked as something else from now on. */
+  renewPrices = async () => {
+    const prepared = await this.prepare();
+    if (!prepared.ok) this.tell(prepared.text);
+  };
+
+  override changeEffectiveType(half: EffectiveType) {
+    super.changeEffectiveType(half);
+    if (!this.arePartsOfHalf || !this.parts.total || this.parts.booking) return;
+    this.parts.set([]);
+    this.tell('数据有效性已更换，请重新添加配件');
   }
 
   /** Everything that a submission does, in its order. */
@@ -90,6 +151,7 @@ export class ScanInputSubpage extends ScannedGoods {
     };
     const prepared = await this.prepare();
     if (!prepared.ok) return prepared;
+    if (prepared.data) return failure(pricesRenewed);
     await this.getNewData();
     // More may have come in since he tapped.
     const problem = this.problem();
@@ -100,7 +162,12 @@ export class ScanInputSubpage extends ScannedGoods {
       return stopped;
     }
     if (!(await requireLogin())) return stopped;
-    if (!hasGoods) return this.postParts(booking);
+    if (!hasGoods) {
+      const isLeftOver = Boolean(this.parts.booking);
+      const posted = await this.postParts(booking);
+      if (posted.ok && !isLeftOver) tellBooked(this.params.refreshCallback, done);
+      return posted;
+    }
 
     const { items, barcodes } = await this.queryAllData(this.successData, booking);
     const submission = this.submissionOf(items, booking);
@@ -112,11 +179,12 @@ export class ScanInputSubpage extends ScannedGoods {
     // Before anything else: were the app closed now, they would be submitted again.
     await this.deleteInfoCopy(barcodes, booking.effectiveType);
     tellBooked(this.params.refreshCallback, done);
-    const parts = this.parts.total ? await this.postParts(booking) : success(null, '提交完成');
+    const ofParts = { ...booking, selection: withoutAmounts(booking.selection) };
+    const parts = this.parts.total ? await this.postParts(ofParts) : success(null, '提交完成');
     this.busy.clear();
     this.parts.inDoubt = !parts.ok && Boolean(parts.unanswered);
     if (!parts.ok) {
-      this.parts.booking ??= booking;
+      this.parts.booking ??= ofParts;
       const problem = parts.unanswered ? '没有收到答复，可能已提交，请先核对' : `提交失败：${parts.text}`;
       await this.inform(`扫码数据已提交，配件${problem}`);
     }
@@ -176,8 +244,7 @@ export class ScanInputSubpage extends ScannedGoods {
 
   /** The parts with what they are booked under. */
   protected partsOf(selection: StockTypeSelection, type: EffectiveType): Submission {
-    // They may have been chosen for another kind of business.
-    const data = this.parts.data.map((part) => ({
+    const data = this.parts.data.map(({ found: _, pricedFor: _conditions, ...part }) => ({
       ...part,
       ...postedEntry(part, selection),
       qc_price: part.qc_price,
@@ -231,7 +298,7 @@ export class ScanInputSubpage extends ScannedGoods {
     this.editor.current?.open(
       part,
       this.priceOptions,
-      (edited) => this.parts.change(index, edited),
+      (edited) => this.parts.change(index, editedGoods(part, edited)),
       this.isPriceLocked(part[this.partPrice]),
     );
 

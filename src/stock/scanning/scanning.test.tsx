@@ -136,8 +136,20 @@ describe('a submission', () => {
     await see('提交成功');
     const [refused, sale] = await bodiesTo('save_manual_url');
     expect(refused).toMatchObject({ ...trip, data: [{ sales_mode: '' }] });
-    expect(sale).toMatchObject({ oper_type: 11, data: [{ sales_mode: '直销直卖', is_invoice: '现款销售' }] });
+    // Their prices are those of the sale, though they were added to an income.
+    const priced = { sales_mode: '直销直卖', is_invoice: '现款销售', allot_fee: '35' };
+    expect(sale).toMatchObject({ oper_type: 11, data: [priced] });
     expect(sale.vehicle).toBeUndefined();
+  });
+
+  test('has no parts of the other half of the stock', async () => {
+    await open();
+    await addPart();
+    await tap('调拨收入');
+    await tap('无效数据');
+    await tap('确定');
+    await see('数据有效性已更换，请重新添加配件');
+    await seeNot('配件信息(共1条)');
   });
 
   test('of parts alone is sent once', async () => {

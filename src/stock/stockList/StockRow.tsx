@@ -38,9 +38,9 @@ const fittings = columns('dealer', '铰链', '窗花', '表面方式', '表面�
 const leaf = columns('dealer', '门扇');
 const other = columns('dealer', { title: '其它', style: wide });
 const stockAge: AttrColumn = { title: '库龄时间', label: 'ruku_str', style: wide };
-const workOrder: AttrColumn = { title: '工单号', label: 'gongdanhao', color: colours.blue, style: wide };
-const monthPrice: AttrColumn = { title: '本月单价', label: 'benyuedj', color: colours.blue };
-const forwarderPrice: AttrColumn = { title: '运管单价', label: 'yunguan_price', color: colours.blue };
+const workOrder: AttrColumn = { title: '工单号', label: 'gongdanhao', color: colours.link, style: wide };
+const monthPrice: AttrColumn = { title: '本月单价', label: 'benyuedj', color: colours.link };
+const forwarderPrice: AttrColumn = { title: '运管单价', label: 'yunguan_price', color: colours.link };
 
 /** Columns that only show for a product that has a value there. */
 const ifAny = (product: object, ...optional: AttrColumn[]) =>
@@ -57,6 +57,7 @@ export const StockRow = ({ product, isDifference }: StockRowProps) => (
   <ProductCard
     foldsByTap
     product={product}
+    figureColor="#348CFF"
     figure={isDifference ? undefined : `数量: ${product.storage ?? 0}`}
     above={<DepartmentLine product={product} />}
     {...(isDifference

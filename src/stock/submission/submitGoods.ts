@@ -17,6 +17,9 @@ export interface Submission {
 /** Ends an action without a word: the user has decided so, or was told already. */
 export const stopped = failure('');
 
+/** Nothing goes out for a price that the user hasn't seen. */
+export const pricesRenewed = '商品价格已更新，请核对后提交';
+
 /** Goods with what a selection says of all of them. */
 export function bodyOf(
   { typeName: _, classId, classType, effectiveType, ...selection }: StockTypeSelection,

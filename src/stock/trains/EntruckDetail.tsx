@@ -3,6 +3,7 @@ import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
 import { cheackNonInteger } from '@/base/tools/checks';
 import { tokenInQuery } from '@/kit/Api';
+import { sum } from '@/kit/money';
 import { requireLogin } from '@/kit/requireLogin';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
@@ -39,14 +40,24 @@ export const unloadProblem = (amount: string, most: unknown) =>
 export class EntruckDetail extends ListScreen<TrainDetailLine, EntruckDetailParams> {
   override title = '查看详情';
   private readonly isBaseStore = isBaseStore();
-  /** Pieces that were taken off since the list told how many the vehicle has. */
-  private unloaded = 0;
+  /** Pieces on the train when the tab below told how many its vehicle has. */
+  private atFirst?: number;
 
   list = this.paged<{}, TrainDetail | null>({
     load: () =>
       this.api.get(this.params.item.detail_url ?? '', { isCentral: Number(this.isBaseStore) }, tokenInQuery),
     onFirstFailure: 'keep',
   });
+
+  private get onTrain() {
+    return sum(this.list.rows.map(({ amount }) => amount));
+  }
+
+  protected override opened() {
+    this.list.subscribe(() => {
+      if (this.list.page) this.atFirst ??= this.onTrain;
+    });
+  }
 
   private unload = async (line: TrainDetailLine, typed: string) => {
     if (!(await requireLogin())) return;
@@ -65,7 +76,6 @@ export class EntruckDetail extends ListScreen<TrainDetailLine, EntruckDetailPara
       done: '提交成功',
       then: () => {
         // They are off the train, whether or not it loads again.
-        this.unloaded += amount;
         const rest = { amount: Number(line.amount) - amount, manamount: Number(manamount) - amount };
         this.list.update((lines) => lines.map((other) => (other === line ? { ...line, ...rest } : other)));
         this.params.callback?.();
@@ -79,7 +89,8 @@ export class EntruckDetail extends ListScreen<TrainDetailLine, EntruckDetailPara
     const { train_info, total_amount = '' } = this.list.first ?? {};
     const train = train_info ?? {};
     const { plate_amount } = this.params;
-    const onVehicle = isDataValid(plate_amount) ? Number(plate_amount) - this.unloaded : '';
+    const unloaded = (this.atFirst ?? 0) - this.onTrain;
+    const onVehicle = isDataValid(plate_amount) ? Number(plate_amount) - unloaded : '';
     return (
       <>
         <View style={styles.vehicle}>

@@ -32,11 +32,11 @@ export abstract class TrainRuns<Params extends object, State = {}> extends ListS
 
   list = this.paged<RunQuery, RunPage | null>({
     size: 5,
-    query: {
+    query: () => ({
       searchKey: '',
       startDate: getCurrentMonthFirst(true),
       endDate: today(),
-    },
+    }),
     load: ({ page, pagesize, searchKey, startDate, endDate }) => {
       const { url, flag } = this.source;
       return this.api.get(

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ScreenProps } from '@/base/nav/routes';
 import { refuse } from '../../../backend/service';
 import { addScreens, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
 import type { HQtrunkData } from '../types';
 import { enterStore } from '../store';
@@ -163,18 +163,27 @@ test.each([
   expect(unloadProblem(amount, '3')).toBe(problem),
 );
 
-test('pieces that were entered by hand come off once, also where the train does not load again', async () => {
+test.each<[where: string, fail: () => void, told: string | RegExp, places: number]>([
+  [
+    'the train does not load again',
+    () => backend.faults.answer('trainDetail', refuse('网络超时')),
+    '网络超时',
+    3,
+  ],
+  // The tabs load again once they are seen.
+  ['nobody answers', () => loseReplyTo('unload_manual_url'), /可能已提交/, 1],
+])('pieces that were entered by hand come off once, also where %s', async (_, fail, told, places) => {
   await open();
   await tap(first, 0);
   await tap('手动卸车');
-  backend.faults.answer('trainDetail', refuse('网络超时'));
+  fail();
   fireEvent.change(screen.getByLabelText('卸车数量'), { target: { value: '3' } });
   await tap('确定');
-  await see('网络超时');
+  await see(told);
   await seeNot('手动卸车');
   expect(await bodiesTo('unload_manual_url')).toMatchObject([{ train_number: 'CC8100', amount: 3 }]);
   // So many are left on the vehicle, here and in the tabs below.
-  await waitFor(() => expect(screen.getAllByText(/车次:1\s+数量:9/)).toHaveLength(3));
+  await waitFor(() => expect(screen.getAllByText(/车次:1\s+数量:9/)).toHaveLength(places));
 });
 
 describe('a train is scanned', () => {

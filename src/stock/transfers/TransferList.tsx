@@ -27,11 +27,11 @@ export class TransferList extends ListScreen<TransferData, TransferListParams> {
   protected override hasFreePeriod = true;
 
   list = this.paged({
-    query: {
+    query: () => ({
       searchKey: '',
       startDate: getCurrentMonthFirst(true),
       endDate: today(),
-    },
+    }),
     load: ({ page, pagesize, searchKey, startDate, endDate }) =>
       this.api.get<TransferPage | null>(this.params.address, {
         option: this.params.option,

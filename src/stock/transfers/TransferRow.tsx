@@ -70,7 +70,7 @@ const business = [
   ...columns('dealer', { title: '客户', style: { width: '100%' } }),
   price('标配价格', 'base_price'),
   price('小微加价', 'little_price', colours.blue),
-  price('定制加价', 'customized_price'),
+  price('定制加价', 'customized_price', colours.blue),
   price('总单价', 'total_price', colours.red),
   price('支出金额', 'sum', colours.red),
 ];
@@ -85,6 +85,7 @@ export const TransferRow = ({ transfer }: { transfer: TransferData }) => {
   return (
     <ProductCard
       product={product}
+      figureColor="#348CFF"
       figure={`(数量:${product.amount || 0})`}
       header={header}
       headerAll={headerAll}

@@ -2,6 +2,7 @@
 
 import type { DOMProps } from 'expo/dom';
 // The library finds its worker, and the viewer the library, among the globals: this order counts.
+import './oldWebViews';
 import 'pdfjs-dist/legacy/build/pdf.worker.mjs';
 import {
   AnnotationEditorType,
@@ -23,16 +24,6 @@ export interface PdfPagesProps {
   onFailure(): Promise<void>;
   dom?: DOMProps;
 }
-
-/** The library wants it, and web views older than Chromium 116 have none. */
-AbortSignal.any ??= (signals) => {
-  const any = new AbortController();
-  for (const signal of signals) {
-    if (signal.aborted) any.abort(signal.reason);
-    else signal.addEventListener('abort', () => any.abort(signal.reason), { signal: any.signal });
-  }
-  return any.signal;
-};
 
 /** What the viewer needs of its own style sheet to show pages alone. */
 const look = `

@@ -30,6 +30,15 @@ test('a value of any kind comes back, none as an empty text, and an unknown key 
   expect(await Promise.all(['filter', 'note', 'nowhere'].map(readSetting))).toEqual([{ days: 7 }, '', null]);
 });
 
+test('what a page keeps for one user is nothing for the next', async () => {
+  await setStorage('uid', 'u1');
+  await writeSetting('filter', '宁波');
+  await setStorage('uid', 'u2');
+  expect(await readSetting('filter')).toBeNull();
+  await setStorage('uid', 'u1');
+  expect(await readSetting('filter')).toBe('宁波');
+});
+
 test.each<[key: string, readable: boolean]>([
   ['TOKEN', false],
   ['orderSysToken', false],

@@ -109,7 +109,9 @@ export class FormRow extends Component<FormRowProps> {
 
   private changeFields = (given: Record<string, unknown>) => {
     const { row, sheet } = this.props.place as { row: RowOf<'region'>; sheet: RowSheet };
-    if (Object.entries(given).every(([field, value]) => value === sheet.values[field])) return;
+    const isSame = Object.entries(given).every(([field, value]) => value === sheet.values[field]);
+    // A period chosen once more sets again what follows from it.
+    if (isSame && this.props.place.row.kind !== 'period') return;
     sheet.set(given, row.follows?.(given));
   };
 

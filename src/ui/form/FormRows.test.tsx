@@ -123,6 +123,10 @@ test('one end of a period brings what follows from that end alone', async () => 
   expect(form.values).toEqual({ copies: [''], start: '2027-02-01' });
   await tapLabel('截止日期');
   expect(form.values).toMatchObject({ end: '2027-12-31', nextStart: '2027-12-31 +1' });
+  act(() => form.set({ nextStart: '2028-03-01' }));
+  days.push('2027-12-31');
+  await tapLabel('截止日期');
+  expect(form.values.nextStart).toBe('2027-12-31 +1');
 });
 
 test.each([

@@ -147,6 +147,8 @@ export interface OptionSource {
    * list, that is taken for all there are; `false` says that it has more to be searched for.
    */
   localFilter?: boolean;
+  /** The server knows no search, and nobody needs one. */
+  noSearch?: true;
   /** What is searched for while nothing is typed. */
   firstSearch?: string;
   /** Where a reply that is no bare list holds them. */

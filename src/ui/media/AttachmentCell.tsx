@@ -1,13 +1,5 @@
 import type { ReactNode } from 'react';
-import {
-  ActivityIndicator,
-  StyleSheet,
-  Text,
-  View,
-  type ImageStyle,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, Text, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { Size } from '@/base/constStr';
 import { colours } from '../colours';
 import { IconFont } from '../IconFont';
@@ -74,8 +66,6 @@ export function AttachmentCell({ side, style, onPress, address, name, ...item }:
 }
 
 interface AddCellProps extends CellProps {
-  /** Shows that what was picked is still on its way. */
-  working: boolean;
   icon: GlyphName;
   iconColor: string;
   iconSize: number;
@@ -84,19 +74,14 @@ interface AddCellProps extends CellProps {
   caption?: string;
 }
 
-export const AddCell = ({ side, style, onPress, working, text, ...look }: AddCellProps) => (
+export const AddCell = ({ side, style, onPress, text, ...look }: AddCellProps) => (
   <View>
     <Touch
       onPress={onPress}
-      disabled={working}
       style={[styles.cell, styles.add, { width: side, height: side }, style]}
       aria-label={text}
     >
-      {working ? (
-        <ActivityIndicator color={look.iconColor} />
-      ) : (
-        <IconFont name={look.icon} color={look.iconColor} size={look.iconSize} />
-      )}
+      <IconFont name={look.icon} color={look.iconColor} size={look.iconSize} />
       {!look.hideText && (
         <Text numberOfLines={1} style={[styles.addText, { fontSize: Math.min(Size(12), side / 4.5) }]}>
           {text}

@@ -1,6 +1,6 @@
-import { render, screen, waitFor } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import { getDocumentAsync } from 'expo-document-picker';
-import { launchImageLibraryAsync } from 'expo-image-picker';
+import { launchImageLibraryAsync, type ImagePickerResult } from 'expo-image-picker';
 import { useState } from 'react';
 import { Platform } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
@@ -56,6 +56,32 @@ test('a pick takes the free places and no more', async () => {
   await tapLabel('删除');
   expect(kept).toHaveLength(3);
   await screen.findByLabelText('添加图片');
+});
+
+test('the form is covered until the pictures are ready, or the user does without them', async () => {
+  render(<Form />);
+  let answer = (_: ImagePickerResult) => {};
+  album.mockImplementation(() => new Promise((done) => (answer = done)));
+  const take = () => act(async () => answer({ canceled: false, assets: [photo('a.jpg')] }));
+  await tapLabel('添加图片');
+  await see('处理中');
+  await tap('取消');
+  await take();
+  expect(kept).toEqual([]);
+  await tapLabel('添加图片');
+  await see('处理中');
+  await take();
+  expect(kept).toHaveLength(1);
+  expect(screen.queryByText('处理中')).toBeNull();
+});
+
+test('a picture that can’t be read, or is empty, leaves the others', async () => {
+  render(<Form />);
+  const empty = { ...photo('b.jpg'), fileSize: 0 };
+  album.mockResolvedValue({ canceled: false, assets: [photo('a.jpg'), empty, photo('c.jpg')] });
+  await tapLabel('添加图片');
+  await see('1张图片无法读取，请重新选择');
+  expect(kept).toMatchObject([{ fileName: 'a.jpg' }, { fileName: 'c.jpg' }]);
 });
 
 test('texts come back as texts, new picks as their address, stored files as they were', async () => {
@@ -126,4 +152,8 @@ test.each([
   await tap('所有文件');
   await see(text);
   expect(choose).toHaveBeenCalledTimes(choosers);
+  if (!choosers) return;
+  await tapLabel('添加图片');
+  await tap('所有文件');
+  await see('请勿重复选择！');
 });

@@ -74,8 +74,6 @@ export interface AttachmentPickerProps {
 
 interface AttachmentPickerState<Props> {
   imageArray: MediaItem[];
-  /** Picked pictures are being made ready. */
-  working: boolean;
   /** What the list was taken from: a redraw of the owner brings new ones, one of our own does not. */
   props?: Props;
   itemsOf(props: Props): MediaItem[];
@@ -98,7 +96,6 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
 
   override state: AttachmentPickerState<Props> = {
     imageArray: [],
-    working: false,
     itemsOf: (props) => this.itemsOf(props),
   };
 
@@ -171,10 +168,16 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
   chooseFile() {
     getAndroidPermission(
       'android.permission.WRITE_EXTERNAL_STORAGE',
-      () => FileChooser.Show({ filter: this.fileFilter, onDone: (uri) => this.handleResult([{ uri }]) }),
+      () => FileChooser.Show({ filter: this.fileFilter, onDone: this.takeFile }),
       () => Toast.show('需要您开启存储权限'),
     );
   }
+
+  private takeFile = (uri: string) => {
+    const isThere = this.state.imageArray.some((item) => mediaAddress(item, this.keys) === uri);
+    if (isThere) return Toast.show('请勿重复选择！');
+    this.handleResult([{ uri }]);
+  };
 
   choseImage() {
     const { mideaType, pickOption, callback } = this.props;
@@ -186,13 +189,7 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
     if (free < 1) return Toast.show(`最多上传${maxLength}个文件`);
     const pick = showMenu ? this.picker.current?.openImage : ImagePicker.showImagePicker;
     pick?.(
-      {
-        minimumCompressSize: 900,
-        imageCount: free,
-        quality: 95,
-        onWorking: (working) => this.setState({ working }),
-        ...pickOption,
-      },
+      { minimumCompressSize: 900, imageCount: free, quality: 95, ...pickOption },
       (pictures) => this.handleResult(pictures),
       Toast.show,
     );
@@ -277,18 +274,19 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
   }
 
   renderAddView(cellSize: number, iconColumns: number): ReactNode {
-    const { disabled, mideaType, showTxt, addstyle } = this.props;
+    const { disabled, mideaType, fileType, showTxt, addstyle } = this.props;
     const { maxLength, addIcon, addIconColor, iconSize, hideAddText } = this.settings;
     if (disabled || this.state.imageArray.length >= maxLength) return null;
     return (
       <AddCell
         side={cellSize - 2 * space}
-        working={this.state.working}
         onPress={() => this.showTips()}
         icon={addIcon}
         iconColor={addIconColor}
         iconSize={iconColumns < 4 ? 35 : iconSize}
-        text={mideaType === 'video' ? '添加视频' : '添加图片'}
+        text={
+          mideaType === 'video' ? '添加视频' : fileType === 'all' && hideAddText ? '添加附件' : '添加图片'
+        }
         hideText={hideAddText}
         caption={showTxt}
         style={addstyle}

@@ -72,5 +72,5 @@ export class BgmPlayer extends Component<BgmPlayerProps, State> {
 
 const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 32 },
-  text: { ...text.value, color: colours.blue },
+  text: { ...text.value, color: colours.link },
 });

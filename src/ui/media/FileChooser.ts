@@ -3,6 +3,7 @@ import { isIOS } from '@/base/constStr';
 import { getFileExtensionByPath } from '@/base/files/localPath';
 import { Toast } from '../Toast';
 import { chosenFile } from './chosenFile';
+import { underCover } from './underCover';
 
 /** What the names of files match, or a list of extensions that are refused. */
 export type FileFilter = RegExp | string | readonly string[];
@@ -24,7 +25,8 @@ function allows(filter: FileFilter, name: string) {
 }
 
 async function choose(filter: FileFilter = []) {
-  const { assets } = await getDocumentAsync({ base64: false });
+  // Android would copy it before anything else happens, and the app would stand still.
+  const { assets } = await getDocumentAsync({ base64: false, copyToCacheDirectory: isIOS });
   const file = assets?.[0];
   if (!file) return undefined;
   if (!allows(filter, file.name)) return Toast.show('不支持此类文件');
@@ -35,7 +37,7 @@ async function choose(filter: FileFilter = []) {
 /** The phone's own chooser for one file, wherever the user keeps it. */
 export const FileChooser = {
   Show({ filter, onDone, onCancel }: FileQuestion) {
-    choose(filter).then(
+    underCover(choose(filter)).then(
       (path) => (path ? onDone(path) : onCancel?.()),
       () => Toast.show('文件选择失败'),
     );

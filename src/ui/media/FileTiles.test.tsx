@@ -18,6 +18,8 @@ const draw = () =>
     </LayerHost>,
   );
 
+afterEach(() => void jest.restoreAllMocks());
+
 test('an attachment is brought once and then opens from the phone', async () => {
   const opened = jest.spyOn(PluginList, 'openFile').mockImplementation();
   backend.faults.answer('/api/file/download', refuse('文件已过期'));

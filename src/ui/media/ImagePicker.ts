@@ -1,8 +1,11 @@
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { Platform } from 'react-native';
-import { pickAssets, pickedMedia, rework } from '@/base/files/pickedMedia';
+import { disk } from '@/base/files/disk';
+import { pickedMedia, rework } from '@/base/files/pickedMedia';
 import { Toast } from '../Toast';
 import { askSource } from './SourceSheet';
+import { takeOrPick } from './takeOrPick';
+import { underCover } from './underCover';
 
 export interface PictureOptions {
   /** Most pictures per pick. */
@@ -19,8 +22,6 @@ export interface PictureOptions {
   CropH?: number;
   showCropCircle?: boolean;
   freeStyleCropEnabled?: boolean;
-  /** Told when the user has picked, and again when the pictures are ready. */
-  onWorking?(working: boolean): void;
 }
 
 export interface PickedPicture {
@@ -47,7 +48,10 @@ async function prepare(
   asset: ImagePickerAsset,
   { minimumCompressSize = 800, quality = 90, enableBase64 }: PictureOptions,
 ): Promise<PickedPicture> {
-  const isSmall = (asset.fileSize ?? Infinity) < minimumCompressSize * 1024;
+  // Not every source on a phone tells the size.
+  const fileSize = asset.fileSize || (await disk.info(asset.uri))?.size;
+  if (!fileSize) throw new Error('An empty picture');
+  const isSmall = fileSize < minimumCompressSize * 1024;
   if (isSmall && !enableBase64 && isCommon(asset)) return pickedMedia(asset);
   const scale = isSmall ? 1 : Math.min(1, longestSide / Math.max(asset.width, asset.height));
   const { data, ...picture } = await rework(asset, { scale, quality: quality / 100, base64: enableBase64 });
@@ -56,8 +60,8 @@ async function prepare(
 }
 
 async function pick(fromCamera: boolean, options: PictureOptions) {
-  const { imageCount = 1, isCrop, CropW = 1, CropH = 1, onWorking } = options;
-  const assets = await pickAssets(fromCamera, {
+  const { imageCount = 1, isCrop, CropW = 1, CropH = 1 } = options;
+  const assets = await takeOrPick(fromCamera, {
     allowsMultipleSelection: !fromCamera && imageCount > 1,
     selectionLimit: imageCount,
     orderedSelection: true,
@@ -68,15 +72,16 @@ async function pick(fromCamera: boolean, options: PictureOptions) {
   if (!assets) return undefined;
   // Not every phone and no browser keeps to the limit.
   if (assets.length > imageCount) Toast.show(`最多选择${imageCount}张图片`);
-  onWorking?.(true);
-  try {
-    const pictures: PickedPicture[] = [];
-    // One after the other: a phone's memory has no room for nine large pictures at once.
-    for (const asset of assets.slice(0, imageCount)) pictures.push(await prepare(asset, options));
-    return pictures;
-  } finally {
-    onWorking?.(false);
+  const chosen = assets.slice(0, imageCount);
+  const pictures: PickedPicture[] = [];
+  // One after the other: a phone's memory has no room for nine large pictures at once.
+  for (const asset of chosen) {
+    const picture = await prepare(asset, options).catch(() => undefined);
+    if (picture) pictures.push(picture);
   }
+  const lost = chosen.length - pictures.length;
+  if (lost && pictures.length) Toast.show(`${lost}张图片无法读取，请重新选择`);
+  return pictures;
 }
 
 /** The phone's own texts are English: then the user reads another. */
@@ -85,7 +90,7 @@ export const readable = (text: string, otherwise: string) => (/[一-鿿]/.test(t
 const picker =
   (fromCamera: boolean): PickPictures =>
   (options, onSuccess, onFailure) =>
-    void pick(fromCamera, options).then(
+    void underCover(pick(fromCamera, options)).then(
       (pictures) => pictures && (pictures.length ? onSuccess(pictures) : onFailure('图片选择失败')),
       (error: Error) => onFailure(readable(error.message, '图片选择失败')),
     );

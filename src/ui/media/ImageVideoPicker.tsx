@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenHeight, screenWidth, Size } from '@/base/constStr';
-import { disk } from '@/base/files/disk';
-import { joinPath } from '@/base/files/localPath';
+import { clearHalfway } from '@/kit/draftFiles';
 import { colours } from '../colours';
 import { OpenedByRef } from '../overlay/OpenedByRef';
 import { OverlayModal } from '../overlay/OverlayModal';
@@ -39,11 +38,7 @@ export class ImageVideoPicker extends OpenedByRef<{}, Request> {
       },
     );
 
-  /** Deletes the phone's copies of picked pictures, also of those that nobody has sent yet. */
-  clean = () =>
-    Promise.all(
-      ['ImagePicker', 'ImageManipulator'].map((folder) => disk.remove(joinPath(disk.cache, folder))),
-    );
+  clean = clearHalfway;
 
   /** An iPhone opens no window of its own while ours is closing. */
   private later = (open: PickPictures, delay: number) => {

@@ -1,7 +1,9 @@
 import { UIImagePickerControllerQualityType as VideoQuality, type ImagePickerAsset } from 'expo-image-picker';
 import { isIOS } from '@/base/constStr';
-import { pickAssets, pickedMedia, rework } from '@/base/files/pickedMedia';
+import { pickedMedia, rework } from '@/base/files/pickedMedia';
 import { askSource } from './SourceSheet';
+import { takeOrPick } from './takeOrPick';
+import { underCover } from './underCover';
 
 export interface ChooseOptions {
   title?: string;
@@ -35,7 +37,7 @@ const qualities = { low: VideoQuality.Low, medium: VideoQuality.Medium, high: Vi
 
 async function pick(fromCamera: boolean, options: ChooseOptions) {
   const { mediaType = 'photo', allowsEditing = true, videoQuality = 'medium', durationLimit = 10 } = options;
-  const assets = await pickAssets(fromCamera, {
+  const assets = await takeOrPick(fromCamera, {
     mediaTypes: [mediaType === 'video' ? 'videos' : 'images'],
     allowsEditing: !['0', 'false'].includes(String(allowsEditing)),
     videoQuality: qualities[videoQuality],
@@ -53,7 +55,9 @@ async function picture(
   const base64 = type === 'base64';
   const scale = Math.min(1, maxWidth / asset.width, maxHeight / asset.height);
   const { data, ...chosen } =
-    scale < 1 || base64 ? await rework(asset, { scale, base64 }) : { ...pickedMedia(asset), data: '' };
+    scale < 1 || base64
+      ? await rework(asset, { scale, base64 })
+      : { ...(await pickedMedia(asset)), data: '' };
   const path = isIOS ? chosen.uri.replace('file://', '') : chosen.uri;
   return { ...chosen, path, uri: base64 ? `data:image/jpg;base64,${data}` : path };
 }
@@ -65,7 +69,7 @@ export function chooseImg(
   options: ChooseOptions = {},
 ) {
   const choose = (fromCamera: boolean) => () =>
-    void pick(fromCamera, options).then(
+    void underCover(pick(fromCamera, options)).then(
       (media) => media && onSuccess(media),
       (error: Error) => onError(error.message),
     );

@@ -1,16 +1,16 @@
 import type { DocumentPickerAsset } from 'expo-document-picker';
 import { File } from 'expo-file-system';
-import { disk } from '@/base/files/disk';
-import { joinPath, safeName } from '@/base/files/localPath';
+import { isIOS } from '@/base/constStr';
+import { placeOfCopy } from '@/base/files/namedFile';
 
 /**
- * The address of a chosen file, which ends in its name. The phone hands out a copy under a random name; here the same
- * file always lies in the same place, and another one of its name in another.
+ * The address of a copy of a chosen file, which ends in its name. The same file always lies in the same place, and another
+ * one of its name in another.
  */
 export async function chosenFile({ uri, name, size, lastModified }: DocumentPickerAsset) {
-  const folder = joinPath(disk.cache, 'chosen', `${size}-${lastModified}`);
-  const file = new File(await disk.address(joinPath(folder, safeName(name))));
-  file.parentDirectory.create({ intermediates: true, idempotent: true });
-  await new File(uri).move(file, { overwrite: true });
+  const file = await placeOfCopy(name, `${size}-${lastModified}`);
+  const chosen = new File(uri);
+  // An iPhone has made a copy already. Android names the user's own file, which stays where it is.
+  await (isIOS ? chosen.move(file, { overwrite: true }) : chosen.copy(file, { overwrite: true }));
   return file.uri;
 }

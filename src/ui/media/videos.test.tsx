@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { createRef } from 'react';
 import { Text } from 'react-native';
 import { disk } from '@/base/files/disk';
+import { rememberSource } from '@/base/files/sources';
 import { nav } from '@/base/nav/nav';
 import { setStorage } from '@/base/storage/store';
 import { see } from '../../../tests/app';
@@ -50,6 +51,16 @@ describe('VideoPlayer', () => {
     await waitFor(() => expect(videos()).toEqual(['https://files.test/b.mp4']));
     rerender(<VideoPlayer videoUri="" />);
     expect(videos()).toEqual([]);
+  });
+
+  test('a video that just went up is not fetched back', async () => {
+    const own = 'blob:http://localhost/1#/a.mp4';
+    rememberSource(own, [`${service}video`]);
+    render(<VideoPlayer videoUri={`${service}video`} />);
+    await waitFor(() => expect(videos()).toEqual([own]));
+    expect(requests).toEqual([]);
+    fireEvent.error(document.querySelector('video')!);
+    await waitFor(() => expect(videos()).toEqual([`${service}video`]));
   });
 
   test('a broken video says so, and again when it shall play', async () => {

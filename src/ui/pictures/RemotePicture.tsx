@@ -21,6 +21,8 @@ export function RemotePicture({ uri, resizeMode = 'cover', placeholder, style }:
           key={uri}
           source={{ uri }}
           resizeMode={resizeMode}
+          // Android would keep a photo at its full size in memory.
+          resizeMethod="resize"
           onLoad={() => setLoaded(uri)}
           style={StyleSheet.absoluteFill}
         />

@@ -24,6 +24,8 @@ interface DropSearchBarProps extends Omit<TextInputProps, 'style'> {
   label?: string;
   /** Stands for the status as long as there is none. With it the menu is there even without a status. */
   unchosen?: string;
+  /** Stands in place of the menu where nothing can be chosen. */
+  fixed?: string;
   /** The menu opens, such as to load what it lacks. */
   onMenu?(): void;
   onSearchPress?(): void;
@@ -37,6 +39,7 @@ export const DropSearchBar = ({
   currentSel,
   label = 'name',
   unchosen,
+  fixed,
   onMenu,
   onSearchPress,
   style,
@@ -62,6 +65,11 @@ export const DropSearchBar = ({
           </Text>
           <IconFont name="sanjiaoxingxia" size={Size(10)} color={colours.faint} />
         </MenuTriggerView>
+      )}
+      {fixed && (
+        <View style={styles.status}>
+          <Text style={[styles.statusText, styles.fixed]}>{fixed}</Text>
+        </View>
       )}
       <TextInput
         placeholder="搜索关键字 ..."
@@ -99,6 +107,7 @@ const styles = StyleSheet.create({
     borderRightWidth: 1,
   },
   statusText: { ...text.value, maxWidth: 0.3 * screenWidth },
+  fixed: { color: colours.faint },
   menu: { width: 120 },
   input: { flex: 1, minWidth: 0, height: 40, paddingHorizontal: 10, paddingVertical: 0, fontSize: Size(13) },
   search: {

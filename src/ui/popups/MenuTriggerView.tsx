@@ -58,6 +58,7 @@ export interface MenuTriggerViewProps extends OptionRequest {
   /** A tap on a disabled trigger, to say why. */
   onDisabledPress?(): void;
   activeOpacity?: number;
+  /** Unless said otherwise, where the options come from a server. */
   showSearchBox?: boolean;
   placeholderSearch?: string;
   placeholder?: string;
@@ -360,8 +361,13 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
         showRefresh={fromServer}
         toastText={this.emptyText}
         hideToast={!fromServer && Boolean(data?.length)}
-        toastViewStyle={[{ minHeight, maxHeight }, this.props.toastViewStyle]}
-        removeClippedSubviews={dataSize > 50}
+        // Never lower than one option.
+        toastViewStyle={[
+          { minHeight: Math.max(minHeight, 44), maxHeight: Math.max(maxHeight, 44) },
+          this.props.toastViewStyle,
+        ]}
+        // Android would take out what is not seen, and sometimes crash over it.
+        removeClippedSubviews={false}
         style={[{ maxHeight }, this.props.listContainStyle]}
       />
     );
@@ -385,7 +391,7 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
     const { filterKey } = this.state;
     return (
       <View style={[styles.menu, { minHeight }]}>
-        {(showSearchBox || url) && (
+        {(showSearchBox ?? url) && (
           <PopupSearchBox
             value={filterKey}
             placeholder={placeholderSearch ?? placeholder}

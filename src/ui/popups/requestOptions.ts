@@ -18,6 +18,10 @@ export interface OptionRequest {
   tokenHeader?: boolean;
 }
 
+/** The workflow service wants its tokens under a name of its own as well. */
+const isWorkflow = (tokenName?: StorageKey) =>
+  tokenName === 'WorkflowToken' || tokenName === 'loadSampleToken';
+
 const readToken = ({ getToken, tokenName }: OptionRequest): Promise<string> => {
   if (getToken) return new Promise((done) => getToken((token) => done(token)));
   return tokenName ? getStorageToken(tokenName) : readMainToken();
@@ -29,7 +33,7 @@ export const requestOptions = (url: string, fields: Values, how: OptionRequest):
     const header = {
       ...how.requestHeaders,
       ...(how.tokenHeader && { token }),
-      ...(how.tokenHeader && how.tokenName === 'WorkflowToken' && { 'workflow-token': token }),
+      ...(how.tokenHeader && isWorkflow(how.tokenName) && { 'workflow-token': token }),
     };
     return how.requestType === 'post'
       ? openApi.post(url, how.postContainData ? { data: fields } : fields, { query: { token }, header })

@@ -52,7 +52,7 @@ export abstract class SearchScreen<Params extends object = {}, State = {}> exten
     this.redraw();
   }
 
-  private cancel = () => {
+  protected endSearch = () => {
     this.type('');
     this.turnBar(false);
   };
@@ -91,7 +91,7 @@ export abstract class SearchScreen<Params extends object = {}, State = {}> exten
         goback={this.leave}
         onChangeText={this.type}
         doSearch={this.searchTyped}
-        doCancel={this.cancel}
+        doCancel={this.endSearch}
       />
     );
   }

@@ -13,7 +13,7 @@ export interface TablePage {
   total?: number | string;
 }
 
-type Ties = 'data' | 'dataSize' | 'count' | 'loadMore' | 'refreshing';
+type Ties = 'data' | 'dataSize' | 'count' | 'loadMore' | 'moreFailed' | 'refreshing';
 
 interface PagedTableProps extends Omit<ScrollTableProps, Ties> {
   list: PagedList<any, any>;
@@ -38,6 +38,7 @@ export function PagedTable({ list, header = columnsOf(list), ...look }: PagedTab
       dataSize={list.dataSize}
       count={list.count}
       loadMore={() => void list.more()}
+      moreFailed={Boolean(list.errorText)}
       refreshing={list.refreshing}
     />
   ));

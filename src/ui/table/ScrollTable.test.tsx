@@ -1,6 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { View } from 'react-native';
+import { failure, pending, success } from '@/base/outcome';
+import { PagedList } from '@/kit/PagedList';
 import { layOut } from './layout';
+import { PagedTable } from './PagedTable';
 import { ScrollTable, type ScrollTableProps, type TableRow } from './ScrollTable';
 
 const columns = (...fields: string[]) => fields.map((field) => ({ headerName: `表头${field}`, field }));
@@ -24,6 +27,23 @@ test.each<[string, Partial<ScrollTableProps>, number, number[]]>([
 ])('%s', (_, props, side, widths) => {
   const { widthOf } = layOut({ header: columns('a', 'b', 'c'), ...props }, side);
   expect(['a', 'b', 'c'].map(widthOf)).toEqual(widths);
+});
+
+test('a next page that did not come is asked for again with a tap', async () => {
+  const asked: number[] = [];
+  const list = new PagedList<TableRow>({
+    load: ({ page }) => {
+      asked.push(page);
+      return pending(async () =>
+        page === 1 ? success({ list: [{ a: '一' }], total: 2 }) : failure('网络超时'),
+      );
+    },
+  });
+  await list.reload();
+  await list.more();
+  render(<PagedTable list={list} header={columns('a')} />);
+  await act(async () => void fireEvent.click(screen.getByText('加载失败，点击重试')));
+  expect(asked).toEqual([1, 2, 2]);
 });
 
 test('a column with the caption of the fixed one keeps its header', () => {

@@ -5,6 +5,7 @@ import { isDataValid } from '@/base/isDataValid';
 import type { Orientation } from '@/base/platform/orientation';
 import { listOf } from '@/kit/listOf';
 import { colours } from '../colours';
+import { FooterComponent } from '../list/FooterComponent';
 import { intiRefresh } from '../list/intiRefresh';
 import { Spinner } from '../spinners/Spinner';
 import { bottomInset, SideInsets } from '../WindowInsets';
@@ -138,7 +139,7 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
   }
 
   private renderFooter() {
-    const { err, hideToastNoData, onRefresh, count } = this.props;
+    const { err, hideToastNoData, onRefresh, count, loadMore, moreFailed } = this.props;
     const isEmpty = !this.rows.length && !this.fixedRows.length;
     if (isEmpty ? hideToastNoData : !isDataValid(count) || !this.hasMore) return null;
     return (
@@ -146,6 +147,8 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
         <View style={{ width: this.layout.room }}>
           {isEmpty ? (
             <EmptyTable text={err} onRefresh={onRefresh} />
+          ) : moreFailed ? (
+            <FooterComponent dataSize={0} count={1} loadMore={loadMore} moreFailed />
           ) : (
             <View style={styles.more}>
               <Spinner type="ThreeBounce" size={24} color={colours.blue} />
@@ -184,7 +187,6 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
         onEnd={() => this.hasMore && props.loadMore?.()}
         contentContainerStyle={[styles.fill, !props.hideOrientation && clear(), props.listViewStyle]}
         scrollEnabled={props.scrollEnabled}
-        removeClippedSubviews={props.removeClippedSubviews ?? true}
         refreshControl={
           onRefresh || showRefresh ? intiRefresh(this.state.refreshing, this.refresh) : undefined
         }

@@ -15,7 +15,7 @@ export interface TableFrameHandle {
 
 export interface TableFrameProps extends Pick<
   ScrollViewProps,
-  'children' | 'contentContainerStyle' | 'refreshControl' | 'removeClippedSubviews' | 'scrollEnabled'
+  'children' | 'contentContainerStyle' | 'refreshControl' | 'scrollEnabled'
 > {
   ref?: Ref<TableFrameHandle>;
   /** The width of header and rows. */

@@ -16,6 +16,8 @@ export interface ScrollTableProps extends Pick<
   dataSize?: number;
   count?: number;
   loadMore?(): void;
+  /** The next page did not come. It is asked for again with a tap. */
+  moreFailed?: boolean;
   /** Also what the empty table offers to try again. */
   onRefresh?(): void;
   /** Keeps the sign of a pull until the fresh rows are there. Without it the next redraw ends the sign. */
@@ -95,7 +97,6 @@ export interface ScrollTableProps extends Pick<
 
   renderTop?(): ReactNode;
   scrollEnabled?: boolean;
-  removeClippedSubviews?: boolean;
   hideOrientation?: boolean;
   navigation?: { goBack(): void };
 }

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View, type LayoutChangeEvent } from 'react-native';
-import { AppColor } from '@/base/theme';
-import { colours } from '../colours';
+import { colours, linkColor } from '../colours';
 import { Touch } from '../press/Touch';
 import type { TabBarProps } from './tabBar';
 
@@ -12,7 +11,7 @@ interface TabCellProps extends TabBarProps {
 /** One tab of a bar. Without `goToPage` it only names its page. */
 export function TabCell({ index, onLayout, tabs, activeTab, goToPage, ...look }: TabCellProps) {
   const {
-    activeTextColor = AppColor,
+    activeTextColor = linkColor(),
     inactiveTextColor = colours.ink,
     textStyle,
     tabStyle,

@@ -4,10 +4,11 @@ import { TabView, type SceneRendererProps } from 'react-native-tab-view';
 import { screenWidth } from '@/base/constStr';
 import { LinkContext } from '@/base/nav/link';
 import { PagePlace } from '@/base/nav/PagePlace';
+import { AppColor } from '@/base/theme';
 import { CusDefaultTabBar } from './CusDefaultTabBar';
 import { CusScrollableTabBar } from './CusScrollableTabBar';
 import { HoldPages } from './HoldPages';
-import type { Pager } from './tabBar';
+import type { Pager, TabBarProps } from './tabBar';
 
 export interface TabPage {
   /** The name that a server gives may be null. */
@@ -35,12 +36,15 @@ interface TabPagesProps {
 const fits = ({ tabs, containerWidth = screenWidth }: Pager) =>
   tabs.length <= 5 && tabs.every((title) => 14 * title.length + 10 <= containerWidth / tabs.length);
 
-const usualBar = (pager: Pager) =>
+const usualBar = (pager: TabBarProps) =>
   pager.tabs.length < 2 ? null : fits(pager) ? (
     <CusDefaultTabBar {...pager} />
   ) : (
     <CusScrollableTabBar {...pager} />
   );
+
+/** For the few whose chosen tab has the colour of the theme, like its underline. */
+export const themedBar = (pager: Pager) => usualBar({ ...pager, activeTextColor: AppColor });
 
 /** A place in the navigation for each page, so that only the chosen one is in front. */
 function usePagePlaces(chosen: number) {

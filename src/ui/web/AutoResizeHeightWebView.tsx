@@ -134,7 +134,9 @@ export class AutoResizeHeightWebView extends Component<AutoResizeHeightWebViewPr
           injectedJavaScript={`${fitScript}\n${injectedScript}\ntrue;`}
           onMessage={this.heard}
           onLoadEnd={this.loaded}
-          style={[{ width: screenWidth, height }, style]}
+          overScrollMode="never"
+          // Android crashes now and then over a long web view that it draws straight into its parent.
+          style={[{ width: screenWidth, height, opacity: 0.99 }, style]}
         />
       </Animated.View>
     );

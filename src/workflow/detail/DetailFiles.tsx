@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
   field: { gap: 8, paddingVertical: 6 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { flex: 1 },
-  all: { ...text.value, paddingVertical: 4, color: colours.blue },
+  all: { ...text.value, paddingVertical: 4, color: colours.link },
   files: { paddingVertical: 0 },
 });

@@ -133,7 +133,8 @@ export class WorkflowDetailView<
     if (this.requestDetail) {
       const detail = await this.getDetail();
       if (!detail.ok) return failed(detail);
-      this.data = detail.data ?? {};
+      if (!Object.keys(detail.data ?? {}).length) return failure('该申请不存在或已被删除');
+      this.data = detail.data!;
     }
     const fields = await this.getFieldData();
     return fields.ok ? success(this.setFieldData(listOf(fields.data))) : failed(fields);
@@ -205,7 +206,7 @@ export class WorkflowDetailView<
 
   protected doPost() {
     const { templateId, instanceId, currentNode, comment } = this;
-    const step = { templateId, instanceId, currentNodeId: currentNode.nodeId };
+    const step = { templateId, instanceId, currentNodeId: currentNode.nodeId ?? null };
     return this.run({
       wait: '',
       send: () =>

@@ -33,7 +33,7 @@ test.each<[string, Partial<WorkflowTemplateField>, unknown, unknown]>([
   ['an address', { fieldType: 'address' }, place, '浙江省金华市柘岭路1号'],
   ['no address', { fieldType: 'address' }, null, ''],
   ['a range of dates', { fieldType: 'dateRange' }, { startDate: '2024-03-01' }, '2024-03-01 ~ '],
-  ['no range', { fieldType: 'dateRange' }, undefined, ' ~ '],
+  ['no range', { fieldType: 'dateRange' }, undefined, ''],
   ['a value that is kept from the user', { showContent: 0 }, null, '已隐藏'],
   ['files that are kept from the user', { showContent: 0, fieldType: 'file' }, undefined, '已隐藏'],
   ['a value that he may see all the same', { showContent: 0 }, '5', '5'],

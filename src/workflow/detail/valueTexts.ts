@@ -7,7 +7,7 @@ export const addressText = ({ province = '', city = '', county = '', detail = ''
   [province, city, county, detail].join('');
 
 export const dateRangeText = ({ startDate, endDate }: DateRangeValue) =>
-  `${startDate ?? ''} ~ ${endDate ?? ''}`;
+  startDate || endDate ? `${startDate ?? ''} ~ ${endDate ?? ''}` : '';
 
 /** Orders show by their numbers. An option may be a record or its text alone. One of a tree leads on to what was chosen below it. */
 export function choiceText(option: unknown, labelName = 'text'): unknown {

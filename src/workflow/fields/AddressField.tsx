@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import type { AddressValue, FormItem } from './FormItem';
 import { ListRowField } from './ListRowField';
 import { isRecord } from './shownValue';
@@ -6,14 +5,10 @@ import { isRecord } from './shownValue';
 /** An address: the region, which is picked, and below it what is typed. */
 export function AddressField(item: Partial<FormItem>) {
   const { title = '', content, disabled, notRequired, titleStyle, hasBottomLine, style } = item;
-  const address: AddressValue | undefined = isRecord(content) ? content : undefined;
-  // Until a region is picked there is no address that could hold the rest.
-  const [typed, setTyped] = useState('');
-  const detail = address?.detail ?? typed;
-  const type = (text: string) => {
-    setTyped(text);
-    if (address) item.onChangeText?.({ ...address, detail: text });
-  };
+  const address: AddressValue = isRecord(content) ? content : {};
+  const { province, city, county, detail = '' } = address;
+  const type = (text: string) =>
+    item.onChangeText?.(text || province ? { ...address, detail: text } : undefined);
   const detailTitle = `${title}详情`;
   return (
     <>
@@ -21,7 +16,7 @@ export function AddressField(item: Partial<FormItem>) {
         showType="onPress"
         {...item}
         placeholder={item.placeholder || `选择${title}`}
-        content={[address?.province, address?.city, address?.county].join('')}
+        content={[province, city, county].join('')}
         onPress={() => item.onPress?.(detail)}
         hasBottomLine
       />

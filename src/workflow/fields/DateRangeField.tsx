@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
+import { ClearMark } from '@/ui/marks/ClearMark';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { Toast } from '@/ui/Toast';
@@ -20,26 +21,30 @@ export class DateRangeField extends Component<DateRangeFieldProps> {
   private pick = (end: keyof DateRangeValue) =>
     this.props.datePicker?.current?.show(this.props.content?.[end], (date) => this.take(end, date));
 
-  private take(end: keyof DateRangeValue, date: string) {
-    const range = { ...this.props.content, [end]: date };
+  private take(end: keyof DateRangeValue, date?: string) {
+    const range: DateRangeValue = { ...this.props.content, [end]: date };
     if (range.startDate && range.endDate && range.startDate > range.endDate) {
       return Toast.show(end === 'startDate' ? '开始日期必须小于截止日期' : '截止日期必须大于开始日期');
     }
-    this.props.onChangeText?.(range);
+    this.props.onChangeText?.(range.startDate || range.endDate ? range : null);
   }
 
   private renderEnd(end: keyof DateRangeValue) {
-    const date = this.props.content?.[end];
+    const { content, disabled, notRequired } = this.props;
+    const date = content?.[end];
     return (
-      <Touch
-        disabled={Boolean(this.props.disabled)}
-        onPress={() => this.pick(end)}
-        aria-label={empty[end]}
-        style={styles.end}
-      >
-        <Text style={[text.value, !date && fieldStyles.placeholder]}>{date || empty[end]}</Text>
-        <IconFont name="drop-down" size={Size(12)} color={colours.faint} />
-      </Touch>
+      <View style={styles.end}>
+        <Touch
+          disabled={Boolean(disabled)}
+          onPress={() => this.pick(end)}
+          aria-label={empty[end]}
+          style={styles.end}
+        >
+          <Text style={[text.value, !date && fieldStyles.placeholder]}>{date || empty[end]}</Text>
+          <IconFont name="drop-down" size={Size(12)} color={colours.faint} />
+        </Touch>
+        {notRequired && !disabled && <ClearMark value={date ?? ''} onPress={() => this.take(end)} />}
+      </View>
     );
   }
 

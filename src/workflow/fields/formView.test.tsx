@@ -201,7 +201,7 @@ describe('the fields', () => {
     const address = { type: FormItemType.address, onPress: press };
     const { rerender } = render(<Form blocks={[[field('地址', address)]]} />);
     await type('请输入地址详情', '九龙北路1号');
-    expect(form.地址).toBeUndefined();
+    expect(form.地址).toEqual({ detail: '九龙北路1号' });
     await tap('选择地址');
     expect(press).toHaveBeenCalledWith('九龙北路1号');
 

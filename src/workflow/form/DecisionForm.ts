@@ -155,11 +155,15 @@ export abstract class DecisionForm<Form extends InstanceForm, Params extends Wor
     return workflowRequest(this.protocol, 'check', { data: {} }).address;
   }
 
-  /** The chosen node with its chosen approver. After a node of type 1 it is up to the service who that is. */
+  /** Whether the user says who is next. After a node of type 1 that is up to the service. */
+  protected get namesApprover() {
+    return this.currentNode.nodeType !== 1;
+  }
+
+  /** The chosen node with its chosen approver. */
   private nextNode(): WorkflowNode {
     const node = Array.isArray(this.next_check) ? {} : this.next_check;
-    const isOpen = this.currentNode.nodeType !== 1;
-    return { ...node, ...(isOpen && { checkUserList: chosenUsers(this.next_check_user) }) };
+    return { ...node, ...(this.namesApprover && { checkUserList: chosenUsers(this.next_check_user) }) };
   }
 
   /** Posts the decision with what was filled in at the step. What was chosen stays as it is, for another try. */

@@ -15,5 +15,5 @@ export const TemplateLink = ({ onPress }: { onPress(): void }) => (
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 40, paddingLeft: 12 },
-  text: { color: colours.blue },
+  text: { color: colours.link },
 });

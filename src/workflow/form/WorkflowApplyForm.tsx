@@ -144,23 +144,25 @@ export abstract class WorkflowApplyForm<
     return workflowRequest(this.protocol, this.changesSaved ? 'modifyForm' : save, { data: {} }).address;
   }
 
+  /** What is saved beside the application: its step, with who gets a copy, and where it came from. */
+  protected get savedWith(): { currentNode: WorkflowNode; applicationFrom?: string } {
+    const ccUserList = (this.values.next_curcc_user as WorkflowNode['ccUserList']) ?? null;
+    return { currentNode: { ...this.preCheckData?.currentNode, ccUserList }, applicationFrom: 'app' };
+  }
+
   /** Saves the application. It then goes on, or leads to its approval or back. */
   protected async saveData(): Promise<Outcome<Ending>> {
     const { templateId, apply_id: instanceId, changesSaved, sendsAtOnce } = this;
     const { formData: form, nextNode } = this.getPostFormData();
-    const currentNode = {
-      ...this.preCheckData?.currentNode,
-      ccUserList: this.values.next_curcc_user ?? null,
-    };
+    const { savedWith } = this;
     const currentNodeId = this.rowData.currentNode?.nodeId;
     const ids = { templateId, ...(changesSaved && { instanceId }) };
     const { body } = workflowRequest(this.protocol, 'saveForm', {
       body: {
         ...ids,
         form,
-        currentNode,
+        ...savedWith,
         ...(sendsAtOnce && !changesSaved && { nextNode }),
-        applicationFrom: 'app',
       },
       data: { ...ids, ...(changesSaved && { currentNodeId }), form },
     });
@@ -168,7 +170,7 @@ export abstract class WorkflowApplyForm<
     if (!saved.ok) return saved;
     const isAtStart = this.isFirstNode(this.preCheckData?.currentNode);
     if (sendsAtOnce) {
-      const sent = changesSaved && isAtStart ? await this.passOn(currentNode, nextNode) : saved;
+      const sent = changesSaved && isAtStart ? await this.passOn(savedWith, nextNode) : saved;
       return sent.ok ? success(() => this.finish()) : sent;
     }
 
@@ -184,9 +186,9 @@ export abstract class WorkflowApplyForm<
   }
 
   /** What was changed at the applicant's own step still waits there. */
-  protected passOn(currentNode: object, nextNode: WorkflowNode | null) {
+  protected passOn(savedWith: Partial<typeof this.savedWith>, nextNode: WorkflowNode | null) {
     const { templateId, apply_id: instanceId } = this;
-    const decision = { result: '同意', remark: '', currentNode, nextNode, applicationFrom: 'app' };
+    const decision = { result: '同意', remark: '', ...savedWith, nextNode };
     return callWorkflow(this.protocol, 'check', { body: { templateId, instanceId, ...decision }, data: {} });
   }
 

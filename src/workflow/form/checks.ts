@@ -23,21 +23,30 @@ function refuse(text: string) {
 /** Blanks are no text. */
 const isFilled = (value: unknown) => isDataValid(typeof value === 'string' ? value.trim() : value);
 
-/** Whether an item has a whole value: one end is no period. */
-function isGiven({ type }: FormItem, value: unknown) {
-  if (type !== FormItemType.dateRange || !isRecord(value)) return isFilled(value);
+/** How many ends a period has; undefined for any other value. */
+function endsOf({ type }: FormItem, value: unknown) {
+  if (type !== FormItemType.dateRange || !isRecord(value)) return undefined;
   const { startDate, endDate }: DateRangeValue = value;
-  return isFilled(startDate) && isFilled(endDate);
+  return [startDate, endDate].filter(isFilled).length;
+}
+
+/** Whether an item has a whole value: one end is no period. */
+function isGiven(item: FormItem, value: unknown) {
+  const ends = endsOf(item, value);
+  return ends === undefined ? isFilled(value) : ends === 2;
 }
 
 /** Whether a value that was filled in is sound; in a list box, whose item is `box`, that of row `rowIndex`. */
 export function checkFieldValue(item: FormItem, value: unknown, box?: FormItem, rowIndex = 0) {
   const { fieldType, postLabel, title = '' } = item;
-  const { text, extra, detail, data }: Choice & AddressValue & Partial<ListBoxValue> = isRecord(value)
+  const { text, extra, province, detail, data }: Choice & AddressValue & Partial<ListBoxValue> = isRecord(
+    value,
+  )
     ? value
     : {};
   if (fieldType === 'radioComb' && extra && !isFilled(extra.value)) return refuse(`请输入${text}`);
   if (fieldType === 'address' && !isFilled(detail)) return refuse('请输入地址详情');
+  if (fieldType === 'address' && !isFilled(province)) return refuse(item.placeholder || `请选择${title}`);
   if (postLabel === 'lbOrder' && !item.notRequired && !isDataValid(data)) return refuse('请选择订单信息');
   if ((fieldType === 'float' || fieldType === 'number') && !isTypedNumber(value, item)) {
     return refuse(`输入的${box ? `${box.title}${rowIndex + 1}-` : ''}${title}不符合规范`);
@@ -56,8 +65,11 @@ function ownTest(item: FormItem, value: unknown, rows: FieldValues[], place: str
 }
 
 /** What was typed must be right even where it may be left out. What the user can't change is not his to mend. */
-const checkOptional = (item: FormItem, value: unknown, box?: FormItem, rowIndex?: number) =>
-  Boolean(item.disabled) || !isFilled(value) || checkFieldValue(item, value, box, rowIndex);
+function checkOptional(item: FormItem, value: unknown, box?: FormItem, rowIndex?: number) {
+  if (item.disabled || !isFilled(value)) return true;
+  if (endsOf(item, value) === 1) return refuse(item.placeholder || `请完善${item.title}选项`);
+  return checkFieldValue(item, value, box, rowIndex);
+}
 
 /** Nobody can fill in a column that the form doesn't show. */
 const isAsked = (column: FormItem) => column.showOrHide === undefined || isDrawn(column);

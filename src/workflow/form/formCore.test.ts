@@ -105,6 +105,16 @@ test.each<[string, FormItem, string | undefined]>([
     '请选择船期',
   ],
   [
+    'a period with one end that may be left out',
+    item({
+      type: FormItemType.dateRange,
+      title: '船期',
+      notRequired: true,
+      content: { endDate: '2024-03-01' },
+    }),
+    '请完善船期选项',
+  ],
+  [
     'an address without its end',
     item({ fieldType: 'address', content: { province: '浙江省' } }),
     '请输入地址详情',

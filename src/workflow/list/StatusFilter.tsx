@@ -8,8 +8,8 @@ interface StatusFilterProps {
   /** Where the query of the list has the chosen status, and what of it. */
   field: string;
   keeps?: 'dictValue' | 'dictName';
-  /** All that it shows have one status. */
-  isFixed?: boolean;
+  /** All that it shows have one status, whose name may stand in place of the choice. */
+  isFixed?: boolean | string;
 }
 
 /** Narrows a list of applications to those of a status, and to those that have a text. */
@@ -19,6 +19,7 @@ export const StatusFilter = ({ list, statuses, field, keeps = 'dictValue', isFix
     placeholder="搜索关键字.."
     options={statuses}
     label="dictName"
+    fixed={typeof isFixed === 'string' ? isFixed : undefined}
     selected={statuses?.find((status) => status[keeps] === list.query[field])}
     onSelect={isFixed ? undefined : (status: StatusEntry) => void list.filter({ [field]: status[keeps] })}
   />

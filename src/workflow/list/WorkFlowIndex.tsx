@@ -5,7 +5,7 @@ import { pending, success, type Pending } from '@/base/outcome';
 import type { MenuItem } from '@/base/records';
 import { listOf } from '@/kit/listOf';
 import { Screen } from '@/ui/screen/Screen';
-import { TabPages } from '@/ui/tabs/TabPages';
+import { TabPages, themedBar } from '@/ui/tabs/TabPages';
 import { getWorkflowToken } from '../login';
 import { serviceOf, tokenKeyOf, type WorkflowProcess } from '../process';
 import type { StatusEntry, WorkflowUrls } from '../records';
@@ -125,6 +125,6 @@ export abstract class WorkFlowIndex<
       const params = { ...common, status, statusName, tabLabel, index };
       return { title: tabLabel, render: () => this.renderTab(entry, params) };
     });
-    return <TabPages pages={pages} initialPage={this.firstTab} lazy />;
+    return <TabPages pages={pages} initialPage={this.firstTab} lazy renderTabBar={themedBar} />;
   }
 }

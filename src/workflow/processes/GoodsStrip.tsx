@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     overflow: 'hidden',
     backgroundColor: colours.lightBlue,
-    color: colours.blue,
+    color: colours.link,
   },
   name: { flex: 1 },
   figures: { flexDirection: 'row', gap: 8 },

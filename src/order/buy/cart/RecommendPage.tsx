@@ -26,7 +26,7 @@ export class RecommendPage extends ProductPage {
 
   private buyOne = (row: ProductRow) => this.goSelfHelpOrder(row, { fromPage: 'shopCart' });
   /** The remark was made for another order. */
-  private add = (row: ProductRow) => void this.addShopCart({ ...row, remark: '' });
+  private add = (row: ProductRow) => void this.addShopCart(row, { ...row, remark: '' });
 
   private readonly on = {
     count: this.wish,

@@ -171,5 +171,6 @@ test('a recommended door is bought from its details, once it has a quantity', as
   await tap('添加购物车');
   await see('添加成功');
   expect(await sentTo('cart_save')).toMatchObject([{ data: [{ amount: '1', remark: '' }] }]);
-  expect(screen.getByText(/^总数量:/).textContent).toBe('总数量:1');
+  // What lies in the cart is wanted no more.
+  expect(screen.getByText(/^总数量:/).textContent).toBe('总数量:0');
 });

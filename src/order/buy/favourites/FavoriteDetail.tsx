@@ -16,6 +16,8 @@ export interface FavoriteDetailParams {
   urls: OrderRouteTable;
   rowData: ProductRow;
   tabItem: DoorTypeEntry;
+  /** The favourite as its list has it now. */
+  current(): ProductRow | undefined;
   /** Gets the favourite whenever its quantity or title changed. */
   callback(row: ProductRow): void;
   /** Opens it in the configuration, to order it. */
@@ -32,6 +34,16 @@ export class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductR
   private readonly classes = this.loads(() =>
     OrderConfigTools.getConfigClass(this.params.urls, this.params.tabItem.door_type, 2),
   );
+
+  /** How many are wanted ends with the cart that they went into. */
+  protected override shown() {
+    this.setState(({ row }) => ({ row: this.params.current() ?? row }));
+  }
+
+  private add = async () => {
+    await this.busy.until(this.params.shopCallback(this.state.row), '添加中…');
+    this.shown();
+  };
 
   private take = (row: ProductRow) => {
     this.setState({ row });
@@ -71,7 +83,7 @@ export class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductR
 
   protected override renderContent() {
     const { row } = this.state;
-    const { orderCallback, shopCallback } = this.params;
+    const { orderCallback } = this.params;
     return (
       <>
         {this.renderLoadable(this.classes, () => (
@@ -81,12 +93,7 @@ export class FavoriteDetail extends Screen<FavoriteDetailParams, { row: ProductR
         ))}
         <FootBar lead={<QuantityStepper row={row} on={this.on} />}>
           <FootButton text="下单" delayPressOut={500} onPressOut={() => orderCallback(row)} />
-          <FootButton
-            filled
-            text="添加购物车"
-            delayPressOut={500}
-            onPressOut={() => void this.busy.until(shopCallback(row), '添加中…')}
-          />
+          <FootButton filled text="添加购物车" delayPressOut={500} onPressOut={this.add} />
         </FootBar>
         <BuyCountModal<ProductRow> ref={this.countModal} onOk={this.take} />
       </>

@@ -101,21 +101,18 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
       base: row.base as string,
       fromPage: 'favoriteList',
       refreshCallback: (reason) => {
-        if (reason === 'refreshCollectList') void this.list.reload();
+        if (reason === 'refreshCollectList') void this.list.reloadShown();
       },
     });
 
-  private add = ({ id, from_oeb01, from_oeb03, collect_name, operate_plan, ...product }: ProductRow) =>
-    this.addShopCart(product);
+  private add = (row: ProductRow) => {
+    const { id, from_oeb01, from_oeb03, collect_name, operate_plan, ...product } = row;
+    return this.addShopCart(row, product);
+  };
 
   private change = (row: ProductRow) => {
     this.list.update((rows) => rows.map((old) => (old.id === row.id ? row : old)));
     this.wish(row, row.amount ?? 0);
-  };
-
-  private beginAnew = () => {
-    this.wishes.clear();
-    void this.list.reload();
   };
 
   private openDetail = (row: ProductRow) => {
@@ -123,6 +120,7 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
     this.push('favoriteDetail', {
       rowData: row,
       tabItem: type,
+      current: () => this.list.rows.find(({ id }) => id === row.id),
       callback: this.change,
       orderCallback: this.order,
       shopCallback: this.add,
@@ -170,7 +168,7 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
         <CartFloatButton butViewStyle={aboveBuyBar} onPress={() => this.push('shopCart', {})} />
         <BuyBar
           totals={this.totals()}
-          buttons={[{ text: '下单', onPress: () => this.doBuy(this.beginAnew) }]}
+          buttons={[{ text: '下单', onPress: () => this.doBuy(() => void this.list.reloadShown()) }]}
         />
         <BuyCountModal<ProductRow> ref={this.countModal} onOk={this.change} />
       </>

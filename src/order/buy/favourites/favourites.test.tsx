@@ -1,5 +1,15 @@
 import { screen, waitFor } from '@testing-library/react';
-import { lookAround, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
+import {
+  lookAround,
+  press,
+  pressBack,
+  see,
+  seeNot,
+  startApp,
+  tap,
+  tapLabel,
+  type,
+} from '../../../../tests/app';
 import { callsTo, loseReplyTo } from '../../../../tests/backend';
 import { orderUrls, sentTo } from '../../../../tests/orderSystem';
 
@@ -46,6 +56,7 @@ test('a favourite goes into the cart as a new product, without what made it a fa
   expect(data).toEqual([expect.objectContaining({ amount: '1', remark: '', huase: '锦绣前程' })]);
   expect(data[0]).not.toHaveProperty('id');
   expect(data[0]).not.toHaveProperty('collect_name');
+  expect(pieces()).toBe('总数量:0');
 });
 
 test('a new title shows in the list as well', async () => {
@@ -109,7 +120,7 @@ test('who goes back after a lost answer is asked before he orders the same again
     await tap(/^浙江省/);
     await tap('次客户');
     await tap('余杭临平店');
-    await tap('确定');
+    await tap('提交订单');
   };
   loseReplyTo('order_createOrder');
   await order();
@@ -120,4 +131,46 @@ test('who goes back after a lost answer is asked before he orders the same again
   await order();
   await see(/仍要提交吗/);
   expect(callsTo('order_createOrder')).toHaveLength(1);
+});
+
+test('a dealer orders one favourite, then two together, to an address that he corrects on the way', async () => {
+  await openFavourites();
+  await tapLabel('加', 0);
+  for (const row of [1, 1, 2]) await tapLabel('加', row);
+  expect(pieces()).toBe('总数量:4');
+  await tap('下单', 0);
+  await tap('立即购买');
+  await tap('请选择收货地址');
+  await tap(/^浙江省/);
+  await tap(/^浙江省/);
+  await tapLabel('编辑', 1);
+  await type('详细地址', '启明路 900 号');
+  await press('保存');
+  await see('操作成功');
+  await pressBack();
+  await see(/启明路 900 号$/);
+  const submit = async () => {
+    await tap('次客户');
+    await tap('余杭临平店');
+    await tap('提交订单');
+    await see('下单成功');
+    await seeNot('次客户');
+  };
+  await submit();
+  // What was ordered does not go out with the next ones.
+  expect(pieces()).toBe('总数量:3');
+
+  await tap('下单');
+  await tap('请选择收货地址');
+  await tap(/启明路 900 号$/);
+  await submit();
+  await waitFor(() => expect(pieces()).toBe('总数量:0'));
+  const orders = (await sentTo('order_createOrder')).map(({ data }) => [
+    data.order_info.delivery_address_id,
+    data.order_product.map(({ huase, amount }: Record<string, string>) => `${huase} ${amount}`),
+  ]);
+  expect(orders).toEqual([
+    [2, ['锦绣前程 1']],
+    [2, ['云境 2', '福满堂 1']],
+  ]);
 });

@@ -12,6 +12,8 @@ export const GoodsTable = ({ labelWidth, ...table }: ScrollTableProps) => (
       scrollEnabled={false}
       // The margins of the card, and what it keeps free inside.
       parentMarginWidth={44}
+      // How many stays in sight however wide the table is.
+      fixedHeader={table.header?.find(({ field }) => field === 'lbScrapQuantity')}
       labelWidth={{ lbItemNo: 60, lbScrapQuantity: 70, ...labelWidth }}
       {...table}
     />

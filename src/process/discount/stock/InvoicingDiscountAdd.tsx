@@ -6,6 +6,7 @@ import { decimal, leadingNumber, money, sum } from '@/kit/money';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
 import {
+  FieldTitle,
   FormItemType,
   rowKey,
   WorkflowTools,
@@ -25,8 +26,11 @@ import { GoodsSources, type GoodsSource } from './GoodsSources';
 import { MediaUploadGrid } from './MediaUploadGrid';
 import { stockScrap, type ScrapDetailRow, type StockScrap } from './stockScrap';
 
-/** Some phones don't find the videos of their own album. */
-const mayBeThere = async (path: string) => /\.(mp4|mov)$/i.test(path) || Boolean(await disk.info(path));
+const uploadRules = {
+  /** Some phones don't find the videos of their own album. */
+  isThere: async (path: string) => /\.(mp4|mov)$/i.test(path) || Boolean(await disk.info(path)),
+  isReported: false,
+};
 
 /** What a line costs. Older applications don't tell. */
 const costOf = ({ amount, quantity, price }: ScrapDetailRow) =>
@@ -40,7 +44,7 @@ export class InvoicingDiscountAdd extends ScrapForm<StockScrap> {
   protected override readonly goods = { box: 'applyDetail', quantity: 'quantity', balance: 'balance' };
   protected override readonly tools = {
     ...WorkflowTools,
-    postImage: ((url, file) => postImage(url, file, mayBeThere)) as typeof postImage,
+    postImage: ((url, file) => postImage(url, file, uploadRules)) as typeof postImage,
   };
   private readonly details = this.uses(new ProductDetails((steps) => this.run(steps)));
 
@@ -188,9 +192,9 @@ export class InvoicingDiscountAdd extends ScrapForm<StockScrap> {
     this.form.applierPhone = person?.phone;
   }
 
-  private renderUploadFileBLock = ({ title, subTitle, onclick }: FormItem<StockScrap>) => (
+  private renderUploadFileBLock = ({ title, notRequired, subTitle, onclick }: FormItem<StockScrap>) => (
     <View style={styles.files}>
-      <Text style={text.heading}>{title}</Text>
+      <FieldTitle item={{ title, notRequired, titleStyle: text.heading }} />
       <Text style={text.note}>{subTitle || '请上传处理现场的照片或视频'}</Text>
       <MediaUploadGrid
         content={this.form.uploadFile}

@@ -50,6 +50,8 @@ export const ScrapProductTable = ({ header, data, toHorpageViewDetail }: ScrapPr
         .filter(({ field }) => field !== 'dataId')
         .map((column) => ({ ...column, noText: long.includes(column.field!) }))}
       data={tableRows(data)}
+      // How many stays in sight however wide the table is.
+      fixedHeader={listOf(header).find(({ field }) => field === 'quantity')}
       width={75}
       labelWidth={widths}
       itemChild={(row, { field }) => (

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   page: { gap: 10, paddingBottom: 20, backgroundColor: colours.white },
   head: { ...basestyle.horizontal, gap: 8, padding: 12 },
   mark: { width: 3, height: 14, borderRadius: 2, backgroundColor: colours.blue },
-  title: { ...text.heading, color: colours.blue },
+  title: { ...text.heading, color: colours.link },
   photos: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gap, rowGap: 14, paddingHorizontal: gap },
   photo: { width, gap: 6 },
   frame: { height: screenHeight / 7.5, borderWidth: 1, borderColor: '#bfdbff' },

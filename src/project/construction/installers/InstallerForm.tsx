@@ -23,7 +23,7 @@ interface Installer {
   address: string;
   age: string;
   mobile: string;
-  role: string;
+  role: number | string;
   replace_check: boolean;
 }
 
@@ -52,7 +52,7 @@ export class InstallerForm extends RowFormScreen<InstallerFormParams> {
       county: textOf(this.person.county),
       address: textOf(this.person.address),
       age: textOf(this.person.age),
-      role: textOf(this.person.role),
+      role: this.person.role ?? '',
       replace_check: isProxy(this.person),
     },
     ({ no, mobile }) => [
@@ -94,6 +94,7 @@ export class InstallerForm extends RowFormScreen<InstallerFormParams> {
     wait: '提交中',
     send: ({ replace_check, ...person }) => {
       const { pjId: projectid, type, rowData } = this.params;
+      const isAsBefore = replace_check === isProxy(this.person);
       return this.api.post(
         rowData ? 'modifyurl' : 'addUrl',
         {
@@ -102,7 +103,7 @@ export class InstallerForm extends RowFormScreen<InstallerFormParams> {
             type,
             projectid,
             ...person,
-            replace_check: replace_check ? '1' : '0',
+            replace_check: isAsBefore ? (this.person.replace_check ?? 0) : replace_check ? '1' : '0',
           },
         },
         { path: { projectid } },

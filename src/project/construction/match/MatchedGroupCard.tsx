@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   codes: { flex: 4, borderRightWidth: StyleSheet.hairlineWidth, borderColor: colours.rule },
   code: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 44, paddingHorizontal: 7 },
   text: { flex: 1, minWidth: 0 },
-  picked: { color: colours.blue },
+  picked: { color: colours.link },
   steps: { flex: 3 },
   // The box of "全选", larger than the others, stands in line with them.
   foot: {

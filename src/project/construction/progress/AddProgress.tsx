@@ -29,6 +29,7 @@ interface ManualProgress {
 }
 
 const missing = '请录入完整信息';
+const noInstallers = '请先添加安装人员';
 const start = (): ManualProgress => ({ installNum: '', install_time: today() });
 
 /** Enters how many doors of a kind were fitted in a building, without their barcodes. */
@@ -74,6 +75,7 @@ export class AddProgress extends RowFormScreen<BuildingParams> {
         ...first,
         options: installers,
         label: 'text',
+        ...(!installers.length && { hint: noInstallers, missing: noInstallers, locked: noInstallers }),
       },
       {
         kind: 'number',

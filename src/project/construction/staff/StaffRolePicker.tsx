@@ -139,12 +139,15 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
   protected override renderContent() {
     const roles = listOf(this.entry.data);
     const { everybody } = this;
+    const toggle = () => this.toggleAll(everybody, ...roles.keys());
     return (
       <>
         <ScrollView>
           <View style={[basestyle.horizontal, styles.all]}>
-            {this.renderMark('全选', everybody, () => this.toggleAll(everybody, ...roles.keys()))}
-            <Text style={text.heading}>全选</Text>
+            {this.renderMark('全选', everybody, toggle)}
+            <Touch onPress={toggle} style={styles.everybody}>
+              <Text style={text.heading}>全选</Text>
+            </Touch>
           </View>
           {roles.map(this.renderRole)}
         </ScrollView>
@@ -156,6 +159,7 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
 
 const styles = StyleSheet.create({
   all: { marginBottom: 10, backgroundColor: colours.white },
+  everybody: { flex: 1, justifyContent: 'center', height: 48 },
   role: { marginBottom: 1, backgroundColor: colours.white },
   mark: { width: 44, height: 48, alignItems: 'center', justifyContent: 'center' },
   name: {

@@ -42,7 +42,8 @@ export class PlatformNoticeDetail extends Screen<PlatformNoticeDetailParams> {
   private readonly notice = this.loads<PlatformNotice>(() =>
     pending(async () => {
       const { url = '', id, callback } = this.params;
-      const notice = await this.api.get<PlatformNotice>(url, { id });
+      const address = isDataValid(id) ? url : `${url}/id/null`;
+      const notice = await this.api.get<PlatformNotice>(address, { id });
       if (notice.ok && notice.data) callback?.(1);
       return notice.ok ? notice : { ...notice, text: notice.text || '内容读取错误' };
     }),

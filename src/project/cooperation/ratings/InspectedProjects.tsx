@@ -81,5 +81,5 @@ const styles = StyleSheet.create({
   line: { gap: 6, paddingHorizontal: 10, paddingVertical: 8 },
   head: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
   name: { ...text.heading, flex: 1 },
-  score: { ...text.heading, color: colours.blue },
+  score: { ...text.heading, color: colours.link },
 });

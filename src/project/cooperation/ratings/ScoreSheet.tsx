@@ -67,7 +67,7 @@ export class ScoreSheet extends Screen<ScoreSheetParams> {
 const styles = StyleSheet.create({
   section: { ...basestyle.card, gap: 10, marginTop: 10, padding: 12 },
   title: { ...text.heading, flexShrink: 1 },
-  left: { ...text.heading, color: colours.blue },
+  left: { ...text.heading, color: colours.link },
   item: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
   name: { ...text.label, flex: 1 },
   score: { ...text.value, color: colours.blue },

@@ -2,10 +2,11 @@ import { isDataValid } from '@/base/isDataValid';
 import type { Urls } from '@/base/records';
 import { splitTime } from '@/base/tools/dateTexts';
 import { Fields, type Field } from '@/ui/Fields';
+import { stateColours } from '@/ui/stateColours';
 import { AllowedButton } from '../../kit/AllowedButton';
 import { MoneyCard } from '../MoneyCard';
 import { ProgressLine } from './ProgressLine';
-import { isNew, requestActions, type PaymentRequestRecord, type RequestAction } from './request';
+import { isNew, isThrough, requestActions, type PaymentRequestRecord, type RequestAction } from './request';
 
 interface RequestCardProps {
   request: PaymentRequestRecord;
@@ -30,9 +31,10 @@ const fieldsOf = (request: PaymentRequestRecord): Field[] => [
 
 export const RequestCard = ({ request, urls, onAction }: RequestCardProps) => {
   const { state_name, request_name, price } = request;
+  const stateStyle = { backgroundColor: stateColours[isThrough(request) ? 'passed' : 'waiting'] };
   if (isNew(request)) {
     return (
-      <MoneyCard state={state_name} title={request_name} price={price ?? ''}>
+      <MoneyCard state={state_name} stateStyle={stateStyle} title={request_name} price={price ?? ''}>
         <Fields columns={2} fields={newFields(request)} />
       </MoneyCard>
     );
@@ -43,6 +45,7 @@ export const RequestCard = ({ request, urls, onAction }: RequestCardProps) => {
   return (
     <MoneyCard
       state={state_name}
+      stateStyle={stateStyle}
       title={request_name}
       buttons={actions.map((action) => (
         <AllowedButton

@@ -34,6 +34,8 @@ const inStates =
     states.includes(Number(state));
 
 export const isNew = inStates(0);
+/** All steps are behind it. */
+export const isThrough = ({ progress }: PaymentRequestRecord) => Number(progress?.at(-1)?.is_finish) === 1;
 
 /** What can be done with a request: its name, its endpoint, and when it is its turn. */
 export const requestActions = {

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   block: { marginBottom: 8, backgroundColor: colours.white },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 10 },
   title: { ...text.heading, flex: 1 },
-  add: { ...text.body, paddingVertical: 10, color: colours.blue },
+  add: { ...text.body, paddingVertical: 10, color: colours.link },
   file: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48, paddingLeft: 10 },
   words: { flex: 1 },
   action: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

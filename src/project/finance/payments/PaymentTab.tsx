@@ -4,6 +4,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { turnBack } from '@/base/platform/turnBack';
 import type { Urls } from '@/base/records';
 import { tokenInQuery } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import type { Period } from '@/kit/period';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -37,8 +38,10 @@ const filters = [
   { field: 'settlementAuditStatus', title: '结算书资料状态:' },
 ] as const;
 
-/** The sum below the rows is no record. */
 const isRecord = ({ id }: TableRow) => isDataValid(id);
+
+/** It comes among the rows, and counts as none. */
+const isSum = ({ paymentRequestTime }: TableRow) => paymentRequestTime === '合计';
 
 /** Money of one kind that a project gets or has asked for. */
 export class PaymentTab extends TableScreen<TableRow, PaymentTabParams> {
@@ -70,6 +73,7 @@ export class PaymentTab extends TableScreen<TableRow, PaymentTabParams> {
         tokenInQuery,
       );
     },
+    rows: (reply) => listOf(reply?.list).filter((row) => !isSum(row)),
   });
 
   protected override renderHeader() {
@@ -125,6 +129,7 @@ export class PaymentTab extends TableScreen<TableRow, PaymentTabParams> {
       hightLabel: ['paymentRequestTime'],
       getHightLabelStyle: (_: TableColumn, row: TableRow) => isRecord(row) && styles.link,
       onPress: this.hasAudit ? this.openDetail : undefined,
+      fixedData: listOf(this.list.reply?.list).filter(isSum),
     };
   }
 }
@@ -140,6 +145,6 @@ const styles = StyleSheet.create({
     height: 40,
     paddingHorizontal: 8,
   },
-  chosen: { ...text.note, flex: 1, color: colours.blue },
+  chosen: { ...text.note, flex: 1, color: colours.link },
   link: { color: '#3382EE', textDecorationLine: 'underline' },
 });

@@ -60,7 +60,7 @@ export class DoApplyMoney extends RowFormScreen<DoApplyMoneyParams> {
       keeps: 'keyvalue',
       text: this.params.rowData?.request_name,
     },
-    { kind: 'text', title: '请款金额', field: 'price', keyboard: 'numeric', missing },
+    { kind: 'number', title: '请款金额', field: 'price', decimals: 2, missing },
     { kind: 'date', title: '资料最晚提交时间', field: 'end_submit_date', missing },
     { kind: 'date', title: '请款日期', field: 'request_date', missing },
     { kind: 'text', title: '备注', field: 'remark', hint: '请输入备注信息', required: false },

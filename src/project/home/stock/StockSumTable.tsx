@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
   department: { ...text.heading, padding: 10, textAlign: 'center', backgroundColor: colours.white },
   date: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44 },
   hint: { color: colours.hint },
-  export: { color: colours.blue, fontWeight: '500' },
+  export: { color: colours.link, fontWeight: '500' },
 });

@@ -83,7 +83,7 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
       field: 'project_xh',
       label: 'project_xh',
       keeps: 'project_xh',
-      from: { url: 'getProjectXh', searchKey: 'searchkey', list: 'subitem' },
+      from: { url: 'getProjectXh', searchKey: 'searchkey', list: 'subitem', params: { pagesize: 40 } },
       follows: () => ({ ...ofProject, ...ofProducts, amend_project_xh: '' }),
     },
     {
@@ -172,8 +172,8 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
         from: {
           url: 'getProcessnew',
           list: 'subitem',
-          localFilter: true,
-          params: { project_xh: number, product_dalei, product_cate: product_fenlei },
+          noSearch: true,
+          params: { project_xh: number, product_dalei, product_cate: product_fenlei, pagesize: 40 },
         },
         locked: !(number && product_dalei && product_fenlei) && first,
         follows: (chosen: string) => this.areaWith({ process: chosen }),
@@ -272,12 +272,22 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
     });
   }
 
+  /** What the record had no value for, and still has none. */
+  private get gaps() {
+    const values = Object.entries(this.form.values);
+    const stored: object = this.params.rowData ?? {};
+    const isGap = (field: string) => stored[field as never] === null;
+    return Object.fromEntries(
+      values.filter(([field, value]) => value === '' && isGap(field)).map(([field]) => [field, null]),
+    );
+  }
+
   private submit = this.sends(this.form, {
     wait: '提交中',
     // The server wants the fields that a process hides, too.
     send: () => {
       const { modify: _, ...data } = this.form.values;
-      return this.api.post(this.isEdit ? 'editUrl' : 'addUrl', { data });
+      return this.api.post(this.isEdit ? 'editUrl' : 'addUrl', { data: { ...data, ...this.gaps } });
     },
     done: '提交成功',
     then: () => {

@@ -27,11 +27,11 @@ export class ConsJournalCheckList extends AuditTable<ConsJournalRecord, CheckLis
 
   list = this.paged<{ searchKey: string; startDate: string; endDate: string }, AuditPage | null>({
     size: 20,
-    query: {
+    query: () => ({
       searchKey: '',
       startDate: getCurrentMonthFirst(true),
       endDate: today(),
-    },
+    }),
     load: ({ startDate: stime, endDate: etime, ...page }) =>
       this.api.get('getListUrl', { ...page, stime, etime }, tokenInQuery),
   });

@@ -152,5 +152,5 @@ const styles = StyleSheet.create({
   typing: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   input: { ...text.input, flex: 1, minWidth: 0, height: 40, paddingVertical: 0, textAlign: 'right' },
   button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 10 },
-  confirm: { ...text.body, color: colours.blue },
+  confirm: { ...text.body, color: colours.link },
 });

@@ -154,7 +154,7 @@ test('a process without a product hides its fields and still sends them', async 
     id: 'journal1',
     project_xh: 'XH1',
     project_code: '',
-    keshi: '',
+    keshi: null as never,
     project_name: '',
     modify: true,
     contract_totalnum: '120',

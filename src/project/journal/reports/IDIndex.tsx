@@ -3,8 +3,10 @@ import { failure, pending, success } from '@/base/outcome';
 import { findLocalModuleMaindata } from '@/base/tools/homeModules';
 import { tokenInQuery } from '@/kit/Api';
 import { ensureToken } from '@/kit/enterBackend';
+import { colours } from '@/ui/colours';
 import type { NavBarButton } from '@/ui/NavBarButton';
 import { PeriodBar } from '@/ui/PeriodBar';
+import { stateColours } from '@/ui/stateColours';
 import type { TableColumn, TableRow } from '@/ui/table/columns';
 import type { ProjectMenuParams } from '../../kit/menu';
 import { AuditTable, type AuditAnswer, type AuditPage } from '../audit/AuditTable';
@@ -26,7 +28,11 @@ interface ReportQuery {
 const filled = (values: object) =>
   Object.fromEntries(Object.entries(values).filter(([, value]) => isDataValid(value)));
 
-const colourOf: Record<string, string> = { '1': '#FF9900', '2': '#2BB673', '3': '#F04848' };
+const colourOf: Record<string, string> = {
+  1: colours.link,
+  2: stateColours.passed,
+  3: stateColours.refused,
+};
 
 /** What the installers of a project did each day. */
 export class IDIndex extends AuditTable<InstallDailyRow, IDIndexParams> {
@@ -154,7 +160,7 @@ export class IDIndex extends AuditTable<InstallDailyRow, IDIndexParams> {
       labelWidth: widths,
       hightLabel: ['statetext'],
       getHightLabelStyle: (_: TableColumn, { state }: TableRow) => ({
-        color: colourOf[String(state)] ?? '#58A0FF',
+        color: colourOf[String(state)] ?? colours.link,
       }),
     };
   }

@@ -122,7 +122,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
     ),
   );
   private readonly scans = this.uses(
-    new ScanQueue({ look: this.codes.enter, keeps: this.codes.isHasRepeat, shortest: 18, words }),
+    new ScanQueue({ look: this.codes.enter, keeps: this.codes.isHasRepeat, shortest: 18, form: /./, words }),
   );
 
   protected override opened() {

@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   state: basestyle.dynamicText,
   number: { ...text.heading, flex: 1 },
-  base: { ...text.value, color: colours.blue },
+  base: { ...text.value, color: colours.link },
 });

@@ -56,12 +56,12 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
 
   list = this.paged<TransferQuery, TransferPage>({
     size: 20,
-    query: {
+    query: () => ({
       searchKey: '',
       startDate: getCurrentMonthFirst(true),
       endDate: today(),
       status: everyStatus,
-    },
+    }),
     load: ({ searchKey, startDate, endDate, status, ...page }) =>
       this.api.get('listUrl', {
         project_xh: this.params.pjXh,

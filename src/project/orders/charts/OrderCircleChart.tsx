@@ -101,7 +101,7 @@ export function OrderCircleChart({ rowData }: { rowData: ProjectOrderSummary }) 
 const styles = StyleSheet.create({
   card: { gap: 8, padding: 10, borderTopWidth: 1, borderColor: colours.rule },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  customer: { ...text.value, flex: 1, color: colours.blue },
+  customer: { ...text.value, flex: 1, color: colours.link },
   state: basestyle.dynamicText,
   body: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   circle: {

@@ -97,12 +97,12 @@ const styles = StyleSheet.create({
     padding: 12,
     backgroundColor: colours.white,
   },
-  model: { ...text.heading, flex: 1, color: colours.blue },
+  model: { ...text.heading, flex: 1, color: colours.link },
   page: { padding: 10 },
   doorType: {
     ...text.body,
     padding: 8,
-    color: colours.blue,
+    color: colours.link,
     backgroundColor: colours.lightBlue,
   },
 });

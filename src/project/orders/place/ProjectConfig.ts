@@ -28,6 +28,7 @@ const size = /^\d+\*\d+$/;
 export class ProjectConfig extends PlainConfig {
   protected override readonly api = new Api('project', () => this.door.params.urls);
   protected override readonly sizeName = 'pagesize';
+  protected override readonly noClass = "''";
   protected override readonly searchFailure = { fetchErr: true };
 
   constructor(

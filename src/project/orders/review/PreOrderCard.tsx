@@ -123,6 +123,6 @@ const styles = StyleSheet.create({
   review: { ...text.tag, color: colours.label },
   nothing: { ...text.label, padding: 20, textAlign: 'center' },
   detail: { paddingHorizontal: 10, paddingBottom: 12 },
-  doorType: { ...text.body, padding: 8, color: colours.blue, backgroundColor: colours.lightBlue },
+  doorType: { ...text.body, padding: 8, color: colours.link, backgroundColor: colours.lightBlue },
   results: { marginTop: 10 },
 });

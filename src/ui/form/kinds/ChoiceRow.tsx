@@ -73,7 +73,7 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
         currentValue={value}
         onSelect={(option) => change(kept(option), option)}
         renderOptionRow={row.draw && ((option, _, isCurrent) => row.draw!(option, isCurrent))}
-        showSearchBox={options && options.length > searchFrom}
+        showSearchBox={options ? options.length > searchFrom : !from?.noSearch}
         // "选择资料类型:" is searched for a "资料类型".
         placeholderSearch={`搜索${title?.replace(/^选择|[:：]$/g, '') ?? ''}`}
         closeClearFilter

@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
     marginBottom: 8,
     backgroundColor: colours.white,
   },
-  addText: { color: colours.blue },
+  addText: { color: colours.link },
 });

@@ -63,6 +63,7 @@ export class FullScreenModal extends Component<FullScreenModalProps, FullScreenS
       <OverlayModal
         visible={isVisible}
         animationType="none"
+        overlayStyle={{ backgroundColor: '#000' }}
         onRequestClose={() => this.quitFullScreen(this.video.current?.getCurrentTime() ?? 0)}
       >
         <VideoView

@@ -1,6 +1,7 @@
 import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
+import { sourceOf } from '@/base/files/sources';
 import { isDataValid } from '@/base/isDataValid';
 import { Latest } from '@/base/outcome';
 import { turnTo } from '@/base/platform/orientation';
@@ -52,11 +53,14 @@ export class VideoPlayer extends Component<VideoPlayerProps, { address?: string 
     this.fetching.abort();
   }
 
-  /** A video of the file service is played from a copy on the phone; without one, from where it is. */
+  /**
+   * A video of the file service is played from a copy on the phone; without one, from where it is. What just went up
+   * needs none: its view finds the file that it was sent from.
+   */
   private async load() {
     const { videoUri = '', originalFilename = '视频.mp4' } = this.props;
     this.fetching.abort();
-    if (!videoUri.includes('fileId')) return this.setState({ address: videoUri });
+    if (!videoUri.includes('fileId') || sourceOf(videoUri)) return this.setState({ address: videoUri });
     this.setState({ address: undefined });
     const fileId = /[?&]fileId=([^&#]+)/.exec(videoUri)?.[1];
     const file = { fileId, url: videoUri, originalFilename };
