@@ -1,11 +1,15 @@
 import { on, refuse, service } from '../service.ts';
 import { filesOf } from '../system/files.ts';
-import { anyHow, inPath, inQuery } from '../terms.ts';
+import { anyHow, inPath, inQuery, type Terms } from '../terms.ts';
 import { tokenOf } from '../tokenOf.ts';
 import { batchCases } from './batchCases.ts';
 import { options, roleOf } from './options.ts';
 import { getOrder } from './orders.ts';
 import { sporadicCases } from './sporadicCases.ts';
+
+/** Videos name their ending in the path. */
+const wrongVideo: Terms['wrong'] = ({ places, files: [file] }) =>
+  'suffix' in places.path && file?.type !== 'multipart/form-data' && `a video of the type ${file?.type}`;
 
 /** After-sales of doors and their parts: batches that applicants declare, and single doors of external users. */
 export const doors = service('/aftersale/doors', { token: inQuery, system: 'afterSale' }, (world) => {
@@ -32,6 +36,8 @@ export const doors = service('/aftersale/doors', { token: inQuery, system: 'afte
     // The older form of a step has everything in the path.
     dropDown: on(anyHow, batch.dropDown),
     check: on(anyHow, batch.check),
-    upload: on(anyHow, ({ files: [file] }) => (file ? filesOf(world).keep(file) : refuse('没有收到文件'))),
+    upload: on({ ...anyHow, wrong: wrongVideo }, ({ files: [file] }) =>
+      file ? filesOf(world).keep(file) : refuse('没有收到文件'),
+    ),
   };
 });

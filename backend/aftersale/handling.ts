@@ -3,7 +3,8 @@ import type { BatchCaseRecord } from '../../src/aftersale/cases/records.ts';
 import type { StepLoadReply } from '../../src/aftersale/handling/StepLoadReply.ts';
 import { handlingSteps, stepStates, type HandlingStep } from '../../src/aftersale/handling/steps.ts';
 import type { Call } from '../call.ts';
-import { refuse } from '../service.ts';
+import { on, refuse } from '../service.ts';
+import { holds } from '../terms.ts';
 import { copyUsers, reviewers } from './options.ts';
 
 interface HandledCase extends BatchCaseRecord {
@@ -70,5 +71,6 @@ export function choicesFor(one: HandledCase): StepLoadReply {
   };
 }
 
-export const ccUserList = ({ value }: Call) =>
-  copyUsers.filter((_, index) => index % bases.length === Number(value('receiveBaseId')) - 1);
+export const ccUserList = on({ wrong: holds('applyId', 'receiveBaseId') }, ({ value }) =>
+  copyUsers.filter((_, index) => index % bases.length === Number(value('receiveBaseId')) - 1),
+);

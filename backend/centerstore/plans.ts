@@ -8,7 +8,7 @@ import type { Call } from '../call.ts';
 import { records } from '../records.ts';
 import { on, refuse, service, type Answer } from '../service.ts';
 import { filesOf } from '../system/files.ts';
-import { inPath, inQuery } from '../terms.ts';
+import { holds, inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { bases, offices } from './offices.ts';
 import { productsOf } from './products.ts';
@@ -198,7 +198,10 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
 
   return {
     getofficestorelist: () => offices,
-    getplanlist_url: stored.list,
+    getplanlist_url: on(
+      { wrong: holds('page', 'pagesize', 'base', 'office_id', 'searchkey', 'state', 'page_type') },
+      stored.list,
+    ),
     add_plan_url: (call) => {
       const lines = linesOf(world, call.body.product);
       const closed = lines.find(({ open_state }) => Number(open_state) !== 1);

@@ -10,11 +10,11 @@ export const plate = (index: number) => `浙G${12345 + index}`;
 
 /** Some vehicles went more than once. */
 const history = () =>
-  Array.from({ length: 26 }, (_, index) => ({
+  Array.from({ length: 27 }, (_, index) => ({
     vehicleDate: dayBefore(1 + index),
     driver: drivers[index % 3],
     vehicle: plate(index % 3),
-    carNumber: 26 - index,
+    carNumber: 27 - index,
   }));
 
 /** The shipping plans by the end of their number: what is wrong with them. */

@@ -281,3 +281,20 @@ test.each([
   await answer(success({ list: {} }));
   expect([list.phase, list.busy]).toEqual([phase, false]);
 });
+
+test('a period moves on with the days until the user chooses one', async () => {
+  let day = '01-05';
+  const { list, asked, answer } = start({ query: () => ({ key: '', endDate: day }) as Search });
+  const load = async (asks: () => unknown) => {
+    void asks();
+    await answer();
+    return asked.at(-1);
+  };
+  await load(() => list.reload());
+  day = '01-08';
+  expect(await load(() => list.reloadShown())).toMatchObject({ endDate: '01-08' });
+  expect(list.query).toMatchObject({ endDate: '01-08' });
+  await load(() => list.search({ endDate: '01-02' } as Partial<Search>));
+  day = '01-09';
+  expect(await load(() => list.reload())).toMatchObject({ endDate: '01-02' });
+});

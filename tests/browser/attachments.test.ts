@@ -27,7 +27,7 @@ road('a finger sorts the cells and opens none', async (hand) => {
 
 road('a picked picture comes as data, and opens among the others', async ({ page, open }) => {
   await open('showcase?section=Attachments');
-  await page.getByLabel('添加图片').nth(2).tap();
+  await page.getByLabel('添加图片').nth(1).tap();
   const chooser = page.waitForEvent('filechooser');
   await page.getByText('相册').tap();
   const buffer = readFileSync('backend/samples/door.jpg');

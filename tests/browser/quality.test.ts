@@ -36,7 +36,7 @@ road(
     await zhou.fill('请输入预估损失（元）', '12000');
     await zhou.choose('请选择期望处理方式', '更换产品');
     await zhou.see('重度').waitFor();
-    await page.getByLabel('添加图片').first().tap();
+    await page.getByLabel('添加附件').first().tap();
     const chooser = page.waitForEvent('filechooser');
     await zhou.choose('图片');
     await (await chooser).setFiles(['backend/samples/door.jpg', 'backend/samples/site.jpg']);

@@ -166,6 +166,13 @@ test('whoever corrects a case leaves its applicant and its orders alone, and sen
   expect(callsTo('/doors/upload')).toEqual([]);
 });
 
+test('another customer leaves the orders of the former one behind', async () => {
+  await openForm({ rowData: { apply_id: 'SH20270302' }, isEdit: true, isApplicant: true });
+  await see(/^DD\d+/);
+  await choose('客户姓名', '浦江仙华店');
+  await seeNot(/^DD\d+/);
+});
+
 test('a case that did not arrive is not edited as an empty one', async () => {
   backend.faults.answer('/editEcho', replyWith(null));
   const urls = await enterAfterSale('u1');

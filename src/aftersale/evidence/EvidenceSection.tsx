@@ -7,6 +7,7 @@ import type { Form } from '@/kit/Form';
 import type { Row } from '@/ui/form/rows';
 import { EvidenceVideo } from '@/ui/media/video/EvidenceVideo';
 import type { Evidence, EvidenceSettings } from './evidence';
+import { storeAttachment } from './storeAttachment';
 
 interface Host {
   settings: EvidenceSettings;
@@ -72,7 +73,7 @@ export class EvidenceSection {
     if (!videoUri || isStored(videoUri)) return success(videoUri);
     busy.show('视频上传中..');
     const address = withPath(upload(), { suffix: getFileExtensionByPath(videoUri) });
-    const sent = await storeFile(address, videoUri);
+    const sent = await storeAttachment(address, videoUri);
     if (sent.ok) form().set({ videoUri: String(sent.data) });
     return sent;
   };

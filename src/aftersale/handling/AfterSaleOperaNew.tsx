@@ -6,7 +6,7 @@ import { loadInTurn } from '@/kit/loadInTurn';
 import { needed } from '@/kit/needed';
 import type { FloorNode } from '@/ui/pickers/FloorMenuPicker';
 import { colours } from '@/ui/colours';
-import type { Row } from '@/ui/form/rows';
+import type { OptionSource, Row } from '@/ui/form/rows';
 import { QualityProblemPicker } from '@/ui/pickers/QualityProblemPicker';
 import { text } from '@/ui/text';
 import { optionalRows } from '../AfterSaleForm';
@@ -153,7 +153,9 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
       } as const;
       if (this.step?.state !== assignment) return { ...row, options: this.reply.cc_user_2 } as Row<Handling>;
       const params = { applyId: this.row.apply_id, receiveBaseId: receiveBase?.baseid };
-      return { ...row, from: { url: 'ccUserList', params }, locked: !receiveBase && '请先选择受理基地' };
+      // They come all at once.
+      const from: OptionSource = { url: 'ccUserList', params, load: (api) => api.get('ccUserList', params) };
+      return { ...row, from, locked: !receiveBase && '请先选择受理基地' };
     });
   }
 
@@ -163,6 +165,7 @@ export class AfterSaleOperaNew extends HandlingForm<HandlingParams> {
     return {
       ...super.blockValues(handling),
       baseid: { baseid: receiveBase?.baseid ?? '', basename: receiveBase?.basename ?? '' },
+      next_check_user: { next_check_user: handling.next_check_user ?? {} },
       detailsOfQualityProblems: { detailsOfQualityProblems: sentRepairs(handling.faultTypes) },
       evaluation: {
         evaluation: {

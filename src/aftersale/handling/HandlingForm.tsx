@@ -1,11 +1,12 @@
 import { isDataValid } from '@/base/isDataValid';
 import type { Outcome, Pending } from '@/base/outcome';
 import { daysFrom } from '@/base/tools/days';
-import { storeFile, type Uploadable } from '@/base/tools/uploads';
+import type { Uploadable } from '@/base/tools/uploads';
 import type { Content } from '@/kit/Content';
 import type { Row } from '@/ui/form/rows';
 import { mediaAddress, mediaName, type MediaItem, type MediaRecord } from '@/ui/media/mediaItem';
 import { AfterSaleForm } from '../AfterSaleForm';
+import { storeAttachment } from '../evidence/storeAttachment';
 import { totalOf } from '../numbers';
 import type { HandlingParams } from '../params';
 import { getAccidentLevel } from '../problems/accidentLevel';
@@ -262,7 +263,7 @@ export abstract class HandlingForm<
   private postFile = async (file: Uploadable): Promise<Outcome<MediaItem>> => {
     const picked = file as MediaRecord;
     const keys = { label: 'url', fileNameLable: 'name' };
-    const sent = await storeFile(this.params.urls.upload, mediaAddress(picked, keys));
+    const sent = await storeAttachment(this.params.urls.upload, mediaAddress(picked, keys));
     return sent.ok ? { ...sent, data: { url: sent.data, name: mediaName(picked, keys) } } : sent;
   };
 

@@ -116,7 +116,7 @@ test('who does not agree only says why, but the quantities must fit', async () =
     result: '不同意',
     remark: '未见划痕 & 凹陷',
     chuli_way: null,
-    next_check_user: null,
+    next_check_user: {},
     actual_fix_num: '2',
     processing_cycle: null,
     cc_user_2: [],

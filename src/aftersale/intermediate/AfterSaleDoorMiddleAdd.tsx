@@ -1,8 +1,10 @@
 import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
+import { checkPrice } from '@/base/tools/checks';
 import { today } from '@/base/tools/days';
 import { listOf } from '@/kit/listOf';
 import { loadInTurn } from '@/kit/loadInTurn';
+import { typedNumber } from '@/ui/form/numbers';
 import type { Row } from '@/ui/form/rows';
 import { evidenceOf, noEvidence, type Evidence } from '../evidence/evidence';
 import { DoorMiddleForm, type DoorMiddleFormParams, type ProductClass } from './DoorMiddleForm';
@@ -64,7 +66,7 @@ interface Managers {
 /** Of `deptManagers`: who can approve a case, and who can get a copy. */
 type ManagerFlag = 0 | 1;
 
-const amount = { kind: 'number', decimals: 2 } as const;
+const typedAmount = (text: string, before: string) => typedNumber(text, before, { decimals: 2 });
 
 /** Declares a fault of something that the factory makes for itself, or changes what was declared. */
 export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> {
@@ -162,7 +164,7 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
       { kind: 'heading', title: '投诉产品信息' },
       ...this.classRows(declaration),
       { kind: 'text', title: '产品型号及规格', field: 'productModel' },
-      { ...amount, title: '数量', field: 'applyCount' },
+      this.amountRow('数量', 'applyCount', declaration),
       { kind: 'text', title: '申报数量单位', field: 'applyUnit' },
       {
         kind: 'choice',
@@ -172,6 +174,25 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
       },
       { kind: 'text', title: '质量问题明细描述', field: 'footnote', multiline: true },
     ];
+  }
+
+  /** Older cases hold amounts such as "3套", which stay until somebody changes them. */
+  private amountRow(
+    title: string,
+    field: 'applyCount' | 'estimatedLoss' | keyof Losses,
+    { [field]: value }: Declaration,
+    shown?: boolean,
+  ): Row<Declaration> {
+    const isStored = value === String(this.row?.[field] ?? '');
+    return {
+      kind: 'text',
+      title,
+      field,
+      keyboard: 'numeric',
+      typed: typedAmount,
+      wrong: !isStored && !checkPrice(value) && `输入的${title}不符合规范！`,
+      shown,
+    };
   }
 
   /** A door that went out with the fault may have been repaired already. */
@@ -189,7 +210,7 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
         chips: true,
         shown: isTraced,
       },
-      { ...amount, title: '预估损失', field: 'estimatedLoss', shown: asksForHandling },
+      this.amountRow('预估损失', 'estimatedLoss', declaration, asksForHandling),
       {
         kind: 'choice',
         title: '期望处理方式',
@@ -201,12 +222,7 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
       { kind: 'text', title: '门产品立项编号', field: 'doorProjectNum', shown: wasRepaired },
       { kind: 'text', title: '门产品投诉质量问题', field: 'doorComplaint', shown: wasRepaired },
       { kind: 'date', title: '门产品售后维修完成时间', field: 'doorRepairedDate', shown: wasRepaired },
-      ...lossFields.map(([title, field]): Row<Declaration> => ({
-        ...amount,
-        title,
-        field,
-        shown: wasRepaired,
-      })),
+      ...lossFields.map(([title, field]) => this.amountRow(title, field, declaration, wasRepaired)),
       { kind: 'show', title: '费用合计', text: totalFee(declaration), shown: wasRepaired },
     ];
   }

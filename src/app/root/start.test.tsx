@@ -29,7 +29,8 @@ test('a later start without the service runs on the stored configuration', async
   render(<App />);
   await see('服务器繁忙，请稍后再试');
   await see('首页');
-  expect(screen.queryAllByTestId('unread')).not.toEqual([]);
+  // What was unread then says nothing of now.
+  expect(screen.queryAllByTestId('unread')).toEqual([]);
 });
 
 test.each([

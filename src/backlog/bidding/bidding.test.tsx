@@ -1,5 +1,6 @@
+import { fireEvent, screen } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { backend, bodiesTo, loseReplyTo } from '../../../tests/backend';
 import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 
 // The page of a product has a web page in it, which needs a real browser.
@@ -86,12 +87,19 @@ test('a bid whose reply gets lost is there all the same, and is not placed twice
   await seeNot('新增收货地址');
   await tap('确定');
   await see('最低竞标价格为110');
+  await seeNot('最低竞标价格为110');
+  // The press of the button is what leaves the field: nobody bids a price that he has not seen.
+  fireEvent.blur(screen.getByDisplayValue('100'));
+  await screen.findByDisplayValue('110');
+  await tap('确定');
+  await see('最低竞标价格为110');
   await tapLabel('加');
   loseReplyTo('/biddings/joinOrUpdate');
   await tap('确定');
   await see('修改');
   await seeNot('数量（樘）');
-  expect(callsTo('/biddings/joinOrUpdate')).toHaveLength(1);
+  const aNumber = expect.any(Number);
+  expect(await bodiesTo('/biddings/joinOrUpdate')).toMatchObject([{ number: aNumber, unitPrice: aNumber }]);
   await see('3条');
 
   loseReplyTo('/biddings/cancelBid');

@@ -36,6 +36,20 @@ test('an application takes scans and products of the stock-age table, each barco
     [1, 1],
   ]);
   await see('清仓');
+
+  // The next application begins with nothing of this one, and what is deleted there stays away.
+  await tapLabel('添加');
+  const scan = async (codes: string) => {
+    await tap(/^已添加\d个产品$/);
+    if (codes) await type('请扫描条码...', codes);
+    await see('匹配成功/1');
+    await press('完成');
+    await see('已添加1个产品');
+  };
+  await scan('M7000002\n');
+  await tap('删除');
+  await see('已添加0个产品');
+  await scan('Z9990002\n');
 });
 
 test('scans of another user come into an application only if its own user wants them', async () => {

@@ -8,7 +8,16 @@ import {
   withChangeType,
 } from './accessoryChanges';
 import { planBody, updateBody } from './planBody';
-import { afterCustomer, afterDeliveryMode, isPhone, joinRegion, toForm, type PlanForm } from './planForm';
+import {
+  afterCustomer,
+  afterDeliveryMode,
+  afterRegion,
+  hasOwnReceiver,
+  isPhone,
+  joinRegion,
+  toForm,
+  type PlanForm,
+} from './planForm';
 import { customisedStockTips } from './tips';
 
 const start = toForm({}, []);
@@ -68,6 +77,21 @@ test('a customer fills in only what is still empty of the receiver', () => {
     delivery_address: '浙江省-宁波市',
   });
   expect(planBody(filled, [], { operateFrom: 'officeAdd' })).not.toHaveProperty('ofCustomer');
+});
+
+test('a stored plan has the receiver of its customer, whose street lies in his own region', () => {
+  const place = { receiver: '李秀英', delivery_address: '浙江省-杭州市', address_detail: '启明路 100 号' };
+  const form = toForm({ customer_name: '余杭旗舰店', ...place }, []);
+  const typed = { ...form, receiver: '王海' };
+  const next = { ...typed, ...afterCustomer({ customerName: '恒泰门业' }, typed) };
+  expect(next).toMatchObject({ receiver: '王海', delivery_address: '', address_detail: '' });
+  expect([hasOwnReceiver(form), hasOwnReceiver(next)]).toEqual([false, true]);
+
+  expect(afterRegion('浙江省-杭州市-余杭区', form)).not.toHaveProperty('address_detail');
+  expect(afterRegion('浙江省-宁波市', form)).toHaveProperty('address_detail', '');
+  expect(afterRegion('浙江省-宁波市', { ...form, address_detail: '新街' })).not.toHaveProperty(
+    'address_detail',
+  );
 });
 
 test.each([

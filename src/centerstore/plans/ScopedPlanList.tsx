@@ -63,10 +63,11 @@ export abstract class ScopedPlanList extends ListScreen<CenterDemandPlan, PlanLi
             page,
             pagesize,
             base: scope.base.deptid,
-            office_id: this.isOffice ? scope.office.office_id : office === allOffices ? '' : office.deptid,
+            office_id:
+              (this.isOffice ? scope.office.office_id : office !== allOffices && office.deptid) || '',
             searchkey: searchKey,
             state: status.value,
-            page_type: this.params.usertype,
+            page_type: this.params.usertype ?? '',
           })
         : pending(async () => failure(noBase)),
   });

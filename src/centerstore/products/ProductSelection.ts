@@ -2,7 +2,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { spendTap } from '@/base/taps';
 import { cheackNonInteger } from '@/base/tools/checks';
 import { Choice } from '@/kit/Choice';
-import { sum } from '@/kit/money';
+import { leadingNumber, sum } from '@/kit/money';
 import type { CenterStorageProductRow as ProductRow, SettlementPrices } from '../records';
 
 /** What the user gives a product on a plan. */

@@ -136,6 +136,22 @@ test('who moves to where nobody sells yet is stored without a region', async () 
   expect(sent).toMatchObject({ city: '舟山市', economicRegion: '', economicCircle: '' });
 });
 
+test('who has no region where he lives gets that of a place each time that he is moved there', async () => {
+  customer('k1').economicRegion = '';
+  customer('k1').city = '舟山市';
+  customer('k1').county = '定海区';
+  await openForm('k1');
+  await pickPlace('舟山市', '宁波市', '慈溪市');
+  await see('宁波经济圈');
+  await pickPlace('宁波市', '舟山市', '定海区');
+  await seeNot('宁波经济圈');
+  await pickPlace('舟山市', '宁波市', '慈溪市');
+  await see('宁波经济圈');
+  await confirm();
+  await seeNot('修改客户');
+  expect((await bodiesTo('/addCostomerUrl'))[0]).toMatchObject({ economicRegion: '浙江宁波片区' });
+});
+
 test('numbers in two rows and malformed ones are refused, also before there is another row', async () => {
   await openForm('k2');
   await tapLabel('添加联系电话');

@@ -225,6 +225,16 @@ test('a door of type M7 needs what its rule says, and all again without one', as
   expect(config.getSelData()).toMatchObject({ menkuang: '标准框', mkhoudu: '1.2', banhou: '1.0/0.8' });
 });
 
+test('what a leaf alone can have does not depend on the frame that was chosen before', async () => {
+  const offers = async (frame: string) => {
+    const { config } = await open();
+    await pick(config, 'menkuang', frame);
+    await pick(config, 'order_type', '单订门扇');
+    return config.find('banhou')!.data;
+  };
+  expect(await offers('加厚框')).toEqual(await offers('标准框'));
+});
+
 test('there is no order without a grade', async () => {
   const { config, said } = await open();
   const release = backend.faults.hold('product_getDangci');

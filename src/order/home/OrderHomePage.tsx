@@ -22,8 +22,6 @@ interface HomePageParams {
 }
 
 interface HomePageState {
-  /** What the user has chosen. */
-  filterMenu: Partial<OrderFilter>;
   /** The filter panel is open. */
   isOpen: boolean;
 }
@@ -44,7 +42,9 @@ const tabs = [
 /** The order home: the ways to a new order, what waits for the user, and the orders by state. */
 export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
   protected override backend = 'order' as const;
-  override state: HomePageState = { filterMenu: {}, isOpen: false };
+  override state: HomePageState = { isOpen: false };
+  /** What the user has chosen to see. */
+  private filterMenu: Partial<OrderFilter> = {};
   private readonly lists: (OrderStatusList | null)[] = [];
   private readonly toConfirm = this.pending('11');
   private readonly toAudit = this.pending('12');
@@ -82,10 +82,10 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
   }
 
   /** As long as the user has chosen no period, the last half year moves on with the days. */
-  private filter = (): OrderFilter => ({ ...defaultPeriod(), ...this.state.filterMenu });
+  private filter = (): OrderFilter => ({ ...defaultPeriod(), ...this.filterMenu });
 
-  private refreshLists(filter = this.filter()) {
-    for (const list of this.lists) void list?.refreshData(filter);
+  private refreshLists() {
+    for (const list of this.lists) void list?.refreshData(this.filter());
   }
 
   /** An opened screen returned; 1 tells that it changed orders. New ones wait for their start. */
@@ -94,8 +94,9 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
   };
 
   private applyFilter = (filterMenu: Partial<OrderFilter>) => {
-    this.setState({ filterMenu, isOpen: false });
-    this.refreshLists({ ...defaultPeriod(), ...filterMenu });
+    this.filterMenu = filterMenu;
+    this.closeFilter();
+    this.refreshLists();
   };
 
   private openFilter = () => this.setState({ isOpen: true });

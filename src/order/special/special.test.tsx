@@ -122,6 +122,16 @@ test('orders that a search hides stay chosen, with what was filled in for them',
   expect(quantities.map(({ value }) => value)).toEqual(['7', '', '3']);
 });
 
+test('what was filled in before there was an order is for the first', async () => {
+  await openForm(anApplication({ orderNumber: '', applyNumber: '1', nowProductNumber: '5' }));
+  await tap('选择订单', 0);
+  await tap('DD2027030100-1');
+  await tap('保存');
+  await see('DD2027030100-1');
+  const quantities = ['申请开工数量', '在产订单量'].map((name) => screen.getByPlaceholderText(name));
+  expect(quantities.map((input) => (input as HTMLInputElement).value)).toEqual(['3', '5']);
+});
+
 test('another try sends only the files that did not arrive', async () => {
   await fillAlbum('1.jpg', '2.jpg');
 

@@ -81,9 +81,10 @@ export class AfterSaleNewAdd extends CaseForm {
 
   /** They were those of the customer who was chosen before. */
   private dropOrders() {
-    for (const problem of this.listBoxInfo.problemDetail ?? []) {
-      if (problem.lbOrder) problem.lbOrder = { ...problem.lbOrder, data: [] };
-    }
+    this.listBoxInfo.problemDetail = this.listBoxInfo.problemDetail?.map(({ lbOrder, ...problem }) => ({
+      ...problem,
+      ...(lbOrder && { lbOrder: { ...lbOrder, data: [] } }),
+    }));
   }
 
   /** What is known of the customer need not be typed. */

@@ -34,6 +34,30 @@ test('the service grades the loss; that it fails holds nothing up', async () => 
   await waitFor(() => expect(screen.getAllByText('特大')).toHaveLength(levels + 1));
 });
 
+test('a loss that is not asked for has no grade', async () => {
+  await begin({ templateId: '23', type: '中间产品' });
+  const levels = () => screen.queryAllByText('特大').length;
+  const before = levels();
+  await type('请输入预估损失（元）', '60000');
+  await tap('工程项目');
+  await waitFor(() => expect(levels()).toBe(before + 1));
+  await tap('中间产品质量追溯');
+  await waitFor(() => expect(levels()).toBe(before));
+});
+
+test('another customer leaves the orders of the former one behind', async () => {
+  await begin({ templateId: '22' });
+  await tap('客户系统');
+  await choose('请选择客户名称', '永康城东门业店');
+  await tap('手动填写');
+  await type('请输入订单号..', 'DD20260801');
+  await tap('确定');
+  await see('DD20260801');
+  await choose('永康城东门业店', '义乌门业中心');
+  await seeNot('DD20260801');
+  await see('浙江省金华市义乌市');
+});
+
 test('who repairs decides where a case goes on', async () => {
   await startApp({ as: 'u1', at: 'AfterSaleNewIndex', params: { templateId: '22', index: 1 } });
   await tap(/^【售后方式确认-周敏/);

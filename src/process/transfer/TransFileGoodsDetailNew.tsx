@@ -62,7 +62,8 @@ const filters = [
 ] as const;
 
 const typedPrice = (text: string, before: string) => typedNumber(text, before, { decimals: 2 });
-const priceOf = ({ salePrice }: GoodsLine) => finishedNumber(String(salePrice ?? ''));
+const priceOf = ({ salePrice }: GoodsLine) =>
+  typeof salePrice === 'string' ? finishedNumber(salePrice) : salePrice;
 
 /** The lines of what was sold, whose customer and price the user completes. */
 export class TransFileGoodsDetailNew extends EditedList<GoodsLine, GoodsDetailParams> {
@@ -92,7 +93,7 @@ export class TransFileGoodsDetailNew extends EditedList<GoodsLine, GoodsDetailPa
   }
 
   protected override missingIn(line: GoodsLine) {
-    const isPrice = isSuchNumber(priceOf(line), { decimals: 9 });
+    const isPrice = isSuchNumber(String(priceOf(line)), { decimals: 9 });
     return super.missingIn(line) ?? (isPrice ? undefined : this.fields[1]);
   }
 

@@ -132,3 +132,18 @@ test('people whose import may have been done are not imported again unasked', as
   await see(/仍要提交吗/);
   expect(callsTo('setbangdingUrl')).toHaveLength(1);
 });
+
+test('what nobody changes of an installer goes back as it came', async () => {
+  const urls = await enter('project', '/project/installerInfo', 'u1');
+  const home = { province: '浙江省', city: '金华市', county: '永康市' };
+  const rowData = { id: 1, name: '王师傅', cardid: '330784800512100', mobile: '13900000099', ...home };
+  const marks = { role: '2', replace_check: 1 };
+  await startApp({
+    as: 'u1',
+    at: 'addInstaller',
+    params: { pjId: 101, urls, teams: [], teamType: '1', rowData: { ...rowData, ...marks } },
+  });
+  await send('修改');
+  await see('修改成功');
+  expect(await bodiesTo('modifyurl')).toMatchObject([{ data: marks }]);
+});

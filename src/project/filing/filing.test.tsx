@@ -191,6 +191,7 @@ test('an edited filing keeps what nobody changed, and drops a reason that is not
   await choose('无需提前开票');
   // This one was filed without them.
   await type('请输入承接楼栋范围', '7 号楼');
+  await tapButton('开发');
   await chooseMenus();
   backend.faults.answer('editReportUrl', replyWith(null));
   await tap('提交');
@@ -204,6 +205,8 @@ test('an edited filing keeps what nobody changed, and drops a reason that is not
     invoicing_remark: '',
     building_range: '7 号楼',
   });
+  expect(data.supporting_product[0]).toMatchObject({ value: '开发' });
+  expect(data.supporting_product[0]).not.toHaveProperty('reason');
 });
 
 test('a project is filed again with fresh answers, and what its filing lacks is asked for', async () => {

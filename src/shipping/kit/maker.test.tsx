@@ -45,7 +45,7 @@ const Fittings = ({ params }: ScreenProps<FittingPlanParams>) => (
       params.callback!({
         totalClass: 1,
         totalNum: 7,
-        data: { proBase: 'B1', deliveryAddList: [{ numbers: 7 }] },
+        data: { proBase: 'B1', fromDetail: '成都基地', deliveryAddList: [{ numbers: 7 }] },
       })
     }
   >
@@ -129,6 +129,17 @@ test('a kit whose price can not be split keeps it; else its parts share the new 
   await see('￥63');
   await tapLabel('选择K-2');
   await see('￥252');
+});
+
+test('fittings of another base hold a plan up', async () => {
+  await open(line('A', { baseName: '永康基地' }));
+  await tapLabel('选择A');
+  await tapLabel('配件');
+  await tap('配件已选');
+  await pressBack();
+  await tap('提交');
+  await see('配件来自成都基地，与订单的基地不同');
+  expect(screen.queryByText('编辑计划单')).toBeNull();
 });
 
 test('the editor gets what was chosen, with the fittings that go along', async () => {

@@ -88,6 +88,23 @@ test('stock that belongs to nobody gets a customer, and goes to him', async () =
   await see('恒泰江北分店');
   expect(inputs('输入客户姓名')[0]!.value).toBe('宁波鄞州恒泰门业');
   expect(await bodiesTo('/dropDownSecondCustomer')).toEqual([[2]]);
+
+  // He was the wrong one. A further customer has no say in where the goods go.
+  await type('输入电话号码', '13912345678');
+  await tap('宁波鄞州恒泰门业', 0);
+  await tap('杭州余杭旗舰店');
+  await tapLabel('添加');
+  await tap('请选择客户');
+  await tap('宁波鄞州恒泰门业');
+  await tap('请选择发货车辆');
+  await tap('9.6米高栏');
+  await save();
+  await see('提交成功');
+  const [{ customerName, address }] = await bodiesTo('/savePlan');
+  expect([customerName, address]).toEqual([
+    '杭州余杭旗舰店/宁波鄞州恒泰门业',
+    [expect.objectContaining({ linkman: '杭州余杭旗舰店', telphone: '13912345678', city: '杭州市' })],
+  ]);
 });
 
 test.each([

@@ -222,3 +222,12 @@ test('without kinds of business the usual ones are offered, unless the opener wa
   await act(async () => chooser.current!.showType([], {}, urls, null, {}, '', true));
   await seeNot('其他支出');
 });
+
+test('goods can be sold where the kinds of business never came', async () => {
+  await open({}, {}, undefined, []);
+  await tap('销售');
+  await tap('直销直卖');
+  await tap('直销直卖', 1);
+  await tap('确定');
+  expect(last()[0]).toMatchObject({ oper_type: 11, sales_mode: '直销直卖', handled_by: '周敏' });
+});

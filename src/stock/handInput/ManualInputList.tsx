@@ -195,7 +195,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     return {
       ...row,
       ...(!this.isParts && postedEntry(row, this.typedata, this.truck)),
-      amount: this.piecesOf(row),
+      amount: String(this.piecesOf(row)),
       qc_price: row.benyuedj,
     };
   }

@@ -54,8 +54,8 @@ test('what is ticked outlasts searches and failures, and is posted once', async 
   expect(callsTo('searchString=%E9')).toEqual([]);
   expect(body).toMatchObject({ type: 1, oper_type: '11', sales_mode: '直销直卖' });
   expect(body.data).toMatchObject([
-    { amount: 2, sale_price: '0', allot_fee: '35', owe_fee: '20', qc_price: '60' },
-    { amount: 1, sale_price: '800', accrued_taxes: '', total_sales_price: '0' },
+    { amount: '2', sale_price: '0', allot_fee: '35', owe_fee: '20', qc_price: '60' },
+    { amount: '1', sale_price: '800', accrued_taxes: '', total_sales_price: '0' },
   ]);
 });
 
@@ -69,7 +69,7 @@ test('parts are handed back, and are marked when they are chosen again', async (
   await waitFor(() => expect(callback).toHaveBeenCalled());
   const [[parts, total]] = callback.mock.calls;
   expect(total).toBe(1);
-  expect(parts).toMatchObject([{ amount: 1 }]);
+  expect(parts).toMatchObject([{ amount: '1' }]);
 
   cleanup();
   callback.mockClear();
@@ -79,7 +79,7 @@ test('parts are handed back, and are marked when they are chosen again', async (
   await act(async () => void fireEvent.change(screen.getByDisplayValue('1'), { target: { value: '1.5' } }));
   await tap('提交');
   await waitFor(() => expect(callback).toHaveBeenCalled());
-  expect(callback.mock.calls).toMatchObject([[[{ amount: 4, qc_price: '77' }, { amount: 1 }], 5]]);
+  expect(callback.mock.calls).toMatchObject([[[{ amount: '4', qc_price: '77' }, { amount: '1' }], 5]]);
   expect(callsTo('save_manual_url')).toEqual([]);
 });
 

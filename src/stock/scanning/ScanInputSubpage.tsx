@@ -149,9 +149,6 @@ export class ScanInputSubpage extends ScannedGoods {
       effectiveType: this.effectiveType,
       truck: this.HQtrunkData,
     };
-    const prepared = await this.prepare();
-    if (!prepared.ok) return prepared;
-    if (prepared.data) return failure(pricesRenewed);
     await this.getNewData();
     // More may have come in since he tapped.
     const problem = this.problem();
@@ -162,6 +159,9 @@ export class ScanInputSubpage extends ScannedGoods {
       return stopped;
     }
     if (!(await requireLogin())) return stopped;
+    const prepared = await this.prepare();
+    if (!prepared.ok) return prepared;
+    if (prepared.data) return failure(pricesRenewed);
     if (!hasGoods) {
       const isLeftOver = Boolean(this.parts.booking);
       const posted = await this.postParts(booking);

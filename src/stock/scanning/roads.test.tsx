@@ -64,7 +64,7 @@ test('a keeper ships for a plan that he corrects twice', async () => {
   await type('搜索计划单编号...', 'JH2027003');
   await tap('配送车');
   await tap('车辆');
-  await tap('12');
+  await tap('浙G12345', 0);
   await tap('确定');
   await scan('M10010001', 'M10010002', 'M10010003');
   await submit();

@@ -162,7 +162,7 @@ describe('a submission', () => {
     await seeNot('配件信息(共1条)');
     const [body, ...others] = await bodiesTo('save_manual_url');
     expect(others).toEqual([]);
-    expect(body).toMatchObject({ type: 1, effectiveType: 1, data: [{ amount: 1, sale_price: '0' }] });
+    expect(body).toMatchObject({ type: 1, effectiveType: 1, data: [{ amount: '1', sale_price: '0' }] });
   });
 
   test('that differs from its shipping plan is the decision of the user', async () => {
@@ -366,6 +366,28 @@ test('a price is changed for all pieces of a product, and goes out with them', a
   await tap('完成');
   await see('提交完成');
   expect((await bodiesTo('scan_save_url'))[0].data).toMatchObject([{ amount: 2, sale_price: '999' }]);
+});
+
+test('nothing goes out for the price of another way of selling, or for one that nobody has seen', async () => {
+  const sale = { classId: 1, typeName: '销售支出', oper_type: '11', handled_by: '周敏' };
+  await open({ ...sale, sales_mode: '直销直卖', is_invoice: '现款销售' });
+  const release = backend.faults.hold('query_url');
+  await scan('M10010001');
+  await see(/查询中/);
+  await tap('销售支出');
+  await tap('半销半卖');
+  await tap('代销');
+  await tap('确定');
+  release();
+  await see('匹配成功/1');
+  backend.faults.answer('query_url', refuse('超时'));
+  await tap('完成');
+  await see('1种商品的价格更新失败，请重试');
+  await tap('完成');
+  await see('商品价格已更新，请核对后提交');
+  expect(callsTo('scan_save_url')).toEqual([]);
+  await tap('完成');
+  await see('提交完成');
 });
 
 test('what is scanned while a window is open is refused aloud, and changes nothing in it', async () => {

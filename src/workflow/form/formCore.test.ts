@@ -22,6 +22,7 @@ beforeEach(() => void jest.spyOn(Toast, 'show').mockClear().mockReturnValue());
 test.each([
   ['a number as text stays a text', field('number'), '3', '3'],
   ['an amount becomes a number', field('float'), '12.50', 12.5],
+  ['also one with a comma', field('float'), '1,280.50', 1280.5],
   ['a text that is no amount', field('float'), 'abc', null],
   ['0 counts as nothing', field('text'), 0, null],
   ['but its text does not', field('text'), '0', '0'],
@@ -118,6 +119,11 @@ test.each<[string, FormItem, string | undefined]>([
     'an address without its end',
     item({ fieldType: 'address', content: { province: '浙江省' } }),
     '请输入地址详情',
+  ],
+  [
+    'a street in no region, though it may be left out',
+    item({ fieldType: 'address', title: '地址', notRequired: true, content: { detail: '九龙北路1号' } }),
+    '请选择地址',
   ],
   [
     'an option that asks for a text',

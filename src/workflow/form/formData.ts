@@ -1,5 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import { listOf } from '@/kit/listOf';
+import { leadingNumber } from '@/kit/money';
 import type { FileEntry } from '../fields/FormItem';
 import { isRecord } from '../fields/shownValue';
 import type {
@@ -31,10 +32,8 @@ function postedValue({ fieldType }: WorkflowTemplateField, value: unknown) {
   switch (fieldType) {
     case 'file':
       return listOf<Exclude<FileEntry, string>>(value).map(fileFields);
-    case 'float': {
-      const amount = parseFloat(String(value));
-      return Number.isNaN(amount) ? null : amount;
-    }
+    case 'float':
+      return leadingNumber(value) ?? null;
     case 'grid':
       return listOf<FieldValues>(value).map(({ btns, ...entry }) => entry);
     default:

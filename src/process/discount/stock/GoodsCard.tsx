@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { wholeNumber } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { FoldToggle } from '@/ui/FoldCard';
 import { NumberStepper } from '@/ui/NumberStepper';
@@ -49,7 +50,7 @@ export const GoodsCard = ({ line, index, header, info, ...on }: GoodsCardProps) 
           <NumberStepper
             cishu={line.quantity}
             minValue={1}
-            maxValue={Number(line.balance) || 0}
+            maxValue={wholeNumber(line.balance)}
             changedText={on.onChangeNum}
           />
         </View>
