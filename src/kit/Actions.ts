@@ -52,9 +52,8 @@ export interface ActionSteps<Input, Result> {
   /** The overlay's text. */
   wait?: string;
   /**
-   * Nothing changes on the server, so the back key ends it, and the user stays. Whatever else he sets off keeps him
-   * until the answer is there: he would not see what came of it, and do it again. Should no answer come he is told that it may
-   * have been done, and asked before the next one.
+   * Nothing changes on the server: the back key ends it, and the user stays. Without this he waits for the answer. Should
+   * none come he is told that it may have been done, and asked before the next one.
    */
   reads?: boolean;
   /** A quick second tap wants it once more, as on the plus of a quantity. */

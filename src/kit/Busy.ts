@@ -27,7 +27,7 @@ export class Busy extends Model {
     this.changed();
   }
 
-  /** Of what the user waits for: how much of it is there. */
+  /** Shows how much is there of what the user waits for. */
   progress = (part: number) => {
     const text = percent(part);
     if (this.loadingWait && text !== this.loadingWaitText) this.show(text);
@@ -80,13 +80,16 @@ export class Busy extends Model {
     }
   }
 
-  /** The same for a part that tells when it begins to look something up, and when it has. */
+  /** `during` for a part that tells when it begins to look something up, and when it has. */
   follow = (isLoading: boolean) => {
     this.settled();
     if (isLoading) void this.during(new Promise<void>((done) => (this.settled = done)), '');
   };
 
-  /** The same for what the user can't go on without, such as an upload, or what would lead him on by surprise. */
+  /**
+   * `during` without an end of its own: for what the user can't go on without, such as an upload, or what would lead him
+   * on by surprise.
+   */
   async until<T>(work: Promise<T>, text?: string): Promise<T> {
     this.show(text);
     this.shownFor = work;

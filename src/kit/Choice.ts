@@ -91,7 +91,7 @@ export class Choice<Row, Edit extends object = {}> extends Model {
     });
   }
 
-  /** What was edited so far the server has, or gave itself: of all rows, or of these. */
+  /** The server has what was edited so far, or gave it itself: in all rows, or in these. */
   markSent(rows?: Row[]) {
     if (!rows) return this.unsent.clear();
     for (const row of rows) this.unsent.delete(this.key(row));

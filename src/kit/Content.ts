@@ -11,8 +11,9 @@ export interface Loadable<T = unknown> extends Model {
   /** The text of a failed load. */
   readonly errorText: string;
   reload(): Promise<void>;
-  /** Of what is shown although it could not be loaded again: tries that once more. */
+  /** What is shown could not be loaded again. */
   readonly isOld?: boolean;
+  /** Tries once more what failed. */
   retry?(): Promise<void>;
 }
 

@@ -12,7 +12,7 @@ type TextField<Values> = {
 export class Form<Values extends object> extends Model {
   /** Fields that got their value from the user, now or when he filled in what was stored, with what is saved of them. */
   private readonly given = new Map<PropertyKey, unknown>();
-  /** The user sends it, as he doesn't a filter. */
+  /** It is filled in to be sent, unlike a filter. */
   isToBeSent = false;
   /** What he leaves of it comes back by itself. */
   isKept = false;

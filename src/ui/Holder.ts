@@ -27,7 +27,7 @@ export interface LoadSettings<T> {
   /** It loads when somebody asks for it, and not when the component opens. */
   later?: boolean;
   /**
-   * It reloads after changes, and what was there before would mislead: the text of a failed reload takes its place.
+   * A failed reload leaves nothing of what was shown before, since that would mislead. Without this it stays.
    */
   forgets?: boolean;
   /** Shown until it is there, such as the row that led here. Should the first load fail, this stays. */
@@ -46,7 +46,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   /** The backend that `api` talks to. */
   protected backend: AnyBackend = 'platform';
   protected here = false;
-  /** What stands in another component is made after it. */
+  /** Who has the highest is asked for the back key first: what stands in another component is made after it. */
   protected readonly depth = (born += 1);
   private readonly endings: (() => void)[] = [];
   private readonly models: Model[] = [];
@@ -69,7 +69,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
     return (this.props as { urls?: Urls }).urls;
   }
 
-  /** `backend`, unless it is known only once the screen is made. */
+  /** Overridden in place of `backend` where that is known only once the component is made. */
   protected get calledAs(): AnyBackend {
     return this.backend;
   }
@@ -92,7 +92,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
     return this.keeps(model);
   }
 
-  /** The same where only a part of the component shows the model, and redraws by itself. */
+  /** `uses` without the redraw, where only a part of the component shows the model, and redraws by itself. */
   protected keeps<M extends Model>(model: M): M {
     this.models.push(model);
     this.endsWith(() => model.dispose());
@@ -112,6 +112,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
     return this.models.some((model) => model.isUnsent);
   }
 
+  /** It loads when the component opens. */
   protected loadsFirst(loadable: Loadable) {
     this.first.push(loadable);
   }
@@ -151,7 +152,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   inform = (message: string | Question) =>
     this.answerTo(informUser(typeof message === 'string' ? { text: message } : message));
 
-  /** Undefined when the user thinks better of it. */
+  /** Lets the user pick a day. Undefined when he thinks better of it. */
   protected pickDate = (now?: Date | string | null, settings?: DateSettings) =>
     this.answerTo(askDate(now, settings));
 
@@ -208,7 +209,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
     return true;
   }
 
-  /** `then` follows a login that he needs first. */
+  /** False where the login of the user has ended: he gets a new one over the screen, and `then` follows that. */
   isAdmitted = (then?: () => void) => isAdmitted(this.link, then);
 
   /** What stands outside of the navigation answers for itself. */

@@ -63,7 +63,7 @@ road(
     await zhou.fill('手动输入条码', '6901234567892');
     await zhou.choose('确定');
     await liftFinger(page);
-    await page.getByLabel('添加图片').tap();
+    await page.getByLabel('添加附件').tap();
     const chooser = page.waitForEvent('filechooser');
     await zhou.choose('所有文件');
     await (await chooser).setFiles('backend/samples/report.pdf');

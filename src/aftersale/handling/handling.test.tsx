@@ -142,6 +142,14 @@ test.each([
   });
 });
 
+test('a second feedback goes on with its own share', async () => {
+  const oldCheckInfo = { produce_fee: 200, second_produce_fee: 50 };
+  backend.faults.answer('/doors/dropDown', replyWith({ oldCheckInfo }));
+  await openStep('费用承担确认');
+  await type('请输入生产承担费用', '300');
+  await see('350');
+});
+
 test('costs are asked for problem by problem; what was uploaded goes out once', async () => {
   const callback = await openStep('维修费用登记');
   await tap('同意');

@@ -4,7 +4,7 @@ import { emitEvent } from '@/base/events';
 import { nav } from '@/base/nav/nav';
 import type { Urls } from '@/base/records';
 import { Form } from '@/kit/Form';
-import { wholeNumber } from '@/kit/money';
+import { leadingNumber, wholeNumber } from '@/kit/money';
 import { isSameAddress, type ReceiptAddress } from '@/order/parts';
 import { basestyle } from '@/ui/basestyle';
 import { colours, linkColor } from '@/ui/colours';
@@ -132,13 +132,15 @@ export class BidSignUpModal extends OpenedByRef<BidSignUpModalProps, SignUp> {
   };
 
   private setPrice(price: number) {
+    this.isRaised = false;
     this.form.set({ unitPrice: Math.max(this.state.data!.limits.minPrice ?? 0, price) });
   }
 
   private leavePrice = () => {
-    const price = wholeNumber(this.form.values.unitPrice);
-    this.isRaised = price < (this.state.data?.limits.minPrice ?? 0);
-    if (this.isRaised) this.setPrice(price);
+    const price = leadingNumber(this.form.values.unitPrice) ?? 0;
+    const isTooLow = price < (this.state.data?.limits.minPrice ?? 0);
+    if (isTooLow) this.setPrice(price);
+    this.isRaised = isTooLow;
   };
 
   private tellsRaise({ minPrice }: BidLimits) {

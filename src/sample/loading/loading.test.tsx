@@ -60,3 +60,16 @@ test.each([
     wfDeptSecond: '工程中心',
   });
 });
+
+test('who has checked an application can take that back', async () => {
+  await startApp({ as: 'u1', at: 'LoadSampleIndex', params: {} });
+  await tap('审核', 3);
+  await tap('同意');
+  await choose('请选择下一步审核人', '孙丽(华东销售部)');
+  await press('提交');
+  await seeNot('提交');
+  await tap('撤回', 0);
+  await tap('是');
+  await see('操作成功');
+  expect(await bodiesTo('/instance/takeBack')).toMatchObject([{ templateId: 10 }]);
+});

@@ -210,6 +210,39 @@ test('a position for all gives way to those of single goods once it is taken bac
   expect(data[0]).toMatchObject({ id: 'L210', position_code: 'B02' });
 });
 
+test('goods that are sold to one customer after another owe nothing of each other', async () => {
+  await open();
+  await openGroup('ZB2027201');
+  const sell = async (fill: () => Promise<void>) => {
+    await tap(/^数量:/, 0);
+    await tap('一键销售');
+    await see('选择客户');
+    await fill();
+    await tap('确定');
+    await see('一键销售成功');
+    await seeNot('刷新中');
+  };
+  await choose('选择客户姓名', '安国强');
+  await sell(async () => {
+    await tap('选择客户');
+    await tap('安国强');
+    await tap('直销直卖');
+    await tap('现款销售');
+    await type('输入欠费额', '500');
+    await type('输入经手人', '周敏');
+  });
+  await choose('安国强', '白国强');
+  await sell(() => type('输入经手人', '周敏'));
+  const [first, second] = await bodiesTo('one_click_sales');
+  expect(first.info).toMatchObject({ customer_id: 'C1', customer_tel: '13900001000', owe_fee: '500' });
+  expect(second.info).toMatchObject({
+    customer_id: 'C4',
+    customer_tel: '',
+    owe_fee: '',
+    is_invoice: '现款销售',
+  });
+});
+
 test('goods that came directly are sent all at once, also from a search', async () => {
   await open(true);
   await openGroup('CC2027104');

@@ -53,6 +53,7 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
   protected readonly leavesFreely: boolean = false;
   private freeSwipe?: () => void;
 
+  /** Goes back to the screen of that name where it is open below, with the new parameters; else like `visit`. */
   protected readonly open = this.whileHere(nav.open);
   /** Opens a screen of its own module, which gets the endpoint table, unless another one is given. */
   protected push<Name extends RouteName>(name: Name, ...[params]: Handed<Name>) {
@@ -66,9 +67,10 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
   protected readonly visit = this.whileHere(nav.push);
   /** `visit` in place of this screen. */
   protected readonly leaveFor = this.whileHere(nav.replace);
-  /** `push` for a name that the server gives, or for a screen that is not built yet. */
+  /** `visit` by a name that the server gives. The user is told where there is no such screen. */
   protected readonly openModule = this.whileHere(nav.openModule);
   protected readonly back = this.whileHere(nav.back);
+  /** Back to the lowest screen of that name; where there is none, one step back. */
   protected readonly backTo = this.whileHere(nav.backTo);
   protected readonly backToTabs = this.whileHere(nav.backToTabs);
 
@@ -169,7 +171,7 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
     if (!this.props.isPart) void turnBack();
   }
 
-  /** What is special about the look of the page below everything. */
+  /** The look of the page behind its content, where it is not the usual one. */
   protected pageStyle(): StyleProp<ViewStyle> {
     return null;
   }
@@ -191,7 +193,7 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
     );
   }
 
-  /** Draws a thing from the server in its four phases. */
+  /** Draws a thing from the server once it is there; else that it loads, why it failed, or `emptyText` for nothing. */
   protected renderLoadable<T>(
     loadable: Loadable<T>,
     render: (data: NonNullable<T>) => ReactNode,

@@ -1,7 +1,7 @@
 import { postImage } from '@/base/files/fileService';
 import { listOf } from '@/kit/listOf';
 import type { FormItem } from '../fields/FormItem';
-import type { FieldValues, InstanceForm, WorkflowFile, WorkflowTemplateField } from '../records';
+import type { InstanceForm, WorkflowFile, WorkflowTemplateField } from '../records';
 import { ApprovalWithHistory } from './ApprovalWithHistory';
 import { filesUpTo } from './items';
 import type { ApprovalParams } from './WorkflowApprovalForm';

@@ -121,6 +121,7 @@ export class PaymentTab extends TableScreen<TableRow, PaymentTabParams> {
   };
 
   protected override tableLook() {
+    const { first, reply } = this.list;
     return {
       width: 85,
       labelWidth: { payProportion: 70, settlementAuditStatusName: 75, dataType: 75 },
@@ -129,7 +130,7 @@ export class PaymentTab extends TableScreen<TableRow, PaymentTabParams> {
       hightLabel: ['paymentRequestTime'],
       getHightLabelStyle: (_: TableColumn, row: TableRow) => isRecord(row) && styles.link,
       onPress: this.hasAudit ? this.openDetail : undefined,
-      fixedData: listOf(this.list.reply?.list).filter(isSum),
+      fixedData: [reply, first].map((page) => listOf(page?.list).filter(isSum)).find(({ length }) => length),
     };
   }
 }
