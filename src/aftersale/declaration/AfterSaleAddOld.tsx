@@ -130,7 +130,10 @@ export class AfterSaleAddOld extends BatchDeclarationForm {
     });
   }
 
-  private customerRows({ customer = { customerName: '' }, order_info }: OlderDeclaration): Row<OlderDeclaration>[] {
+  private customerRows({
+    customer = { customerName: '' },
+    order_info,
+  }: OlderDeclaration): Row<OlderDeclaration>[] {
     const shown = !this.secondFlag;
     const { province = '', city = '', county = '', addressDetail } = customer;
     return [

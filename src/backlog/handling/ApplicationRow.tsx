@@ -48,7 +48,10 @@ interface ApplicationRowProps {
 export const ApplicationRow = ({ application, isApplicant, onPress, on }: ApplicationRowProps) => (
   <Touch holdsButtons onPress={onPress} style={styles.card}>
     <View style={[basestyle.horizontal, styles.head]}>
-      <StateTag text={application.apply_state} color={colourOf[application.apply_state ?? ''] ?? colours.faint} />
+      <StateTag
+        text={application.apply_state}
+        color={colourOf[application.apply_state ?? ''] ?? colours.faint}
+      />
       <Text numberOfLines={1} style={[basestyle.statusTitle, styles.title]}>
         {application.handling_reason}
       </Text>

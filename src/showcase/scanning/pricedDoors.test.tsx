@@ -1,9 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
-import { pressBack, see, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
+import { logInAs, pressBack, see, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
-import { logIn } from '../../../tests/systems';
 import { urls } from '../waybills/urls';
 
 const scan = (...codes: string[]) => type('请扫描条码...', codes.map((code) => `${code}\n`).join(''));
@@ -69,9 +68,6 @@ test('codes scanned before the login are looked up after it', async () => {
   await scan('M5550001');
   await see('需要登录');
   expect(callsTo('/door')).toEqual([]);
-  await logIn();
-  await tap('详情');
-  await see('扫描详情');
-  await pressBack();
+  await logInAs('13800000001');
   await see('匹配成功/1');
 });
