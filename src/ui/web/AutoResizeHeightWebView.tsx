@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { Animated, Linking, Platform, StyleSheet } from 'react-native';
+import { Animated, Linking, StyleSheet } from 'react-native';
 import type { WebViewMessageEvent } from 'react-native-webview';
 import { screenWidth } from '@/base/constStr';
 import { looksSame } from '../looksSame';
@@ -136,7 +136,7 @@ export class AutoResizeHeightWebView extends Component<AutoResizeHeightWebViewPr
           onLoadEnd={this.loaded}
           overScrollMode="never"
           // Android crashes now and then over a long web view that it draws straight into its parent.
-          style={[{ width: screenWidth, height, opacity: Platform.OS === 'android' ? 0.99 : 1 }, style]}
+          style={[{ width: screenWidth, height, opacity: 0.99 }, style]}
         />
       </Animated.View>
     );
