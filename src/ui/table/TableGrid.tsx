@@ -1,4 +1,4 @@
-import { memo, startTransition, useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
+import { memo, useCallback, useDeferredValue, useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { screenHeight, screenWidth } from '@/base/constStr';
 import { DrawnColumns, overlaps, type Stretch } from './Cells';
@@ -28,15 +28,11 @@ const Block = memo(function Block({ first, size, blank, drawRow, onRowHeight }: 
   );
 });
 
-/** What is drawn stays as it is until the view comes near its end. Most of the new lies where the view goes. */
-function follow(drawn: Stretch, start: number, length: number, goesBack: boolean): Stretch {
-  const [near, far] = [length / 6, (2 * length) / 3];
-  const [before, after] = goesBack ? [near, 0] : [0, near];
-  const covers = drawn.from <= Math.max(0, start - before) && drawn.to >= start + length + after;
-  if (covers) return drawn;
-  return goesBack
-    ? { from: start - far, to: start + length + near }
-    : { from: start - near, to: start + length + far };
+/** What is drawn stays as it is until the view comes near its end. */
+function follow(drawn: Stretch, start: number, length: number): Stretch {
+  const near = length / 6;
+  const covers = drawn.from <= Math.max(0, start - near) && drawn.to >= start + length + near;
+  return covers ? drawn : { from: start - length / 2, to: start + 1.5 * length };
 }
 
 /** What is known of the part that is seen. */
@@ -62,23 +58,18 @@ interface TableGridProps extends Omit<TableFrameProps, 'children' | 'onMoved' | 
 export function TableGrid({ rowCount, drawRow, footer, onEnd, ...frame }: TableGridProps) {
   const [columns, setColumns] = useState<Stretch>({ from: 0, to: screenWidth });
   const [rows, setRows] = useState<Stretch>({ from: 0, to: screenHeight });
-  // While a finger moves the table sideways, only the rows that it sees get new columns. Those around them follow.
-  const [columnsAround, setColumnsAround] = useState(columns);
-  useEffect(() => {
-    const rest = setTimeout(() => startTransition(() => setColumnsAround(columns)), 150);
-    return () => clearTimeout(rest);
-  }, [columns]);
+  // A finger that moves the table sideways waits for new columns in the rows that it sees, not for those around them.
+  const columnsAround = useDeferredValue(columns);
   const view = useRef<Sight>({ x: 0, y: 0 });
   const rowHeights = useRef<number[]>([]);
   /** How many rows there were when their end was told. */
   const toldAt = useRef(0);
 
   const look = (change: Partial<Sight>) => {
-    const before = view.current;
-    const { x, y, width, height, length } = (view.current = { ...before, ...change });
-    if (width) setColumns((drawn) => follow(drawn, x, width, x < before.x));
+    const { x, y, width, height, length } = Object.assign(view.current, change);
+    if (width) setColumns((drawn) => follow(drawn, x, width));
     if (!height) return;
-    setRows((drawn) => follow(drawn, y, height, y < before.y));
+    setRows((drawn) => follow(drawn, y, height));
     if (!length) return;
     if (y + height < length - endZone) {
       toldAt.current = 0;
