@@ -30,13 +30,15 @@ export const addScreens = (screens: Record<string, ScreenOf<any>>) =>
 configure({
   asyncUtilTimeout: 5000,
   getElementError: (message) => {
+    // Of several that match the library describes each one: the page shows them.
+    if (!message) return new Error();
     const texts = [...document.querySelectorAll('body *')]
       .filter((one) => !one.children.length)
       .map((one) => one.textContent)
       // Glyphs say nothing.
       .filter((text) => text && !/^\p{Co}$/u.test(text));
-    const [missing] = message!.split(/\. This could|\nOn the screen/);
-    return new Error(`${missing}\nOn the screen: ${texts.join(' | ')}`);
+    const [problem] = message.split(/\. This could|\n\nHere are|\nOn the screen/);
+    return new Error(`${problem}\nOn the screen: ${texts.join(' | ')}`);
   },
 });
 
@@ -86,15 +88,19 @@ export const tap = async (text: string | RegExp, which = -1) => {
 /** A double tap: its second half meets what lies under the finger by then, such as a dialog that has opened. */
 export const tapTwice = async (text: string | RegExp, then = text) => {
   forgetToasts();
+  doubleTap = performance.now();
   for (const part of [text, then]) {
     const [target] = (await screen.findAllByText(part)).slice(-1);
     await act(async () => void fireEvent.click(target!, { clientX: 100, clientY: 100 }));
   }
+  doubleTap = undefined;
 };
 
 const clock = performance.now.bind(performance);
 let ahead = 0;
-performance.now = () => clock() + ahead;
+/** The time of a double tap, which all but stands still: a busy machine would make two taps of it. */
+let doubleTap: number | undefined;
+performance.now = () => (doubleTap === undefined ? clock() + ahead : (doubleTap += 0.01));
 
 /** Buttons that take no second press for a while take the next one: by their clock that while is over. */
 export const freeButtons = () => void (ahead += 10_000);
@@ -145,6 +151,7 @@ export const scrollToEnd = async (which = -1) => {
 export const pressBack = () => does(() => fireEvent.keyDown(window, { key: 'Escape' }));
 
 afterEach(async () => {
+  doubleTap = undefined;
   cleanup();
   freeButtons();
   await null;

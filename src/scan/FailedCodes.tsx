@@ -71,7 +71,7 @@ export abstract class FailedCodes<Params extends object = {}> extends ListScreen
   override renderRow = (code: string) =>
     this.params.issuccess === 0 ? (
       <Text selectable style={styles.row}>
-        {code} <Text style={{ color: colours.orange }}>匹配失败</Text>
+        {code} <Text style={{ color: colours.warning }}>匹配失败</Text>
       </Text>
     ) : (
       <Touch

@@ -31,8 +31,8 @@ export function ScanTotals({ scans, matched, failed, unknown = 0, onMore }: Scan
       <Text style={styles.counts}>
         匹配成功/{matched}
         {'　'}
-        <Text style={{ color: colours.orange }}>匹配失败/{failed}</Text>
-        {unknown > 0 && <Text style={{ color: colours.orange }}>{`　查询失败/${unknown}`}</Text>}
+        <Text style={{ color: colours.warning }}>匹配失败/{failed}</Text>
+        {unknown > 0 && <Text style={{ color: colours.warning }}>{`　查询失败/${unknown}`}</Text>}
         {waiting > 0 && <Text style={{ color: colours.label }}>{`　查询中 ${waiting}`}</Text>}
       </Text>
       <Touch onPress={onMore} style={styles.more}>

@@ -25,7 +25,9 @@ export const colours = {
   link: '#1F6FE0',
   lightBlue: '#F1F7FF',
   orange: '#FFA74A',
-  red: '#FF3B30',
+  /** Words that warn or tell of a failure: orange words can't be read outdoors. */
+  warning: '#B85C00',
+  red: '#D92D20',
   green: '#2BB673',
 } as const;
 

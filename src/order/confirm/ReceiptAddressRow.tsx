@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   person: text.heading,
   phone: { color: colours.label, fontWeight: 'normal' },
   address: text.label,
-  none: { ...text.body, color: colours.orange },
+  none: { ...text.body, color: colours.warning },
 });

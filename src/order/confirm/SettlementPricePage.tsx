@@ -179,7 +179,7 @@ const LineCard = memo(function LineCard({
     <View style={styles.card}>
       <Text style={styles.title}>
         {index + 1}.{' '}
-        <Text style={{ color: isSpecial ? colours.orange : colours.link }}>
+        <Text style={{ color: isSpecial ? colours.warning : colours.link }}>
           {isSpecial ? '特殊' : '常规'}
         </Text>{' '}
         {title.join('  ')}

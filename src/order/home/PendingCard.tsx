@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
-import { colours } from '@/ui/colours';
+import { colours, linkColor } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
 import { RowButton } from '@/ui/press/RowButton';
@@ -53,7 +52,7 @@ export const PendingCard = ({
     </View>
     {Number(count) > 1 && (
       <Touch delayPressOut={500} onPressOut={onPressAll} hitSlop={10} style={styles.all}>
-        <Text style={[styles.text, { color: AppColor }]}>
+        <Text style={[styles.text, { color: linkColor() }]}>
           共{count}单未{action}，查看全部&gt;&gt;
         </Text>
       </Touch>

@@ -282,5 +282,5 @@ const styles = StyleSheet.create({
   },
   headingText: { ...text.heading, color: colours.link },
   remove: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 44, paddingHorizontal: 14 },
-  removeText: { ...text.value, color: colours.orange },
+  removeText: { ...text.value, color: colours.warning },
 });

@@ -183,5 +183,5 @@ const styles = StyleSheet.create({
     borderColor: colours.outline,
     backgroundColor: colours.white,
   },
-  refusal: { ...text.note, color: colours.orange },
+  refusal: { ...text.note, color: colours.warning },
 });

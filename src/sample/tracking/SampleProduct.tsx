@@ -49,6 +49,6 @@ export const SampleProduct = ({ product }: { product: SampleProductInfo }) => {
 
 const styles = StyleSheet.create({
   state: { gap: 8, paddingTop: 10, paddingHorizontal: 12 },
-  warning: { ...text.value, flex: 1, color: colours.orange },
+  warning: { ...text.value, flex: 1, color: colours.warning },
   card: { ...basestyle.card, gap: 10, marginTop: 10, padding: 12 },
 });

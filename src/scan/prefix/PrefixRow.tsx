@@ -46,5 +46,5 @@ export const PrefixRow = memo(function PrefixRow({ scans, products, onEnter, ...
 }, looksSame);
 
 const styles = StyleSheet.create({
-  value: { ...text.value, width: extraWidth, color: colours.orange, textAlign: 'center' },
+  value: { ...text.value, width: extraWidth, color: colours.warning, textAlign: 'center' },
 });

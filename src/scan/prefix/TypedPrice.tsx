@@ -61,7 +61,7 @@ export function TypedPrice({ title, value, onType, onEnter }: TypedPriceProps) {
 export const extraWidth = 96;
 
 const styles = StyleSheet.create({
-  price: { ...text.value, color: colours.orange },
+  price: { ...text.value, color: colours.warning },
   button: {
     flexDirection: 'row',
     alignItems: 'center',

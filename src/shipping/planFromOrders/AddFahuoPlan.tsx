@@ -145,5 +145,5 @@ function BaseTip() {
 }
 
 const styles = StyleSheet.create({
-  tip: { ...text.note, paddingHorizontal: 12, paddingVertical: 6, color: colours.orange },
+  tip: { ...text.note, paddingHorizontal: 12, paddingVertical: 6, color: colours.warning },
 });

@@ -1,12 +1,12 @@
 import { emitEvent } from '@/base/events';
 import { ChoiceBar } from '@/ui/ChoiceBar';
 import { reviewForm } from '@/ui/form/reviewForm';
+import { PickedNote } from '@/ui/PickedNote';
 import { FootButton } from '@/ui/press/FootButton';
 import { RowButton } from '@/ui/press/RowButton';
 import { FilterBar, type FilterBarProps } from '../kit/FilterBar';
 import { JoinPlanRowView } from '../kit/JoinPlanRowView';
 import { LineChoiceScreen } from '../kit/LineChoiceScreen';
-import { PickedNote } from '../kit/PickedNote';
 import { hasLines, hasQuantities } from '../kit/planChecks';
 import { PlanSelection } from '../kit/PlanSelection';
 import type { DropOption, JoinDemand, PlanLine } from '../records';

@@ -131,6 +131,6 @@ export class AddJidiFahuoPlan extends PlanMakerScreen {
 
 const styles = StyleSheet.create({
   tips: { paddingHorizontal: 12, paddingVertical: 6 },
-  tip: { ...text.note, color: colours.orange },
+  tip: { ...text.note, color: colours.warning },
   taken: { ...text.value, marginBottom: 10, textAlign: 'center' },
 });

@@ -5,11 +5,11 @@ import { Choice } from '@/kit/Choice';
 import { listOf } from '@/kit/listOf';
 import { ChoiceBar } from '@/ui/ChoiceBar';
 import { colours } from '@/ui/colours';
+import { PickedNote } from '@/ui/PickedNote';
 import { FootButton } from '@/ui/press/FootButton';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
 import { JoinStorageFilterModal } from '../kit/JoinStorageFilterModal';
-import { PickedNote } from '../kit/PickedNote';
 import { oneBaseOnly } from '../kit/planChecks';
 import type { AddPlanParams } from '../records';
 import { shipping } from '../shipping';
@@ -113,5 +113,5 @@ export class AddJoinStoragePlan extends ListScreen<BorrowLine, AddPlanParams> {
 }
 
 const styles = StyleSheet.create({
-  tip: { ...text.note, paddingHorizontal: 12, paddingVertical: 8, color: colours.orange },
+  tip: { ...text.note, paddingHorizontal: 12, paddingVertical: 8, color: colours.warning },
 });

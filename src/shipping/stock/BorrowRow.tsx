@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   number: { ...text.heading, flex: 1 },
-  group: { ...text.value, color: colours.orange },
+  group: { ...text.value, color: colours.warning },
 });

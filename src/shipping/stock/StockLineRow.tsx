@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   name: { ...text.heading, flex: 1 },
   turn: { ...text.value, color: colours.link },
   origin: { gap: 6, padding: 10, borderRadius: 4, backgroundColor: colours.tint },
-  type: { ...text.value, color: colours.orange },
+  type: { ...text.value, color: colours.warning },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   right: { ...text.label, marginLeft: 'auto' },
   price: { flexDirection: 'row', alignItems: 'center', gap: 4 },

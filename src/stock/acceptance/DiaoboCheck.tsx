@@ -6,6 +6,7 @@ import { tokenInQuery, type CallOptions } from '@/kit/Api';
 import { Choice } from '@/kit/Choice';
 import type { Page } from '@/kit/PagedList';
 import type { Period } from '@/kit/period';
+import { PicksInSight } from '@/kit/PicksInSight';
 import { requireLogin } from '@/kit/requireLogin';
 import { PeriodBar } from '@/ui/PeriodBar';
 import { TableScreen } from '@/ui/screen/TableScreen';
@@ -18,7 +19,6 @@ import { AcceptBar } from './AcceptBar';
 import type { AcceptListIndexParams } from './AcceptListIndex';
 import { groupCells, groupColumns, groupWidths, type GroupOrigin } from './groupTable';
 import type { PendingAcceptDetailParams } from './PendingAcceptDetail';
-import { PicksInSight } from './PicksInSight';
 import { infoOf, oneKeyWords, posting, type OneKeyUrls } from './posting';
 
 export interface DiaoboCheckParams {

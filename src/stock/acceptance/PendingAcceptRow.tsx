@@ -53,4 +53,4 @@ export function PendingAcceptRow({
   );
 }
 
-const styles = StyleSheet.create({ notice: { ...text.note, color: colours.orange } });
+const styles = StyleSheet.create({ notice: { ...text.note, color: colours.warning } });

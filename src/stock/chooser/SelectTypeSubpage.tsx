@@ -445,5 +445,5 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
 
 const styles = StyleSheet.create({
   box: { marginBottom: 1 },
-  tip: { ...text.value, padding: 10, color: colours.orange },
+  tip: { ...text.value, padding: 10, color: colours.warning },
 });

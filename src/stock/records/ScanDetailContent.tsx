@@ -125,8 +125,8 @@ const styles = StyleSheet.create({
   reason: {
     ...basestyle.dynamicText,
     borderWidth: 1,
-    borderColor: colours.orange,
+    borderColor: colours.warning,
     backgroundColor: colours.white,
-    color: colours.orange,
+    color: colours.warning,
   },
 });

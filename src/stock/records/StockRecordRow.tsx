@@ -75,7 +75,7 @@ export const StockRecordRow = ({ rowData, dept_name, onPress }: StockRecordRowPr
           </View>
           <Text style={[text.value, { color }]}>成功 {submission.total_true ?? 0}</Text>
           {Number(submission.total_error) > 0 && (
-            <Text style={[text.value, { color: colours.orange }]}>失败 {submission.total_error}</Text>
+            <Text style={[text.value, { color: colours.warning }]}>失败 {submission.total_error}</Text>
           )}
           <IconFont name="return-01" size={Size(12)} color={colours.faint} />
         </Touch>

@@ -31,7 +31,7 @@ export const TraceStep = ({ step, isNewest, isOldest }: TraceStepProps) => (
     <View style={[styles.box, isNewest && { borderColor: AppColor }]}>
       <Text selectable style={text.value}>
         [{step.user_name}] {step.operate}(
-        <Text style={{ color: step.success_state === '失败' ? colours.orange : AppColor }}>
+        <Text style={{ color: step.success_state === '失败' ? colours.warning : AppColor }}>
           {step.success_state}
         </Text>
         ) {step.operate_name} {step.type_name}

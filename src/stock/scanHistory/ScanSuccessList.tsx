@@ -61,7 +61,7 @@ export class ScanSuccessList extends CachedList<MatchedProduct> {
               { title: '单价', label: 'danjia' },
             ]}
             rowData={{ allocation, danjia: product.danjia }}
-            valueColor={colours.orange}
+            valueColor={colours.warning}
           />
         )}
       </>

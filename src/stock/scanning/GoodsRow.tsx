@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
   prices: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch' },
   price: { textAlign: 'center' },
   edit: { width: editWidth, alignItems: 'center' },
-  failed: { color: colours.orange, textAlign: 'center' },
+  failed: { color: colours.warning, textAlign: 'center' },
 });

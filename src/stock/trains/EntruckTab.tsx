@@ -1,10 +1,10 @@
 import type { Urls } from '@/base/records';
 import { today } from '@/base/tools/days';
 import { listOf } from '@/kit/listOf';
+import { PicksInSight } from '@/kit/PicksInSight';
 import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
-import { PicksInSight } from '../acceptance/PicksInSight';
 import type { TrainPlateGroup, TrainRecord } from '../types';
 import type { AddTrainsParams } from './AddTrains';
 import type { EntruckListParams } from './EntruckList';

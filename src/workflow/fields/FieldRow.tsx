@@ -81,6 +81,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 48, paddingVertical: 8 },
   box: { gap: 8, paddingVertical: 12 },
   value: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center' },
-  star: { color: '#FF3B30' },
+  star: { color: colours.red },
   end: { width: 19, alignItems: 'flex-end' },
 });

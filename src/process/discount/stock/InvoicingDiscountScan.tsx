@@ -240,7 +240,7 @@ const styles = StyleSheet.create({
   top: { paddingRight: 12, backgroundColor: colours.white },
   bar: { flex: 1 },
   open: { gap: 12, paddingHorizontal: 12, paddingVertical: 8 },
-  failed: { ...text.note, color: colours.orange },
+  failed: { ...text.note, color: colours.warning },
   price: { width: 60, textAlign: 'center' },
   cost: { width: 76, textAlign: 'center' },
 });

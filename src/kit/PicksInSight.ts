@@ -1,5 +1,5 @@
-import { Choice } from '@/kit/Choice';
-import type { PagedList } from '@/kit/PagedList';
+import { Choice } from './Choice';
+import type { PagedList } from './PagedList';
 
 /**
  * Ticks that end when their list begins anew, or what was ticked has left it: nothing is accepted that the user does not

@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 import type { Choice } from '@/kit/Choice';
-import { colours } from '@/ui/colours';
-import { Touch } from '@/ui/press/Touch';
-import { text } from '@/ui/text';
+import { colours } from './colours';
+import { Touch } from './press/Touch';
+import { text } from './text';
 
 /** How many rows are picked, with a way to drop them all. It stands in a `ChoiceBar`. */
 export const PickedNote = ({ choice }: { choice: Pick<Choice<any>, 'count' | 'clearPicked'> }) =>
