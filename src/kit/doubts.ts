@@ -6,7 +6,7 @@ export type Doubt = boolean | 'elsewhere';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
-    /** By user: what he has sent under this name, and nobody has answered. */
+    /** What was sent under this name, and nobody has answered: by user, or of the phone. */
     [key: `doubt_${string}`]: unknown;
   }
 }
@@ -27,9 +27,13 @@ export const screenDoubt = (key: string) => ({
   shown: () => void (screens.get(key) === true && screens.delete(key)),
 });
 
-/** About what outlasts its screen, and the app: it is written down for the present user. */
-export function lastingDoubt<D = Doubt>(name: string): DoubtKeeper<D> {
-  const place = ownKey(`doubt_${name}` as const);
+/**
+ * About what outlasts its screen, and the app: it is written down for the present user, or for whoever uses the phone
+ * where what was sent lies there for all of them.
+ */
+export function lastingDoubt<D = Doubt>(name: string, ofPhone = false): DoubtKeeper<D> {
+  const key = `doubt_${name}` as const;
+  const place = ofPhone ? key : ownKey(key);
   return {
     read: async () => ((await getRecord(await place)) as D | null) ?? false,
     // Where the phone is full nobody is kept from sending.

@@ -225,8 +225,11 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
     return this.models.find(({ sentFrom }) => sentFrom)?.sentFrom;
   }
 
+  /** What `sentFrom` names lies on the phone for everybody who uses it, such as scans, and so does a doubt about it. */
+  protected readonly sendsOfPhone: boolean = false;
+
   get doubt(): DoubtKeeper {
-    return this.sentFrom ? lastingDoubt(this.sentFrom) : screenDoubt(this.doubtKey);
+    return this.sentFrom ? lastingDoubt(this.sentFrom, this.sendsOfPhone) : screenDoubt(this.doubtKey);
   }
 
   /** Tells whether something that was sent has no answer, where its action doesn't know. */

@@ -30,6 +30,7 @@ export class AddApply extends RowFormScreen<AddApplyParams> {
   /** What is lost with the form is quickly typed again: the question is about the products. */
   protected override leavesFreely = true;
 
+  protected override readonly sendsOfPhone = true;
   protected override get sentFrom() {
     return 'handling products';
   }

@@ -181,6 +181,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   protected parseContent = productOf;
   protected getProVal = (field: string) => String(this.productInfo?.[field] ?? '');
 
+  protected override readonly sendsOfPhone = true;
   protected override get sentFrom() {
     return `scans ${this.store} ${this.effectiveType}`;
   }
