@@ -62,8 +62,6 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   private readonly request = new Latest();
   private readonly menu = this.uses(new ModuleMenu(this.params.tabId));
   private rest?: ReturnType<typeof setTimeout>;
-  /** What a message tells of, since the user has opened it. */
-  private mayBeSettled = false;
 
   private readonly requests = homeRequests(this.api, () => this.main);
   private readonly tips = this.uses(new FollowUp(0, this.requests.getTipNum));
@@ -98,8 +96,8 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   }
 
   protected override shown() {
-    if (this.mayBeSettled) void this.messages.refresh();
-    this.mayBeSettled = false;
+    // What a message asks for may be done by now, whichever way the user took to it.
+    if (this.home.data) void this.messages.refresh();
   }
 
   override componentWillUnmount() {
@@ -124,13 +122,17 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   private loadAgain = () => void this.busy.during(this.load(), '');
 
   private getData = () =>
-    pending<Shown | undefined>(async () => {
+    pending<Shown | undefined>(async (signal) => {
       const { url, tabId } = this.params;
       const place = tabKey(`maindata_${tabId}`);
-      const reply = await this.request.run(
+      const request = this.request.run(
         this.api.get<HomeMainData>(homeAddress(url, tabId), {}, { header: { timeout: 40000 } }),
       );
-      if (!reply.ok) this.tell(reply.text);
+      const kept = !this.home.data && (await this.loadLocalMainData());
+      if (kept && !signal.aborted) this.home.set(kept);
+      const reply = await request;
+      // On a screen that was opened meanwhile it would seem to tell of what the user does there.
+      if (!reply.ok && (!kept || this.link.isFocused())) this.tell(reply.text);
       if (!reply.ok || !isDataValid(reply.data)) return success(await this.loadLocalMainData());
       // A phone without room for it still shows it.
       await setRecord(await place, reply.data).catch(() => undefined);
@@ -231,7 +233,6 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
         }}
         notice={this.notice}
         messages={messages.value}
-        onMessage={() => (this.mayBeSettled = true)}
         leaflets={this.leaflets.value}
       />
     );

@@ -27,21 +27,11 @@ interface HomeTopProps {
   counts: ModuleCounts;
   notice: FollowUp<SalesNotice | undefined>;
   messages: BusinessMessages;
-  onMessage(): void;
   leaflets: Leaflets;
 }
 
 /** The modules, and the news around them. */
-export function HomeTop({
-  data,
-  outside,
-  menu,
-  counts,
-  notice,
-  messages,
-  onMessage,
-  leaflets,
-}: HomeTopProps) {
+export function HomeTop({ data, outside, menu, counts, notice, messages, leaflets }: HomeTopProps) {
   const banners = listOf<SwiperItem>(data.adpic2 || data.adpic);
   return (
     <>
@@ -75,9 +65,7 @@ export function HomeTop({
           )}
         />
       </View>
-      {messages.list.length > 0 && (
-        <ScrollMessages messages={messages} outside={outside} onOpen={onMessage} />
-      )}
+      {messages.list.length > 0 && <ScrollMessages messages={messages} outside={outside} />}
       <Hotline outside={outside} />
       {leaflets.list.length > 0 && (
         <LeafletRow

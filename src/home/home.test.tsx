@@ -40,8 +40,9 @@ test('the home follows the login', async () => {
 
 test('a message is gone once the user has done what it asks for', async () => {
   await startApp({ as: 'u2' });
-  await tap(/周敏的拜访待评价/);
-  await see('查看样品陈列，协助更换旧样门');
+  await see(/周敏的拜访待评价/);
+  await tap('拜访记录');
+  await see('确认提交');
   visitsOf(backend.world).all()[0]!.finished = '已完成';
   await pressBack();
   await seeNot(/周敏的拜访待评价/);

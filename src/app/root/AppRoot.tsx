@@ -4,12 +4,14 @@ import { isIOS, screenHeight } from '@/base/constStr';
 import { onEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
+import { nav, shownRoute } from '@/base/nav/nav';
 import { showAlert } from '@/base/platform/alert';
 import { leaveApp, onBackKey } from '@/base/platform/backKey';
 import type { MainConfig } from '@/base/records';
 import { settings } from '@/base/settings';
 import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storage/store';
 import { setTheme } from '@/base/theme';
+import { readMainToken } from '@/base/tools/tokens';
 import { setUnread } from '@/base/unread';
 import { Api } from '@/kit/Api';
 import { clearChosen } from '@/kit/draftFiles';
@@ -84,29 +86,47 @@ export class AppRoot extends Component<{}, RootState> {
   getUrlData = async (reload = false) => {
     if (reload) this.setState({ loaded: false });
     const address = `${settings.platformUrl}/tesmar.php/Api/MainEnter/maincfg/appver/v4`;
-    const config = await new Api().get<MainConfig>(address, {}, { header: { timeout: 40000 } });
-    // At the edge, because the middle may offer to try again.
-    if (!config.ok) Toast.show(config.text, 'bottom');
-    if (config.ok && isDataValid(config.data)) this.takeConfig(config.data);
-    else await this.loadLocalData();
+    const login = readMainToken();
+    const answer = new Api().get<MainConfig>(address, {}, { header: { timeout: 40000 } });
+    const kept = await this.loadLocalData();
+    const config = await answer;
+    // At the edge, because the middle may offer to try again. On a screen that was opened meanwhile it would seem to tell
+    // of what the user does there.
+    if (!config.ok && (nav.current() ?? 'tabmain') === 'tabmain') Toast.show(config.text, 'bottom');
+    if (config.ok && isDataValid(config.data)) {
+      this.takeConfig(config.data, kept);
+      // Somebody else may have logged in meanwhile.
+      if ((await login) === (await readMainToken())) this.takeUser(config.data);
+    } else if (!kept) this.setState({ loaded: true, Navigators: undefined });
   };
 
-  private takeConfig(config: MainConfig) {
+  private takeConfig(config: MainConfig, kept: MainConfig | null) {
     const festive = checkIsNewYear(config);
     void setRecord('maincfg', config);
-    if (isDataValid(config.usertype)) void setStorage('usertype', String(config.usertype));
-    setTheme(festive);
-    // One from an earlier start says nothing of what is unread now.
-    setUnread(config.noreadcnt);
-    this.setAppTabNavigator(festive, { MainData: config });
     PluginList.setLocalStorage('isNewYear', festive ? '1' : '0');
+    // New tabs would take the user away from where he is. Those that stand read their addresses from the kept one.
+    const isAtHome = (shownRoute()?.name ?? 'Home') === 'Home';
+    if (kept && (festive === checkIsNewYear(kept) || !isAtHome)) Object.assign(kept, config);
+    else this.showTabs(config);
   }
 
-  /** The app runs on the configuration of an earlier start when there is no new one. */
+  private takeUser({ usertype, noreadcnt }: MainConfig) {
+    if (isDataValid(usertype)) void setStorage('usertype', String(usertype));
+    // One from an earlier start says nothing of what is unread now.
+    setUnread(noreadcnt);
+  }
+
+  /** A start waits for the service only where the phone keeps no configuration of an earlier one. */
   async loadLocalData() {
     const config = await getRecord('maincfg');
-    if (config) this.setAppTabNavigator(checkIsNewYear(config), { MainData: config });
-    else this.setState({ loaded: true, Navigators: undefined });
+    if (config) this.showTabs(config);
+    return config;
+  }
+
+  private showTabs(config: MainConfig) {
+    const festive = checkIsNewYear(config);
+    setTheme(festive);
+    this.setAppTabNavigator(festive, { MainData: config });
   }
 
   setAppTabNavigator(isNewYear: boolean, params: { MainData: MainConfig }) {

@@ -33,6 +33,24 @@ test('a later start without the service runs on the stored configuration', async
   expect(screen.queryAllByTestId('unread')).toEqual([]);
 });
 
+test('a later start waits for nobody, and a new configuration leaves the open tab alone', async () => {
+  // It comes from an earlier version and has no addresses.
+  await setRecord('maincfg', { usertype: 'x' });
+  await setRecord('maindata_vkq_u1', { function: [{ label: 'cpdq', name: '存下的模块' }] });
+  const releaseHome = backend.faults.hold('Home/index');
+  const release = backend.faults.hold('maincfg');
+  await startApp({ as: 'u1' });
+  await see('存下的模块');
+  releaseHome();
+  await see('订单管理');
+  await tap('资讯');
+  release();
+  await waitFor(() => expect(screen.queryAllByTestId('unread')).not.toEqual([]));
+  expect(screen.getByRole('tab', { name: /资讯/, selected: true })).toBeTruthy();
+  await tap('我的');
+  await waitFor(() => expect(callsTo('my/functions')).toHaveLength(1));
+});
+
 test.each([
   ['2027', true],
   [2027, true],
@@ -44,9 +62,10 @@ test.each([
 });
 
 test('the festive configuration turns the theme on, without the red dot', async () => {
+  await setRecord('maincfg', {});
   backend.faults.answer('maincfg', replyWith({ isNewYear: 2027, noreadcnt: 5 }));
   await startApp();
-  expect(AppColor).toBe('#FF7979');
+  await waitFor(() => expect(AppColor).toBe('#FF7979'));
   expect(screen.queryByTestId('unread')).toBeNull();
 });
 

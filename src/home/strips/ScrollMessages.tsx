@@ -68,12 +68,10 @@ const heights = [0, Size(26), Size(40), Size(55)];
 interface ScrollMessagesProps {
   messages: BusinessMessages;
   outside: boolean;
-  /** One was opened. */
-  onOpen?(): void;
 }
 
 /** What happened in the user's business, a few lines at a time. */
-export function ScrollMessages({ messages: { list, urls }, outside, onOpen }: ScrollMessagesProps) {
+export function ScrollMessages({ messages: { list, urls }, outside }: ScrollMessagesProps) {
   const height = heights[Math.min(list.length, perGroup)]!;
   const { ground, text, title } = lookOf(outside);
   const groups = Array.from({ length: Math.ceil(list.length / perGroup) }, (_, index) =>
@@ -83,9 +81,7 @@ export function ScrollMessages({ messages: { list, urls }, outside, onOpen }: Sc
 
   const press = ({ type = '', otherid }: BusinessMessage) => {
     const target = otherid && targets[type]?.(otherid, urls);
-    if (!target) return;
-    onOpen?.();
-    goPageByLogin(target);
+    if (target) goPageByLogin(target);
   };
 
   const drawGroup = (group: BusinessMessage[], place: number) => (
