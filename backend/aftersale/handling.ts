@@ -53,7 +53,7 @@ export function choicesFor(one: HandledCase): StepLoadReply {
       ...before,
       // What was wrong is declared; what was done about it nobody knows yet.
       detailsOfQualityProblems: details ?? declared?.map((detail) => ({ ...detail, description: '' })),
-      produce_fee: Number(recorded(one, 'total_produce_fee') ?? 200),
+      produce_fee: Number(recorded(one, 'total_produce_fee') ?? 0),
       sell_fee: Number(recorded(one, 'total_sell_fee') ?? 0),
     },
     resultList: ['同意', '不同意'],

@@ -80,6 +80,14 @@ function seed(world: World, index: number): SporadicCase {
   };
 }
 
+/** What is wrong stands in one place: a further feedback replaces what the one before said of it. */
+const problemOf = ({ classInfo, footnote, orderAmount, handleRemark }: SporadicCaseRow) => ({
+  classInfo,
+  footnote,
+  orderAmount,
+  handleRemark,
+});
+
 const secondOf = ({ applyCount, images, videos }: SporadicCaseRow) => ({
   second_apply_count: applyCount,
   second_images: images,
@@ -127,6 +135,7 @@ export const sporadicCases = (world: World) => {
       const { data } = call.body;
       if (data.applyId) {
         return change(({ second }) => ({
+          ...problemOf(data),
           passed: 0,
           completeTime: '',
           checkTime: '',
@@ -148,7 +157,7 @@ export const sporadicCases = (world: World) => {
 
     /** Corrects the last of what was declared. */
     updateUrl: change(({ second }, data) => ({
-      ...(second?.length ? { second: [...second.slice(0, -1), secondOf(data)] } : data),
+      ...(second?.length ? { ...problemOf(data), second: [...second.slice(0, -1), secondOf(data)] } : data),
       handleCheckResult: '',
     })),
 

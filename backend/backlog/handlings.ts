@@ -1,5 +1,6 @@
 import { dayBefore, timeBefore } from '../clock.ts';
-import { records } from '../records.ts';
+import { people } from '../people.ts';
+import { records, textsIn } from '../records.ts';
 import { pageOf, refuse, service } from '../service.ts';
 import { inPath } from '../terms.ts';
 import { doorOf } from './doors.ts';
@@ -7,11 +8,10 @@ import { doorOf } from './doors.ts';
 /** This one reviews what the others apply for. */
 const reviewer = 'u4';
 
-const auditors = [
-  { user_id: 901, user_name: '吴建国' },
-  { user_id: 902, user_name: '郑秀英' },
-  { user_id: 903, user_name: '钱卫东' },
-];
+/** Whom he can name: all of them can log in, and so go on with it. */
+const auditors = people
+  .filter(({ role }) => role === 'staff')
+  .map(({ uid, name }) => ({ user_id: uid, user_name: name }));
 
 const states = ['待审核', '未通过', '已通过', '已作废', '其他'];
 const saleModes = ['现款销售', '欠款销售', '工程销售'].map((name, index) => ({ id: index + 1, name }));
@@ -45,10 +45,14 @@ interface Application {
   apply_by: string;
   apply_time: string;
   total_number: number;
+  role_name: string;
+  /** Of the present step. */
+  verify_id: number;
   next_audit_roleid: number | string;
+  next_audit_role: string;
   can_edit_fu_role: number;
   next_auditor: string | null;
-  next_auditor_id: number | null;
+  next_auditor_id: string | null;
   verify: { roleName: string; detail: object[] }[];
   product: object[];
   [field: string]: unknown;
@@ -118,13 +122,14 @@ export const handlings = service('/handling', { token: inPath }, (world) => {
     filters: [],
     reply: ['list', 'count'],
     only: (row, { value, person }) =>
-      (person?.uid === reviewer || row.apply_by === person?.name) &&
+      // Who has applied for it, reviewed it, or is to do so.
+      (person?.uid === reviewer || textsIn([row.next_auditor, row.verify]).includes(person!.name)) &&
       ['', String(states.indexOf(row.apply_state))].includes(value('state')) &&
       (!value('stime') || row.apply_time >= value('stime')) &&
       (!value('etime') || row.apply_time <= value('etime')),
     view: ({ verify: _, product: __, ...row }, { person }) => ({
       ...row,
-      allow_audit: person?.uid === reviewer && row.apply_state === '待审核' && !row.next_auditor ? 1 : 0,
+      allow_audit: row.apply_state === '待审核' && person?.uid === (row.next_auditor_id ?? reviewer) ? 1 : 0,
     }),
   });
 
@@ -180,11 +185,13 @@ export const handlings = service('/handling', { token: inPath }, (world) => {
     },
     verifyApply: (call) => {
       const [application] = applications.named(call);
-      if (application?.apply_state !== '待审核') return refuse('单据状态已变更，请刷新后重试');
-      const { result, reply, next_auditor, next_auditor_id } = call.body.data;
+      const { result, reply, verify_id, next_auditor, next_auditor_id } = call.body.data;
+      if (application?.apply_state !== '待审核' || Number(verify_id) !== application.verify_id) {
+        return refuse('单据状态已变更，请刷新后重试');
+      }
       const isPassed = String(result) === '0';
       application.verify.push({
-        roleName: '库房主管',
+        roleName: application.role_name,
         detail: [
           {
             result: isPassed ? '同意' : '不同意',
@@ -194,9 +201,14 @@ export const handlings = service('/handling', { token: inPath }, (world) => {
           },
         ],
       });
-      // It waits for the next one, if there is any.
-      application.apply_state = !isPassed ? '未通过' : next_auditor_id ? '待审核' : '已通过';
+      application.verify_id += 1;
       Object.assign(application, { next_auditor, next_auditor_id });
+      application.apply_state = !isPassed ? '未通过' : next_auditor_id ? '待审核' : '已通过';
+      // Whoever is named next decides alone.
+      if (next_auditor_id) {
+        application.role_name = application.next_audit_role;
+        application.next_audit_roleid = '';
+      }
     },
     addFuauditor: (call) => {
       const { apply_id, fu_auditor } = call.body.data;

@@ -189,11 +189,14 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
     };
   };
 
-  /** What is done once can't be done again. */
-  const unless = (states: number[], text: string, answer: Answer): Answer => {
-    return (call) =>
-      stored.named(call).some(({ state }) => states.includes(Number(state))) ? refuse(text) : answer(call);
+  /** What somebody else has done meanwhile can't be done again. */
+  const onlyIf = (fits: (plan: StoredPlan) => boolean, text: string, answer: Answer): Answer => {
+    return (call) => (stored.named(call).every(fits) ? answer(call) : refuse(text));
   };
+  const isReviewed = ({ state }: StoredPlan) => Number(state) === 4;
+  /** One that was refused can be reviewed again. */
+  const awaitsReview = (plan: StoredPlan) =>
+    Number(plan.state) === 1 || (isReviewed(plan) && plan.checked_state === '0');
   const byBase = ({ person }: Call) => person?.uid === 'u4';
 
   return {
@@ -232,17 +235,21 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
     ),
     check_plan_url: on(
       { token: inPath, values: ['path', 'body'] },
-      stored.change((call) => ({
-        state: 4,
-        checked_state: call.body.checked_state,
-        checked_reason: call.body.checked_reason,
-        progress: reached(stored.named(call)[0]!, '基地审核'),
-      })),
+      onlyIf(
+        awaitsReview,
+        '该计划单不是待审核状态',
+        stored.change((call) => ({
+          state: 4,
+          checked_state: call.body.checked_state,
+          checked_reason: call.body.checked_reason,
+          progress: reached(stored.named(call)[0]!, '基地审核'),
+        })),
+      ),
     ),
     cancelCheck_url: on(
       { token: inPath },
-      unless(
-        [1],
+      onlyIf(
+        isReviewed,
         '该计划单未审核',
         stored.change((call) => ({
           state: 1,

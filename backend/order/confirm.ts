@@ -1,4 +1,4 @@
-import { dayBefore } from '../clock.ts';
+import { dayBefore, timeBefore } from '../clock.ts';
 import type {
   ConfirmHeader,
   ConfirmOrderInfo,
@@ -15,12 +15,13 @@ import type { World } from '../world.ts';
 import { cartOf } from './buy.ts';
 import { priceOf } from './config.ts';
 import { doorTypes } from './doors.ts';
-import { ordersOf, type DemoOrder } from './orders.ts';
+import { nextNumber } from './numbers.ts';
+import { newLines, ordersOf, type DemoOrder } from './orders.ts';
 import { orderSystem } from './system.ts';
 
 const customers = [
   {
-    mobilephone: '13900000001',
+    mobilephone: '13800000002',
     customer_name: '杭州余杭旗舰店',
     shops: ['余杭临平店', '余杭未来科技城店'],
     office: '杭州办事处',
@@ -38,6 +39,8 @@ const customers = [
     office: '成都办事处',
   },
 ];
+
+const customerOf = (phone: string) => customers.find(({ mobilephone }) => mobilephone === phone);
 
 const handlers: HandlerRecord[] = [
   { deptName: '杭州办事处', customerDept: 101, handler: '周敏' },
@@ -69,7 +72,7 @@ const named = <Field extends string>(field: Field, texts: string[], more: object
 /** What can be chosen depends on the customer. */
 function offersFor({ value, person, body }: Call): ConfirmOrderInfo {
   const isStaff = person?.role === 'staff';
-  const customer = customers.find(({ mobilephone }) => mobilephone === body.data.order_info.customer_phone);
+  const customer = customerOf(body.data.order_info.customer_phone);
   const lines: PricedLine[] = body.data.order_product ?? [];
   return {
     seloption: {
@@ -180,10 +183,17 @@ function headOf(world: World, call: Call): ConfirmHeader {
   };
 }
 
+/** The customer whose order it is, unless it is the office's own. */
+function partyOf(world: World, { person, body }: Call) {
+  const customer = customerOf(person?.role === 'dealer' ? person.phone : body.data.order_info.customer_phone);
+  const dealer = world.people.find(({ phone }) => phone === customer?.mobilephone);
+  return customer && { customer_name: customer.customer_name, dealer: dealer?.uid ?? '' };
+}
+
 /** Enters what the confirmation holds into an order. */
 function take(world: World, order: DemoOrder, call: Call) {
   const { order_info: info, order_product: lines } = call.body.data;
-  Object.assign(order, headOf(world, call));
+  Object.assign(order, headOf(world, call), partyOf(world, call));
   const changed = new Map<number, PricedLine>(lines.map((line: PricedLine) => [Number(line.oeb03), line]));
   order.lines = order.lines.map((line) => ({ ...line, ...changed.get(Number(line.oeb03)), check: 0 }));
   order.pay_date = info.pay_date || order.pay_date;
@@ -215,27 +225,27 @@ export const confirm = service('/order', orderSystem, (world) => {
       projects[value('projectNumber')] ?? refuse('项目序号不存在，请核对', -3),
 
     order_createOrder: (call) => {
-      const { order_info: info, order_product: lines } = call.body.data;
-      const orders = ordersOf(world);
+      const { order_info: info } = call.body.data;
+      const lines: ProductRow[] = call.body.data.order_product;
       const cart = cartOf(world).all(call);
-      for (const { id } of lines as ProductRow[]) {
-        const place = cart.findIndex((row) => row.id === id);
-        if (place >= 0) cart.splice(place, 1);
+      const placeOf = ({ id }: ProductRow) => cart.findIndex((row) => row.id === id);
+      if (lines.some((line) => String(line.id).startsWith('cart') && placeOf(line) < 0)) {
+        return refuse('产品已不在购物车中，请刷新购物车');
       }
-      orders.unshift({
+      for (const line of lines) if (placeOf(line) >= 0) cart.splice(placeOf(line), 1);
+      ordersOf(world).unshift({
         ...headOf(world, call),
-        oea01: `DD${2027090000 + orders.length}`,
-        customer_name:
-          customers.find(({ mobilephone }) => mobilephone === info.customer_phone)?.customer_name ??
-          customers[0]!.customer_name,
-        dealer: call.person?.role === 'dealer' ? call.person.uid : '',
+        oea01: `DD${2027090000 + nextNumber(world, 'orders')}`,
+        customer_name: info.handlerVos.deptName,
+        dealer: '',
+        ...partyOf(world, call),
         state: '9',
-        addtime: `${dayBefore(0)} 12:00`,
+        addtime: timeBefore().slice(0, 16),
         door_type: info.door_type,
         door_type_name: doorTypes.find(({ door_type }) => door_type === info.door_type)?.name,
         base: info.base,
         pay_date: info.pay_date || dayBefore(-7),
-        lines: lines.map((line: PricedLine, index: number) => ({ ...line, oeb03: index + 1 })),
+        lines: newLines(lines),
       });
     },
     order_confirmOrder: changes,
@@ -246,9 +256,13 @@ export const confirm = service('/order', orderSystem, (world) => {
       const order = ordersOf(world).find(({ oea01 }) => oea01 === call.value('oea01'));
       if (!order) return refuse('订单不存在');
       const { lines, ...head } = order;
+      const customer = customers.find(({ customer_name }) => customer_name === order.customer_name);
       return {
         oea_info: {
           ...agreed,
+          // The staff orders for him, a dealer for himself.
+          ...(call.person?.role === 'staff' &&
+            customer && { is_self: 0, customer_phone: customer.mobilephone }),
           address_info: withText(addressesOf(world).all(call)[0] ?? {}),
           ...head,
           handlerinfo: { dept_name: '杭州办事处', dept_id: 101, ...head.handlerinfo },

@@ -1,5 +1,5 @@
 import { pick } from '../pick.ts';
-import { dayBefore } from '../clock.ts';
+import { dayBefore, timeOn } from '../clock.ts';
 import type { FileRef } from '../../src/base/records.ts';
 import type { OrderH5Menu, OrderHeader, OrderLine } from '../../src/order/records.ts';
 import type { Call } from '../call.ts';
@@ -39,11 +39,9 @@ const auditFailure = {
   no_pass_operate_phone: '13800000021',
 };
 
-type Beginning = Pick<DemoOrder, 'state' | 'waitsFor' | 'door_type'>;
-
-function lineOf(order: Beginning, seed: number, index: number): OrderLine {
-  const amount = 3 + ((seed * 7 + index * 5) % 18);
-  const { lot, instore, outstore } = progress[order.state];
+/** How far a line has come, and what may still be done with it. */
+function stageOf(state: State, amount: number) {
+  const { lot, instore, outstore } = progress[state];
   const done = {
     lot: amount * lot,
     instore: Math.floor(amount * instore),
@@ -58,6 +56,46 @@ function lineOf(order: Beginning, seed: number, index: number): OrderLine {
       [`${name}Date`, dated(passed, 9 - 2 * i)],
     ];
   });
+  const isOpen = state === '9' ? 1 : 0;
+  return {
+    modify_flag: isOpen,
+    delete_flag: isOpen,
+    enableSelOeb: isOpen,
+    orderstatecode: state,
+    jhlotnum: done.lot,
+    jhlotdate: dated(done.lot, 10),
+    instorenum: done.instore,
+    instoredate: dated(done.instore, 4),
+    outstorenum: done.outstore,
+    outstoredate: dated(done.outstore, 1),
+    jiecunnum: done.instore - done.outstore,
+    ...Object.fromEntries(processes),
+  };
+}
+
+/** What the factory has yet to tell of a line. */
+const untold = {
+  oeb_lot: '',
+  material_condition: '',
+  order_urgent_state: '',
+  order_change_state: '',
+  qxremarks: '',
+  check: 0,
+};
+
+/** Products as lines of a new order. One that was ordered before begins anew. */
+export const newLines = (products: Partial<OrderLine>[]): OrderLine[] =>
+  products.map(({ id: _, ...product }, index) => ({
+    ...product,
+    ...untold,
+    ...stageOf('9', Number(product.amount)),
+    oeb03: index + 1,
+  }));
+
+type Beginning = Pick<DemoOrder, 'state' | 'waitsFor' | 'door_type'>;
+
+function lineOf(order: Beginning, seed: number, index: number): OrderLine {
+  const amount = 3 + ((seed * 7 + index * 5) % 18);
   return {
     oeb03: index + 1,
     amount,
@@ -78,26 +116,15 @@ function lineOf(order: Beginning, seed: number, index: number): OrderLine {
       is_freight: '否',
       is_accessories: '是',
     }),
-    oeb_lot: done.lot ? `GD${240000 + seed * 10 + index}` : '',
+    oeb_lot: order.state === '9' ? '' : `GD${240000 + seed * 10 + index}`,
     material_condition: pick(['1', '0', '2'], seed + index),
     ...(seed === 0 && { drawing_path: { fileId: 'door' } as FileRef }),
     check: order.waitsFor === 'audit' ? 1 : 0,
-    modify_flag: order.state === '9' ? 1 : 0,
-    delete_flag: order.state === '9' ? 1 : 0,
-    orderstatecode: order.state,
-    enableSelOeb: order.state === '9' ? 1 : 0,
     gys_name: pick(['制造一部', '制造二部'], seed),
     ...(order.state === '9' && seed % 8 === 3 && index === 0 && auditFailure),
     order_urgent_state: seed % 5 === 0 ? '加急' : '',
     order_change_state: seed % 7 === 3 ? '变更中' : '',
-    jhlotnum: done.lot,
-    jhlotdate: dated(done.lot, 10),
-    instorenum: done.instore,
-    instoredate: dated(done.instore, 4),
-    outstorenum: done.outstore,
-    outstoredate: dated(done.outstore, 1),
-    jiecunnum: done.instore - done.outstore,
-    ...Object.fromEntries(processes),
+    ...stageOf(order.state, amount),
   };
 }
 
@@ -111,6 +138,7 @@ const others = [
 
 function orderOf(seed: number, state: State, waitsFor?: DemoOrder['waitsFor']): DemoOrder {
   const type = pick(doorTypes.slice(0, 3), seed);
+  const day = dayBefore(waitsFor ? seed % 4 : seed * 3);
   const customer_name = seed % 3 < 2 ? dealer : pick(others, Math.floor(seed / 3));
   return {
     oea01: `DD${2027030100 + seed}`,
@@ -118,7 +146,7 @@ function orderOf(seed: number, state: State, waitsFor?: DemoOrder['waitsFor']): 
     dealer: customer_name === dealer ? 'u2' : '',
     state,
     waitsFor,
-    addtime: `${dayBefore(waitsFor ? seed % 4 : seed * 3)} 09:${String(10 + (seed % 50)).padStart(2, '0')}`,
+    addtime: timeOn(day, `09:${10 + (seed % 50)}`).slice(0, 16),
     door_type: type.door_type,
     door_type_name: type.name,
     base: pick(type.companys!, seed).basecompany,
@@ -139,14 +167,16 @@ const states: State[] = [
   ...Array<State>(5).fill('8'),
 ];
 
+/** What the demo begins with. */
+export const firstOrders = () => [
+  ...(['confirm', 'confirm', 'confirm', 'audit', 'audit'] as const).map((waitsFor, index) =>
+    orderOf(60 + index, '9', waitsFor),
+  ),
+  ...states.map((state, index) => orderOf(index, state)),
+];
+
 /** Every order of the demo. Whoever changes one changes what all lists show. */
-export const ordersOf = (world: World) =>
-  world.shelf('orders', () => [
-    ...(['confirm', 'confirm', 'confirm', 'audit', 'audit'] as const).map((waitsFor, index) =>
-      orderOf(60 + index, '9', waitsFor),
-    ),
-    ...states.map((state, index) => orderOf(index, state)),
-  ]);
+export const ordersOf = (world: World) => world.shelf('orders', firstOrders);
 
 /** The orders that a user sees: the staff all, a dealer his own. */
 export const visibleOrders = (world: World, { person }: Call) =>

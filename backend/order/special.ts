@@ -1,4 +1,4 @@
-import { dayBefore, timeBefore } from '../clock.ts';
+import { dayBefore, timeBefore, timeOn } from '../clock.ts';
 import type {
   ReasonFile,
   SpecialStartApplication,
@@ -13,7 +13,7 @@ import { on, pageOf, refuse, service } from '../service.ts';
 import { filesOf } from '../system/files.ts';
 import { anyHow, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
-import { ordersOf } from './orders.ts';
+import { firstOrders, ordersOf, type DemoOrder } from './orders.ts';
 import { orderSystem } from './system.ts';
 
 /** The steps of the approval, each with the `uid` of who gets an application back there. */
@@ -62,9 +62,9 @@ const now = () => timeBefore().slice(0, 16);
 
 const areas = ['浙东片区', '浙北片区', '川西片区'];
 
-/** The lines of all orders that wait for their start. */
-const startableOrders = (world: World): StartableOrder[] =>
-  ordersOf(world)
+/** The lines of the orders that wait for their start. */
+const startableOrders = (orders: DemoOrder[]): StartableOrder[] =>
+  orders
     .filter(({ state, waitsFor }) => state === '9' && !waitsFor)
     .flatMap(({ oea01, customer_name, base, lines }, index) =>
       lines.map(({ oeb03, amount }) => ({
@@ -123,7 +123,7 @@ const filesFor = (world: World): ReasonFile[] => [
 
 function sample(world: World, orders: StartableOrder[], seed: number): DemoApplication {
   const { state, step, ...people } = progress[seed % progress.length]!;
-  const time = `${dayBefore(seed)} 1${seed % 8}:20:00`;
+  const time = timeOn(dayBefore(seed), `1${seed % 8}:20:00`);
   const first = seed % 40;
   return {
     ...people,
@@ -146,7 +146,7 @@ function sample(world: World, orders: StartableOrder[], seed: number): DemoAppli
 }
 
 function samples(world: World) {
-  const orders = startableOrders(world);
+  const orders = startableOrders(firstOrders());
   return Array.from({ length: 66 }, (_, seed) => sample(world, orders, seed));
 }
 
@@ -235,7 +235,7 @@ export const special = service('/order', { ...orderSystem, token: inQuery }, (wo
 
     queryOrderListUrl: (call) =>
       pageOf(
-        startableOrders(world).filter(
+        startableOrders(ordersOf(world)).filter(
           ({ orderNumber, customer = '' }) =>
             orderNumber.includes(call.value('orderNumber')) && customer.includes(call.value('customer')),
         ),

@@ -1,4 +1,4 @@
-import { dayBefore } from '../clock.ts';
+import { dayBefore, timeBefore, timeOn } from '../clock.ts';
 import type { Call } from '../call.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
@@ -79,6 +79,7 @@ const seed = () =>
       project_code: index % 6 === 5 ? '' : `BB2027${100 + index}`,
       project_number: `GC${2700 + index}`,
       checked_by: state.id ? '孙丽' : '',
+      checked_time: timeOn(dayBefore(index % 28), '08:30:00').slice(0, 16),
       invoicing_checked_by: state.id > 4 ? '刘芳' : '',
       checked_remark: state.id === 2 ? '与已有报备重复' : '',
       project_progress: 2,
@@ -168,7 +169,7 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
       const state = { report_state: '待审核', report_state_value: 0, allow_edit: true, allow_check: true };
       const saved = { ...report, ...state, allow_again_add: false, renewal: false };
       if (report_id) return reports.change(saved)(call);
-      const creat_time = `${dayBefore(0)} 08:00`;
+      const creat_time = timeBefore().slice(0, 16);
       const times = again_report ? Number(report.report_nums || 0) + 1 : 1;
       return reports.add(call, {
         ...saved,
@@ -202,7 +203,11 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
         checked_remark: reporter_remark,
         allow_check: code !== 5,
         ...(isFirst
-          ? { checked_by: call.person?.name, invoicing_checked_by: check_user_name }
+          ? {
+              checked_by: call.person?.name,
+              checked_time: timeBefore().slice(0, 16),
+              invoicing_checked_by: check_user_name,
+            }
           : { invoicing_checked_by: call.person?.name }),
       })(call);
     }),
@@ -211,7 +216,8 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
     auditLogUrl: (call) => {
       const [report] = reports.named(call);
       if (!report) return [];
-      const { report_personnel, creat_time, checked_by, checked_remark, report_state_value } = report;
+      const { report_personnel, creat_time, checked_by, checked_time, checked_remark, report_state_value } =
+        report;
       const isRefused = report_state_value === 2;
       const first = {
         auditTypeName: '提交申请',
@@ -225,7 +231,7 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
         auditStatus: isRefused ? 2 : 1,
         auditStatusName: isRefused ? '未通过' : '已通过',
         updateUser: checked_by,
-        updateDate: `${dayBefore(0)} 08:30`,
+        updateDate: checked_time,
         auditRemark: checked_remark,
         checkUserName: '刘芳',
       };

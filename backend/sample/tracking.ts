@@ -102,11 +102,13 @@ const isSettled = ({ isSample, isCompleteOrder }: Result) => isSample === '否' 
 /** The sample doors that went out to construction projects. */
 export const tracking = service('/samples', { token: inPath, system: 'yp' }, (world) => {
   const isWanted = (sample: Sample, { value }: Call) =>
-    ['', sample.trackStatus].includes(value('trackStatus')) && (value('expire') !== '1' || isOverdue(sample));
+    ['', sample.trackStatus].includes(value('trackStatus')) &&
+    sample.orderDept.includes(value('orderDept')) &&
+    (value('expire') !== '1' || isOverdue(sample));
 
   const samples = records<Sample, object>(world, 'samples', seed, {
     search: 'clientName',
-    filters: ['projectName', 'orderAgency', 'orderDept'],
+    filters: ['projectName', 'orderAgency'],
     only: isWanted,
     reply: ['list', 'count'],
     view: (sample) => ({
@@ -126,7 +128,6 @@ export const tracking = service('/samples', { token: inPath, system: 'yp' }, (wo
     getDropDown: () => ({
       trackStatusList: named(keepTracking, noTracking),
       orderAgencyList: named(...agencies),
-      orderDeptList: named(...depts),
     }),
     getProjectName: on({ token: inQuery }, (call) => {
       const searched = call.value('projectName');

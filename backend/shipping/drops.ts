@@ -28,7 +28,7 @@ export const departments = ['杭州办事处', '宁波办事处', '成都办事�
 );
 
 /** What a truck holds, in m³. */
-const cars = [
+export const cars = [
   { car: '4.2米厢式', carId: 4, carTheory: 12 },
   { car: '6.8米厢式', carId: 2, carTheory: 35 },
   { car: '9.6米高栏', carId: 1, carTheory: 52 },

@@ -2,6 +2,7 @@ import type { FittingPlan, PlanFittings } from '../../src/shipping/records.ts';
 import { orderSystem } from '../order/system.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
+import { cars } from './drops.ts';
 import { addPlan, plansOf, totalsOf } from './plans.ts';
 
 const models: Record<string, [name: string, unit: string, unitPrice: string][]> = {
@@ -17,8 +18,6 @@ const models: Record<string, [name: string, unit: string, unitPrice: string][]> 
   密封条: [['防火膨胀条', '米', '3.20']],
 };
 
-const trucks: Record<string, string> = { 1: '9.6米高栏', 2: '6.8米厢式', 3: '13米平板', 4: '4.2米厢式' };
-
 /** Fittings as a saved plan shows them. */
 const savedOf = ({ deliveryAddList, fromDetail, proBase }: FittingPlan): PlanFittings => ({
   proBase,
@@ -26,7 +25,7 @@ const savedOf = ({ deliveryAddList, fromDetail, proBase }: FittingPlan): PlanFit
   fromDetail,
   resultList: deliveryAddList.map(({ used, ...fitting }) => ({ ...fitting, purposeText: used })),
   allAmount: deliveryAddList
-    .reduce((sum, { numbers, unitPrice }) => sum + Number(numbers) * Number(unitPrice), 0)
+    .reduce((sum, { numbers, unitPrice }) => sum + Number(numbers) * Number(unitPrice ?? 0), 0)
     .toFixed(2),
 });
 
@@ -47,6 +46,7 @@ export const fittings = service('/shipping', { ...orderSystem, token: inQuery },
     const { body } = call;
     if (!body.deliveryAddList?.length) return refuse('请添加配件');
     const sent = savedOf(body);
+    const pieces = body.deliveryAddList.reduce((sum: number, { numbers }: any) => sum + Number(numbers), 0);
     if (!body.invoiceNum) {
       const { linkman, telphone, province, city, county, street, orderDept, pianqu } = body;
       addPlan(world, call, {
@@ -57,12 +57,12 @@ export const fittings = service('/shipping', { ...orderSystem, token: inQuery },
         loadDate: body.departureDate,
         fromDetail: body.fromDetail,
         trunkId: body.trunkId,
-        trunkType: trucks[body.trunkId],
+        trunkType: cars.find(({ carId }) => carId === body.trunkId)?.car,
         freightPayType: body.deliveryWay,
         jhdRemark: body.jhdRemark,
         address: [{ linkman, telphone, province, city, county, street }],
         ...totalsOf([]),
-        totalAmount: body.deliveryAddList.reduce((sum: number, line: any) => sum + Number(line.numbers), 0),
+        totalAmount: pieces,
         totalGoodsFee: sent.allAmount,
         partInfo: { ...sent, deptName: orderDept, area: pianqu, jhdRemark: body.jhdRemark },
       });
@@ -72,7 +72,12 @@ export const fittings = service('/shipping', { ...orderSystem, token: inQuery },
     if (!plan) return refuse('该计划单不存在');
     const before = [plan.partInfo ?? []].flat()[0];
     plan.isFitting ||= 2;
+    if (plan.isFitting === 1) {
+      plan.totalAmount = Number(plan.totalAmount) + pieces;
+      plan.totalGoodsFee = Number(plan.totalGoodsFee) + Number(sent.allAmount);
+    }
     plan.partInfo = {
+      ...before,
       ...sent,
       resultList: [...(before?.resultList ?? []), ...sent.resultList!],
       allAmount: (Number(before?.allAmount ?? 0) + Number(sent.allAmount)).toFixed(2),

@@ -63,7 +63,10 @@ export const acceptance = service('/stock', { token: inPath }, (world: World) =>
     if (!accepted.length) return refuse('没有可验收的商品');
     const { info = {} } = call.body;
     const kinds = typeClasses.flatMap(({ follow = [] }) => follow);
-    const kind = kinds.find(({ intype }) => String(intype) === String(info.oper_type)) ?? kinds[0]!;
+    const usual = staysHere ? '调拨收入' : '销售支出';
+    const kind =
+      kinds.find(({ intype }) => String(intype) === String(info.oper_type)) ??
+      kinds.find(({ typename }) => typename === usual)!;
     book(world, call, {
       opertype: operations[accepted[0]!.group.from],
       oper_type: String(kind.intype),
@@ -73,7 +76,11 @@ export const acceptance = service('/stock', { token: inPath }, (world: World) =>
       is_invoice: info.is_invoice,
       handled_by: info.handled_by,
       income_expend_customer: info.income_expend_customer,
-      goods: accepted.map(({ line: { amount, barcodes, ...product } }) => ({ amount, barcodes, product })),
+      goods: accepted.map(({ line: { amount, barcodes, ...product }, sent }) => ({
+        amount,
+        barcodes,
+        product: { ...product, ...sent, ...info },
+      })),
     });
     // What is moved on or sold in the same breath was never in the stock.
     if (staysHere) {
@@ -120,18 +127,19 @@ export const acceptance = service('/stock', { token: inPath }, (world: World) =>
 
     acceptLines: (call) => {
       const group = pendingGoods(world).find(({ id }) => id === call.value('group'))!;
-      const { acceptGoods } = world.urls('/stock');
+      const { acceptGoods, sellGoods } = world.urls('/stock');
       const lines = group.lines.filter((line) => has(line, call)).map(({ barcodes: _, ...line }) => line);
       return {
         ...rowOf(group),
         ...pageOf(lines, call),
-        submit_url: acceptGoods,
+        submit_url: group.from === 'direct' ? sellGoods : acceptGoods,
         oneClickAcceptanceUrl: acceptGoods,
         deliver_method: ['上门自提', '送货上门'],
         is_invoice: ['现款销售', '开票销售'],
       };
     },
     acceptGoods: (call) => accept(call),
+    sellGoods: (call) => accept(call, false),
     saveWarehouseAdditional: saveForGroup,
     saveRecordAdditional: saveForGroup,
     post_sales_price_url: (call) => {

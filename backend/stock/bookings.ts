@@ -22,6 +22,8 @@ export interface Booking {
   is_invoice?: string;
   handled_by?: string;
   income_expend_customer?: string;
+  /** They went out for a plan of the central store, and were never in the stock of the department. */
+  isPlanned?: boolean;
   goods: { product: object; amount: number; barcodes: string[]; allot_fee?: string; qc_price?: string }[];
   refused: { barcode: string; errdetail: string }[];
 }

@@ -1,11 +1,12 @@
 import { timeOn } from '../clock.ts';
 import type { Call } from '../call.ts';
-import { records } from '../records.ts';
-import { on, service } from '../service.ts';
+import { records, textsIn } from '../records.ts';
+import { on, pageOf, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
+import { bookings, type Booking } from './bookings.ts';
 import { day } from './prices.ts';
-import { newerProductOf, productOf } from './products.ts';
+import { inNewerNames, newerProductOf, productOf } from './products.ts';
 import { storedGoods } from './storage.ts';
 
 const differences = (count: number) => () =>
@@ -66,6 +67,53 @@ const businessRecords =
       };
     });
 
+/** What a sale brings. */
+const saleFigures = (price: number, cost: number, quantity: number) => ({
+  unitPrice: String(price),
+  costPrice: String(cost),
+  costOfSales: String(cost * quantity),
+  salesRevenue: String(price * quantity),
+  grossProfit: String((price - cost) * quantity),
+  grossProfitMargin: price ? `${Math.round((100 * (price - cost)) / price)}%` : '',
+});
+
+const isSale = ({ operate_name }: Booking) => operate_name === '销售支出';
+
+/** The goods of a booking as sales, or as what came and went otherwise. */
+const bookedRows = (booking: Booking) =>
+  booking.goods.map(({ product, amount, barcodes: _, ...terms }, index) => {
+    const goods: Record<string, string | undefined> = { ...(product as object), ...terms };
+    const price = Number(goods.sale_price) || 0;
+    const cost = Number(goods.qc_price) || 0;
+    return {
+      id: `${booking.id}-${index + 1}`,
+      ...inNewerNames(goods),
+      quantity: amount,
+      deptName: booking.dept_name,
+      recordDate: booking.create_time.slice(0, 10),
+      createTime: booking.create_time,
+      ...(isSale(booking)
+        ? {
+            ...saleFigures(price, cost, amount),
+            customerName: booking.customer_name || goods.customer_name,
+            whetherToBill: booking.is_invoice || goods.is_invoice,
+            handler: booking.handled_by || goods.handled_by,
+            warehousingRevenue: goods.allot_fee,
+            salesModel: goods.sales_mode,
+            shoppingIdeas: goods.deliver_method,
+            arrearsAmount: goods.owe_fee,
+          }
+        : {
+            callType: booking.operate_name,
+            inoutDetail: booking.customer_name,
+            inoutMode: goods.income_expenditure_mode,
+            unitPrice: String(cost),
+            amount: String(cost * amount),
+            type: booking.type || 2,
+          }),
+    };
+  });
+
 const inPeriod = (date: string, from: string, until: string) => from <= date && date.slice(0, 10) <= until;
 
 /** What the keepers look up: the stock, its price differences, transfers, sales and other movements. */
@@ -102,13 +150,9 @@ export const queries = service('/stock', { token: inPath }, (world: World) => {
     businessRecords(43, 'X', (index, price, quantity) => ({
       customerName: index % 2 ? '陈国强' : "O'Neil 门业 & 装饰",
       warehousingRevenue: '35',
-      costOfSales: String(560 * quantity),
       handler: '李娟',
       salesModel: '直销直卖',
-      costPrice: '560',
-      salesRevenue: String(price * quantity),
-      grossProfit: String((price - 560) * quantity),
-      grossProfitMargin: `${Math.round((100 * (price - 560)) / price)}%`,
+      ...saleFigures(price, 560, quantity),
     })),
     dated,
   );
@@ -124,6 +168,16 @@ export const queries = service('/stock', { token: inPath }, (world: World) => {
     dated,
   );
 
+  /** What the keepers have booked, and behind it what others had. */
+  const withBooked = (others: typeof sales | typeof movements, isBooked: (booking: Booking) => boolean) =>
+    on({ token: inQuery }, (call) => {
+      const rows = bookings(world)
+        .filter(isBooked)
+        .flatMap(bookedRows)
+        .filter((row) => dated.only(row, call) && textsIn(row).includes(call.value('keyword').trim()));
+      return pageOf([...rows, ...others.found(call)], call);
+    });
+
   return {
     get_storage_url: (call) => {
       const half = storedGoods(world, call.value('type') === '0' ? 0 : 1);
@@ -137,7 +191,10 @@ export const queries = service('/stock', { token: inPath }, (world: World) => {
       })),
     getTransfers: withPieces,
     get_pricecy_url: withPieces,
-    get_record_sales_detail_url: on({ token: inQuery }, sales.list),
-    get_record_inout_detail_url: on({ token: inQuery }, movements.list),
+    get_record_sales_detail_url: withBooked(sales, isSale),
+    get_record_inout_detail_url: withBooked(
+      movements,
+      (booking) => !isSale(booking) && !booking.operate_name.includes('盘点'),
+    ),
   };
 });

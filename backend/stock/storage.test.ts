@@ -26,6 +26,7 @@ test('goods are where the last job has left them, and what is not there can not 
     errnum: 2,
     errtype0: [{ barcode: 'K10010003', errdetail: '库存不足' }, { barcode: 'K20010001' }],
   });
+  expect(await scanned('6', 'K10010001')).toMatchObject({ errtype0: [{ errdetail: '条码已出库' }] });
   expect(await sums()).toEqual([stock, base]);
 
   const page = `page=1&pageSize=10&startDate=2000&endDate=3&token=${token}`;
@@ -33,4 +34,15 @@ test('goods are where the last job has left them, and what is not there can not 
   const { detailUrl: _, ...group } = list[0];
   await call(`basestore/acceptGoods?token=${token}`, { data: [group], pageType: 'list' });
   expect(await sums()).toEqual([stock, base + group.uncheckedAmount]);
+});
+
+test('what is sold straight from the factory is among the sales and never in the stock', async () => {
+  const before = await sums();
+  const { submit_url, list } = await call(`stock/acceptLines/group/10/page/1/pageSize/10/token/${token}`);
+  const data = list.map((line: object) => ({ ...line, customer_name: '安国强', sale_price: '900' }));
+  await call(`${submit_url.split('/demo/')[1]}/token/${token}`, { data });
+  expect(await sums()).toEqual(before);
+  const page = `page=1&pageSize=10&keyword=&startDate=2000&endDate=3&token=${token}`;
+  const sales = await call(`stock/get_record_sales_detail_url?${page}`);
+  expect(sales.list[0]).toMatchObject({ customerName: '安国强', unitPrice: '900' });
 });

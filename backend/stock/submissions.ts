@@ -4,7 +4,7 @@ import { records } from '../records.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
-import { book, bookings } from './bookings.ts';
+import { book, bookings, type Booking } from './bookings.ts';
 import { productOf } from './products.ts';
 import { amountStored, beyondStock, directionOf, moveStock, say } from './storage.ts';
 import { typeClasses } from './typeClasses.ts';
@@ -37,12 +37,26 @@ const kindOf = (oper_type: string) =>
   typeClasses.flatMap(({ follow = [] }) => follow).find(({ intype }) => String(intype) === oper_type)
     ?.typename ?? '库存盘点';
 
+/** The barcodes that have left a stock and did not come back, such as from a train. */
+function goneWith(all: Booking[]) {
+  const gone = new Set<string>();
+  for (const { operate_name, goods } of [...all].reverse()) {
+    const direction = operate_name === '卸车' ? 1 : directionOf(operate_name);
+    for (const code of goods.flatMap(({ barcodes }) => barcodes)) {
+      if (direction < 0) gone.add(code);
+      else if (direction > 0) gone.delete(code);
+    }
+  }
+  return gone;
+}
+
 /** A shipping plan of the trains wants this many doors. */
 const planned = 3;
 
 /**
  * Books goods, which come into the stock or leave it. Barcodes that end with 9999 are refused, and so is what was booked
- * in the same way before, and what goes beyond the stock. What is scanned for a plan of the central store leaves that.
+ * in the same way before, what has left already, and what goes beyond the stock. What is scanned for a plan of the central
+ * store leaves that.
  */
 export const submissions = service('/stock', { token: inQuery }, (world: World) => {
   const submission = ({ value, body }: Call) => ({
@@ -68,14 +82,20 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
     const direction = directionOf(booking.operate_name);
     const plan = plannedAs(world, call.value('planNumber'));
     const amountOf = plan ? amountInCenter(world) : amountStored(world, booking.type);
-    const fresh = codes.filter((code) => !isBad(code) && !booked.has(code));
+    const isPlanned = plan !== undefined;
+    const ofStock = bookings(world).filter(
+      (one) => one.type === booking.type && Boolean(one.isPlanned) === isPlanned,
+    );
+    const gone = direction < 0 ? goneWith(ofStock) : new Set<string>();
+    const fresh = codes.filter((code) => !isBad(code) && !booked.has(code) && !gone.has(code));
     const missing = new Set(direction < 0 ? beyondStock(fresh, amountOf) : []);
-    const isFine = (code: string) => !isBad(code) && !booked.has(code) && !missing.has(code);
+    const isFine = (code: string) => fresh.includes(code) && !missing.has(code);
     const refused = (errdetail: string, isMeant: (code: string) => boolean) =>
       codes.filter(isMeant).map((barcode) => ({ barcode, errdetail }));
     const errtype1 = refused('条码已作废', isBad);
     const errtype0 = [
       ...refused('条码已提交过', (code) => !isBad(code) && booked.has(code)),
+      ...refused('条码已出库', (code) => !isBad(code) && !booked.has(code) && gone.has(code)),
       ...refused('库存不足', (code) => missing.has(code)),
     ];
     const goods = sent.flatMap(({ detail, barcode, ...conditions }) => {
@@ -83,7 +103,7 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
       const product = productOf(barcodes[0]?.slice(0, -4) ?? '');
       return barcodes.length ? { ...conditions, product, amount: barcodes.length, barcodes } : [];
     });
-    book(world, call, { ...booking, opertype: 0, goods, refused: [...errtype1, ...errtype0] });
+    book(world, call, { ...booking, opertype: 0, isPlanned, goods, refused: [...errtype1, ...errtype0] });
     if (plan) shipPlan(world, plan, goods, call.value('vehicle'));
     else if (direction) moveStock(world, booking.type, goods, direction > 0);
     return { errnum: errtype1.length + errtype0.length, errtype1, errtype0 };

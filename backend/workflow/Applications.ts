@@ -70,6 +70,8 @@ export class Applications {
 
   waitingFor = (user: WorkflowUser) => this.all.filter((one) => this.waits(one) && has(one.users, user));
 
+  inForce = () => this.all.filter(({ status }) => status !== states.cancelled).map(({ form }) => form);
+
   list(
     user: WorkflowUser,
     { page, pageSize, status, words, inFields = [], part, stateName, changeApply, category }: Search,
@@ -152,6 +154,8 @@ export class Applications {
 
   /** Saves an application and sends it on at once. */
   start(form: Filled, applicant: WorkflowUser, to: WorkflowNode | undefined) {
+    const reason = this.process.refuses?.(form, this.inForce());
+    if (reason) return refuse(reason);
     const saved = this.save(form, applicant);
     const sent = this.decide(String(saved.instanceId), applicant, { result: '同意', to });
     if (!sent) return saved;

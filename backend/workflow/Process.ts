@@ -66,6 +66,8 @@ export interface Process {
   /** What it keeps of a decision among the values of the application. */
   keeps?(nodeId: number, decision: Decision): Partial<Filled> | false;
   wrong?: WrongBody;
-  /** Where its fields and steps find their options. */
-  answers?(world: World): Record<string, Answer>;
+  /** Why an application can't begin beside those that are in force. */
+  refuses?(form: Filled, others: Filled[]): string | false;
+  /** Where its fields and steps find their options. `inForce` gives its applications, but for those that were cancelled. */
+  answers?(world: World, inForce: () => Filled[]): Record<string, Answer>;
 }

@@ -116,7 +116,12 @@ const engine = service('/workflow', { token: { header: 'token' }, system: 'workf
       ],
     ...Object.fromEntries(instanceAnswers),
     ...Object.fromEntries(processes.flatMap(({ listPath }) => (listPath ? [[listPath, answer(list)]] : []))),
-    ...Object.assign({}, ...processes.map(({ answers }) => answers?.(world))),
+    ...Object.assign(
+      {},
+      ...processes.map(({ answers }, index) =>
+        answers?.(world, () => running()[index]!.applications.inForce()),
+      ),
+    ),
   };
 });
 

@@ -85,7 +85,13 @@ export class IdCardPhotos extends Holder<IdCardPhotosProps, IdCardPhotosState> {
     onTaken({ ...card(), [told[side][0]]: '' });
     if (!photo) return;
 
-    const stored = await this.busy.until(storeFile(urls.uploadUrl ?? '', mediaAddress(photo)), '图片上传中');
+    const upload = storeFile(urls.uploadUrl ?? '', mediaAddress(photo));
+    const storing = this.busy.until(upload, '图片上传中');
+    this.busy.endsBy(() => {
+      upload.abort();
+      this.setState({ [side]: undefined });
+    });
+    const stored = await storing;
     if (!stored.ok) return this.tell(`图片上传失败${stored.text}`);
     const request = this.api.get<IdCardInfo | null>('ocrUrl', { imageUrl: stored.data, idCardSide: side });
     const read = await this.busy.during(request, '验证身份证中');

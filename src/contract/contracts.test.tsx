@@ -260,3 +260,18 @@ test('photos belong to the number of a card, also to one with a small x', async 
   const [{ idCardInfo }] = await bodiesTo('/contractAdd');
   expect(idCardInfo).toMatchObject({ idCardNo: unknown, name: '沈立新', validEndDate: '2039-05-20' });
 });
+
+test('who ends the upload of a card’s photo stays in the form, without that photo', async () => {
+  await open('workContract', { ...work, code: 'quote' });
+  await type('请输入客户身份证号', unknown);
+  await see('未找到身份证信息');
+  const arrive = backend.faults.hold('/uploadUrl');
+  await take('portrait.jpg');
+  await see('图片上传中');
+  await pressBack();
+  await seeNot('图片上传中');
+  arrive();
+  await tap('提交');
+  await see('请上传身份证人像面');
+  expect(callsTo('/ocrUrl')).toHaveLength(0);
+});

@@ -44,8 +44,11 @@ export const registerRow = (host: Host): Row<Omit<ProjectFields, 'projectSource'
   from: register,
   label: 'projectXh',
   keeps: 'projectXh',
-  follows: (_, { projectName, projectAddress }: NumberedProject) =>
-    projectOf(host, projectName, projectAddress),
+  follows: (projectNo, { projectName, projectAddress }: NumberedProject) =>
+    projectNo === host.form.values.projectNo
+      ? // Chosen once more, it asks anew for a name that the user has typed. The rest of the project stays.
+        { projectNo, projectName: projectName ?? '' }
+      : projectOf(host, projectName, projectAddress),
 });
 
 /** The project number, from a filing or from the register. */

@@ -24,6 +24,8 @@ declare module '@/base/events' {
   interface AppEvents {
     /** Something was sent that nobody has answered: what lists show may be old. */
     unanswered: void;
+    /** The server refused a change, perhaps since somebody else was quicker: what lists show may be old. */
+    refused: void;
   }
 }
 
@@ -157,6 +159,7 @@ export class Actions {
     if (unanswered) emitEvent('unanswered');
     if (!outcome.ok) {
       const code = unanswered ? undefined : outcome.code;
+      if (changes && isSent && code !== undefined) emitEvent('refused');
       const words = !unanswered && (say(steps.failed, outcome.text, code) ?? outcome.text);
       // He may have left the screen by now.
       if (unanswered) tell(unansweredText);

@@ -15,7 +15,11 @@ export class Choice<Row, Edit extends object = {}> extends Model {
   /** The user asked for all of them, and has taken none back since. */
   private wantsAll = false;
 
-  constructor(private readonly keyOf: (row: Row) => string | number) {
+  constructor(
+    private readonly keyOf: (row: Row) => string | number,
+    /** Who takes back "全选" also unticks what a search has hidden. */
+    private readonly endsWhole = false,
+  ) {
     super();
   }
 
@@ -41,7 +45,7 @@ export class Choice<Row, Edit extends object = {}> extends Model {
   hasAll = (rows: Row[]) => rows.length > 0 && rows.every(this.has);
 
   toggleAll(rows: Row[]) {
-    if (this.hasAll(rows)) return this.remove(rows);
+    if (this.hasAll(rows)) return this.remove(this.endsWhole ? [...this.picked.values()] : rows);
     this.wantsAll = true;
     this.add(rows);
   }

@@ -77,7 +77,7 @@ export class Draft<Values extends object> extends Model {
   }
 
   override get sentFrom() {
-    return this.place && !this.settings.byHand ? this.key : undefined;
+    return this.place && this.key;
   }
 
   private async findPlace() {

@@ -41,6 +41,8 @@ declare module '@/base/events' {
     orderChanged: void;
     /** An order was edited or audited. */
     orderDetailChanged: void;
+    /** A door of the cart has become a favourite. */
+    favouriteAdded: void;
     /** The user has changed or deleted an address of his address book. */
     receiptAddressChanged: AddressChange;
     /** An application for an early start was audited, or is no longer what the lists show. */

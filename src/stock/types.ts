@@ -1,4 +1,5 @@
 import type { Urls } from '@/base/records';
+import type { Choice } from '@/kit/Choice';
 
 /** What the stock screens hand each other. Fields keep the server's names. */
 
@@ -164,11 +165,12 @@ export type SelectionCallback = (selection: StockTypeSelection, tempObjData: Cho
 export type OneKeyKind = 0 | 1;
 /**
  * `showType` of the screens with one-key actions: the chosen selection goes to `followUp`, which tells whether goods were
- * booked under it. `preset` is what the goods themselves know.
+ * booked under it. `picks` are the goods; `preset` is what they know themselves.
  */
 export type ShowType = (
   kind: OneKeyKind,
   followUp: (selection: StockTypeSelection) => Promise<boolean>,
+  picks: Choice<any, any>,
   preset?: StockTypeSelection,
 ) => void;
 

@@ -260,10 +260,10 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
     if (!content.errorText && !this.isUnsent) this.setDoubt(false);
   }
 
-  /** After a call that nobody answered a list shows what has become of it as soon as it is in front. */
+  /** After a change that nobody answered, or that was refused, a list shows how things are as soon as it is in front. */
   private renewsInDoubt(list: PagedList<unknown>) {
     const renew = () => void (list.isOld && !list.busy && list.reloadShown());
-    this.listen('unanswered', () => {
+    const follow = () => {
       list.age();
       if (this.link.isFocused()) return renew();
       const stop = this.link.on('focus', () => {
@@ -271,7 +271,9 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
         renew();
       });
       this.endsWith(stop);
-    });
+    };
+    this.listen('unanswered', follow);
+    this.listen('refused', follow);
     list.subscribe(this.endShownDoubt);
   }
 

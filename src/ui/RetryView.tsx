@@ -14,6 +14,8 @@ interface RetryViewProps {
   text?: string;
   /** What it gives tells when the try is over. */
   onRetry(): unknown;
+  /** The way on lies beside it, such as a line for the next code: it leads nowhere else. */
+  stays?: boolean;
 }
 
 /** Without a login, or once it has ended, every try would fail: the user gets one first. */
@@ -32,7 +34,7 @@ function useRetry(onRetry: () => unknown, reason = '') {
 const isGone = (reason: string) => /不存在|已被?删除/.test(reason);
 
 /** A failed load: what went wrong, and a way to try again, or back. */
-export function RetryView({ text = '数据获取失败', onRetry }: RetryViewProps) {
+export function RetryView({ text = '数据获取失败', onRetry, stays }: RetryViewProps) {
   const link = useContext(LinkContext);
   const retry = useRetry(onRetry, text);
   const leave = () => {
@@ -43,7 +45,9 @@ export function RetryView({ text = '数据获取失败', onRetry }: RetryViewPro
       <Picture name="nodata" size={100} style={styles.picture} />
       <EvenText style={styles.text}>{text}</EvenText>
       <FootButton
-        {...(isGone(text) ? { text: '返回', onPress: leave } : { text: '点击刷新', onPress: retry })}
+        {...(isGone(text) && !stays
+          ? { text: '返回', onPress: leave }
+          : { text: '点击刷新', onPress: retry })}
         style={styles.button}
       />
     </View>
@@ -51,7 +55,7 @@ export function RetryView({ text = '数据获取失败', onRetry }: RetryViewPro
 }
 
 /** The same above what is still shown. */
-export const RetryBar = ({ text, onRetry }: RetryViewProps) => (
+export const RetryBar = ({ text, onRetry }: Omit<RetryViewProps, 'stays'>) => (
   <Touch onPress={useRetry(onRetry, text)} style={styles.bar}>
     <Text numberOfLines={2} style={styles.reason}>
       {text}

@@ -8,17 +8,20 @@ afterEach(() => jest.useRealTimers());
 const pass = (milliseconds: number) => act(() => void jest.advanceTimersByTime(milliseconds));
 const shown = (text: string) => screen.queryAllByText(text).length;
 
-test.each<[string, () => void, number]>([
+const endless = '库存不足，'.repeat(220);
+
+test.each<[string, () => void, number, string?]>([
   ['a short text', () => Toast.show('保存成功'), 1000],
   ['a text for a given time', () => Toast.show('保存成功', 2000), 2000],
   ['a refusal', () => Toast.showLong('保存成功'), 3000],
-])('%s goes when its time is over', (_, show, time) => {
+  ['a refusal that nobody can read', () => Toast.showLong(endless), 15_000, endless],
+])('%s goes when its time is over', (_, show, time, text = '保存成功') => {
   render(<LayerToast />);
   act(show);
   pass(time - 1);
-  expect(shown('保存成功')).toBe(1);
+  expect(shown(text)).toBe(1);
   pass(1);
-  expect(shown('保存成功')).toBe(0);
+  expect(shown(text)).toBe(0);
 });
 
 test('a newer text replaces the older one and has its full time', () => {

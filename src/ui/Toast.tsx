@@ -9,8 +9,8 @@ interface Message {
   bottom: boolean;
 }
 
-/** How long a text stays: time enough to read it. */
-const readingTime = (text: string) => Math.max(1000, 150 * text.length);
+/** How long a text stays: time enough to read it, but no refusal covers the screen for minutes. */
+const readingTime = (text: string) => Math.min(Math.max(1000, 150 * text.length), 15_000);
 
 /** A toast of its own for the inside of a modal: the last child of its content, reached through a reference. */
 export class ToastView extends Component<{}, { message?: Message }> {
@@ -61,7 +61,9 @@ export class ToastView extends Component<{}, { message?: Message }> {
     return (
       <View style={[styles.layer, message.bottom && styles.bottom]}>
         <Animated.View style={[styles.box, { opacity: this.opacity }]} accessibilityLiveRegion="polite">
-          <Text style={styles.text}>{message.text}</Text>
+          <Text numberOfLines={10} style={styles.text}>
+            {message.text}
+          </Text>
         </Animated.View>
       </View>
     );

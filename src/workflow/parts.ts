@@ -48,7 +48,7 @@ export { workflowByHeaders } from './fetchHttpData';
 export type { WorkflowProcess } from './process';
 export { callWorkflow } from './protocol';
 export { WorkflowTools } from './WorkflowTools';
-export type { OrderLine } from './orders/orderLine';
+export { storedOrder, type OrderLine } from './orders/orderLine';
 export type {
   BoxRow,
   Choice,

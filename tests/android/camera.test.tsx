@@ -45,10 +45,15 @@ jest.mock('expo-file-system', () => {
   };
 });
 
-test('a photo is taken without leaving the app, unless its camera doesn’t start there', async () => {
+test.each([
+  ['a photo', {}],
+  ['one that the user may cut as he likes', { isCrop: true, freeStyleCropEnabled: true }],
+])('%s is taken without leaving the app, unless its camera doesn’t start there', async (_, options) => {
+  mockStarts = true;
+  jest.mocked(launchCameraAsync).mockClear();
   await render(<LayerHost>{null}</LayerHost>);
   const taken = jest.fn();
-  await act(async () => openCamera({}, taken, taken));
+  await act(async () => openCamera(options, taken, taken));
   await fireEvent.press(await screen.findByLabelText('拍照'));
   await fireEvent.press(await screen.findByText('重拍'));
   await fireEvent.press(await screen.findByLabelText('拍照'));
@@ -59,6 +64,6 @@ test('a photo is taken without leaving the app, unless its camera doesn’t star
   expect(launchCameraAsync).not.toHaveBeenCalled();
 
   mockStarts = false;
-  await act(async () => openCamera({}, taken, taken));
+  await act(async () => openCamera(options, taken, taken));
   await waitFor(() => expect(launchCameraAsync).toHaveBeenCalled());
 });

@@ -32,12 +32,12 @@ road(
     await sun.logIn('13800000004');
     await sun.choose('库房物流', '积压处理', '样品撤展', '同意');
     await sun.fill('请输入批复意见（ 必填 ）', '同意处理');
-    await sun.choose('请选择区域经理审批人员', '郑秀英');
+    await sun.choose('请选择区域经理审批人员', '刘芳');
     await sun.submit();
 
     await sun.see('积压处理').waitFor();
     await zhou.choose('样品撤展');
-    await zhou.see('郑秀英').waitFor();
+    await zhou.see('刘芳').waitFor();
     await zhou.see('￥299.5').waitFor();
   },
 );

@@ -97,7 +97,7 @@ export const reminders = service('/project/applyMoneyList', projectSystem, (worl
     uploadUrl: keepFile(world),
     submitUrl: on(inBoth, (call) => {
       const payments = paymentsOf(call);
-      const made = { ...enter(call), stage: 1, request_user: call.person?.name };
+      const made = { ...enter(call), stage: 0, request_user: call.person?.name };
       const reminder = find(world, call.value('remind_id'));
       if (reminder) return void Object.assign(reminder, made);
       payments.unshift({ ...made, id: Math.max(...payments.map(({ id }) => id)) + 1 });

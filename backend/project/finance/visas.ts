@@ -1,6 +1,6 @@
 import type { Call } from '../../call.ts';
 import { records } from '../../records.ts';
-import { on, service } from '../../service.ts';
+import { on, refuse, service } from '../../service.ts';
 import { filesOf } from '../../system/files.ts';
 import { forProject } from '../construction/terms.ts';
 import { projectSystem } from '../system.ts';
@@ -12,6 +12,8 @@ export const visaTypes = [
   { typeid: 2, typename: '扣款' },
   { typeid: 3, typename: '罚款' },
 ];
+
+const gone = '该记录不存在或已被删除';
 
 const matters = ['增加管井门 12 樘', '门洞尺寸变更', '二次搬运 & 仓储', '配合幕墙返工'];
 
@@ -53,8 +55,10 @@ export const visas = service('/project/visaManage', projectSystem, (world) => {
       (fields.type === '1' && categories.find((one) => `${one.id}` === fields.category)) || {};
     const visa = { ...fields, type: Number(fields.type), projectid: Number(fields.projectid), name };
     const attachment = file ? { filename, make: filesOf(world).keep(file).url } : { make };
-    const known = visas.all().find((one) => String(one.id) === id);
-    if (known) return void Object.assign(known, visa, attachment);
+    if (id) {
+      const known = visas.all().find((one) => String(one.id) === id);
+      return known ? void Object.assign(known, visa, attachment) : refuse(gone);
+    }
     visas.add(call, {
       ...visa,
       ...attachment,
@@ -82,11 +86,9 @@ export const visas = service('/project/visaManage', projectSystem, (world) => {
     addurl: save,
     updateurl: save,
     delurl: on(forProject, ({ body: { data } }) => {
-      for (const id of data.id)
-        visas.all().splice(
-          visas.all().findIndex((one) => one.id === id),
-          1,
-        );
+      const deleted = visas.all().filter(({ id }) => data.id.includes(id));
+      if (!deleted.length) return refuse(gone);
+      for (const visa of deleted) visas.all().splice(visas.all().indexOf(visa), 1);
     }),
     ywcheckurl: audit('业务', 'yw'),
     fkcheckurl: audit('风控', 'fk'),

@@ -112,6 +112,7 @@ const columns = {
   unit_price: '单价',
   total_cost: '合计',
   remark: '备注',
+  check_remark: '审核意见',
 };
 
 const header = [
@@ -183,10 +184,12 @@ export const dailyReports = service('/project/IDIndex', { ...projectSystem, toke
     ),
     daylogdel: on({ ...forProject, token: projectSystem.token }, reports.remove),
     daylogcheck: on({ ...forProject, token: projectSystem.token }, ({ body }) => {
-      const { list, result, remark } = body.data;
+      const { list, result, remark: check_remark } = body.data;
       const audited = reports.all().filter(({ batch }) => list.includes(batch));
       if (!audited.length) return refuse('记录不存在');
-      for (const report of audited) Object.assign(report, { state: result === 1 ? '2' : '3', remark });
+      for (const report of audited) {
+        Object.assign(report, { state: result === 1 ? '2' : '3', check_remark });
+      }
     }),
   };
 });

@@ -159,7 +159,8 @@ export const diary = service('/project/journal', projectSystem, (world) => {
     addUrl: (call) => {
       entries.add(call, { ...call.body.data, day: dayBefore(0), modify: true, check: true });
     },
-    editUrl: entries.save,
+    // A corrected entry is reviewed again.
+    editUrl: entries.change(({ body }) => ({ ...body.data, check: true })),
     deleteUrl: entries.remove,
     checkUrl: on(forProject, (call) => {
       const { id, remark, result } = call.body.data;

@@ -15,7 +15,7 @@ import { waitingColumns, waitingLines } from './waiting.ts';
 const named = (field: string, texts: string[]) =>
   texts.map((text, index) => ({ id: index + 1, [field]: text }));
 
-const seloption = {
+export const seloption = {
   delivery_way: named('delivery_way', ['送货上门', '客户自提']),
   delivery_type: named('delivery_type', ['整车发货', '零担配货']),
   ordernature: named('order_nature', ['正常订单', '加急', '暂停', '补单']),

@@ -1,4 +1,5 @@
-import { dayBefore } from '../../clock.ts';
+import { dayBefore, timeBefore } from '../../clock.ts';
+import { nextNumber } from '../../order/numbers.ts';
 import type { World } from '../../world.ts';
 import { deliver } from '../deliveries.ts';
 import { findLine } from './contract.ts';
@@ -147,22 +148,27 @@ export function detailOf(world: World, order: PlacedOrder) {
   };
 }
 
-/** Enters what was ordered. The demo's factory makes the doors at once and sends them off. */
+/**
+ * Enters what was ordered. The demo's factory makes the doors at once and sends them off. Only every other order waits,
+ * and can still be changed.
+ */
 export function place(world: World, contractid: number, head: Record<string, unknown>, doors: object[]) {
   const { project, building, line } = findLine(world, contractid)!;
-  const orders = ordersIn(world);
+  const number = nextNumber(world, 'project orders');
+  const state_code = number % 2 ? '6' : '1';
   const lines = doors.map((door: { amount?: string; kaixiang?: string; guige?: string }, index) => {
     const amount = Number(door.amount);
-    return { ...door, ...quantitiesOf(amount, '6'), oeb03: index + 1 };
+    return { ...door, ...quantitiesOf(amount, state_code), oeb03: index + 1 };
   });
-  orders.unshift({
-    oea01: `GD${2027040001 + orders.length}`,
+  ordersIn(world).unshift({
+    oea01: `GD${2027040000 + number}`,
     building,
     contractid,
-    state_code: '6',
-    head: { ...head, pay_time: `${dayBefore(0)} 09:00` },
+    state_code,
+    head: { ...head, pay_time: timeBefore().slice(0, 16) },
     lines,
   });
+  if (state_code === '1') return;
   const goods = lines.map(({ amount, guige, kaixiang }) => ({
     productxh: line.productXh,
     product: `${line.name.split(' ')[0]} ${guige} ${kaixiang}`,

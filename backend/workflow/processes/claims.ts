@@ -54,9 +54,14 @@ const fieldsAt = (base: string) => {
   ];
 };
 
+const serialOf = ({ wfFundSerialNumber }: Filled) => (wfFundSerialNumber as { id?: string } | null)?.id;
+
+const isClaimed = (serial: string | undefined, claims: Filled[]) =>
+  Boolean(serial) && claims.some((form) => serialOf(form) === serial);
+
 /** A company payment brings its own figures. */
-function figuresOf({ wfFundSerialNumber }: Filled) {
-  const fund = funds.find(({ id }) => id === (wfFundSerialNumber as { id?: string } | null)?.id);
+function figuresOf(form: Filled) {
+  const fund = funds.find(({ id }) => id === serialOf(form));
   return (
     fund && {
       wfPayer: fund.payer,
@@ -98,14 +103,19 @@ export const claims: Process = {
     const samples = samplesAlong(world, steps, { count: 16, formOf: (_, index) => formOf(index) });
     return { fields: fieldsAt(base), steps, samples };
   },
+  // Only a change names a payment that somebody claims already.
+  refuses: (form, others) =>
+    !form.extraIsChangeApply && isClaimed(serialOf(form), others) && '该款项已被认领',
   // Who decides on one says where that comes from.
   wrong: (call, body) => !body.subformData && wrongTransfer(call, body),
-  answers: () => ({
-    [`${path}/funds`]: (call: Call) =>
-      pageOf(
-        funds.filter(({ text }) => text.includes(call.value('searchKey'))),
+  answers: (_, inForce) => ({
+    [`${path}/funds`]: (call: Call) => {
+      const others = inForce();
+      return pageOf(
+        funds.filter(({ id, text }) => text.includes(call.value('searchKey')) && !isClaimed(id, others)),
         call,
-      ),
+      );
+    },
     // Each nature has accounts of its own.
     [`${path}/accounts`]: ({ value }: Call) =>
       value('accountNature') === '现金' ? accounts.slice(3) : accounts.slice(0, 3),

@@ -33,7 +33,8 @@ test('a cancelled product leaves the list, a refused one stays', async () => {
   await seeNot('瑞安 甲级防盗门');
   const page = 'products/labelid/1/page/1/pagesize/10/token/u1';
   const cancel = 'cancelProduct/id/p1/token/u1';
-  expect(calls()).toEqual([page, cancel, cancel, page]);
+  const again = expect.stringContaining('products/labelid/1/page/1/');
+  expect(calls()).toEqual([page, cancel, again, cancel, page]);
 });
 
 test('notices use a token of their own, which serves only the user who got it', async () => {

@@ -261,7 +261,8 @@ describe('an external user', () => {
     await press('提交');
     await see('修改成功!');
     const [{ data: changed }] = await bodiesTo('/updateUrl');
-    expect(changed).toMatchObject({ applyId: 'LX20270405', applyCount: '2', images: data.images });
+    const { images, footnote } = data;
+    expect(changed).toMatchObject({ applyId: 'LX20270405', applyCount: '2', images, footnote });
   });
 });
 

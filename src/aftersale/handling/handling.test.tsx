@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import * as questions from '@/ui/overlay/questions';
+import { reviewers } from '../../../backend/aftersale/options';
 import { refuse } from '../../../backend/service';
 import { enterAfterSale } from '../../../tests/aftersale';
 import { pickPhotos } from '../../../tests/album';
@@ -128,6 +129,8 @@ test.each([
   ['raised', ['300.5'], '500.5'],
   ['raised and cleared', ['300', ''], '200'],
 ])('an earlier share that is %s', async (_, entries, total) => {
+  const choices = { resultList: ['同意'], next_check_user: reviewers };
+  backend.faults.answer('/doors/dropDown', replyWith({ ...choices, oldCheckInfo: { produce_fee: 200 } }));
   const callback = await openStep('费用承担确认');
   await tap('同意');
   await choose('下一步处理人', '孙丽');

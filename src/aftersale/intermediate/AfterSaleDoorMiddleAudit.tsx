@@ -82,12 +82,11 @@ export class AfterSaleDoorMiddleAudit extends DoorMiddleForm<DoorMiddleAuditPara
     const old = this.step.data?.oldCheckData;
     if (!old) return;
     const stored = found.filter(([sentAs]) => isDataValid(old[sentAs]));
-    const { checkResult, checkRemark, nextCheckUser, handlingMethod, entrustDept } = old;
+    const { checkResult = '', checkRemark, nextCheckUser, handlingMethod, entrustDept } = old;
     const { handlingMethod3, startDate, endDate, feeDept } = old;
     this.form.fill({
-      checkResult,
-      checkRemark,
-      nextCheckUser,
+      // What was refused has been corrected since, and is judged anew.
+      ...(!refusals.includes(checkResult) && { checkResult, checkRemark, nextCheckUser }),
       handlingMethod,
       entrustDept,
       handlingMethod3,

@@ -255,6 +255,27 @@ test('the after-sales manager entrusts a case to its applicants, and chooses amo
   });
 });
 
+test('a case that was refused and corrected is judged anew, with the costs as they were', async () => {
+  const urls = (await enter('afterSaleDoorMiddle', '/aftersale/middle', 'u1')) as DoorMiddleUrls;
+  const oldCheckData = {
+    checkResult: '不同意',
+    checkRemark: '图片不清',
+    feeDept: '锁具分厂',
+    otherLoss3: '3',
+  };
+  backend.faults.answer('/preCheck', replyWith({ oldCheckData }));
+  await startApp({
+    as: 'u1',
+    at: 'AfterSaleDoorMiddleAudit',
+    params: { urls, rowData: { ...stored, stepId: 5 }, showState: 4, dropList },
+  });
+  await see('锁具分厂');
+  await screen.findByDisplayValue('3');
+  expect(screen.queryByDisplayValue('图片不清')).toBeNull();
+  await press('提交');
+  await see('请选择审核结果');
+});
+
 test('the production service corrects what was declared, and records time and cost', async () => {
   const urls = (await enter('afterSaleDoorMiddle', '/aftersale/middle', 'u1')) as DoorMiddleUrls;
   const rowData = { ...stored, applyId: 'ZJ20270138', stepId: 5, applyCount: '3', askHandlingMethod: '退货' };

@@ -8,6 +8,7 @@ test.each([
   ['a screen with its parameters', 'showcase?section=NavBar', ['showcase', { section: 'NavBar' }]],
   ['a page of the maker', page, ['commonWebPage', { url }]],
   ['nothing that would send the login elsewhere', 'bindWx?url=HTTPS://a.cn/ticket', undefined],
+  ['nothing that comes with the link itself', 'commonWebPage?url=data:text/html,login', undefined],
   ['nothing of another site that hides its kind', 'commonWebPage?url=//a.cn/', undefined],
   ['what it names, however it is written', '100%', ['100%', {}]],
 ])('a link opens %s', (_, link, opened) => {

@@ -3,12 +3,12 @@ import { isMakerPage } from '@/base/makerPages';
 import { nav } from '@/base/nav/nav';
 
 /**
- * Screens take addresses among their parameters, and send the login there. Anybody can write a link, and a browser reads
- * "//other.example" as an address, too.
+ * Screens take addresses among their parameters, show what lies there and send the login there. Anybody can write a link,
+ * and a browser reads "//other.example" as an address, too, and "data:" as a whole page.
  */
 function leadsAway(value: string) {
-  const { protocol, origin, href } = Object.assign(document.createElement('a'), { href: value });
-  return /^https?:$/.test(protocol) && origin !== window.location.origin && !isMakerPage(href);
+  const { origin, href } = Object.assign(document.createElement('a'), { href: value });
+  return origin !== window.location.origin && !isMakerPage(href);
 }
 
 /** The address of the page can name a screen to start at: `#showcase?section=NavBar`. */

@@ -9,7 +9,7 @@ const ReactNative = require('react-native') as typeof import('react-native');
  * its libraries goes through the two getters replaced here, so this runs before the first screen loads.
  */
 export function installTextDefaults() {
-  const { Text, TextInput, Platform } = ReactNative;
+  const { FlatList, Text, TextInput, Platform } = ReactNative;
   const base = Platform.OS === 'android' ? { fontFamily: 'System' } : undefined;
   replace('Text', (props: TextProps) =>
     createElement(Text, { ...props, style: [base, props.style], allowFontScaling: false }),
@@ -17,6 +17,8 @@ export function installTextDefaults() {
   const Input = (props: object) => createElement(TextInput, { allowFontScaling: false, ...props });
   // Libraries ask the component itself which input has the keyboard.
   replace('TextInput', Object.assign(Input, { State: TextInput.State }));
+  // Android would take out the rows that are not seen, and sometimes crash over it.
+  Object.assign(FlatList, { defaultProps: { removeClippedSubviews: false } });
 }
 
 const replace = (name: 'Text' | 'TextInput', component: ComponentType<any>) =>

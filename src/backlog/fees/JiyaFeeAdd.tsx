@@ -27,6 +27,11 @@ export class JiyaFeeAdd extends RowFormScreen<{ refreshCallback(): void }> {
   protected override backend = backlog;
   private readonly deadline = deadline();
 
+  protected override readonly sendsOfPhone = true;
+  protected override get sentFrom() {
+    return 'fee scans';
+  }
+
   protected override form = this.rowForm<NewApplication>(
     { title: '', exempt: false, scanned: [], picked: [] },
     ({ scanned, picked }) => {
@@ -55,6 +60,11 @@ export class JiyaFeeAdd extends RowFormScreen<{ refreshCallback(): void }> {
       ];
     },
   );
+
+  /** Nothing is left of what was sent. Later on that says nothing: products of the stock-age table have no scans. */
+  protected override opened() {
+    void feeScans.cache.count().then((count) => count || this.setDoubt(false));
+  }
 
   private addProducts = (added: AddedProducts) =>
     this.push('JiyaProAdd', {

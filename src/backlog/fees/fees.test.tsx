@@ -2,8 +2,9 @@ import { cleanup, screen } from '@testing-library/react';
 import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo } from '../../../tests/backend';
+import { backend, bodiesTo, loseReplyTo } from '../../../tests/backend';
 import type { JiyaFeeProduct } from './fees';
+import { feeScans } from './feeScans';
 import { getAllProducts } from './products';
 
 const open = (as = 'u1') =>
@@ -67,6 +68,42 @@ test('scans of another user come into an application only if its own user wants 
   await tap('已添加0个产品');
   await tap('确定');
   await see('匹配成功/1');
+});
+
+test('who takes over scans after a lost answer is asked before they go out again', async () => {
+  const add = async () => {
+    await tapLabel('添加');
+    await type('请输入处理方案', '清仓');
+    await tap('已添加0个产品');
+  };
+  const send = async () => {
+    await see('匹配成功/1');
+    await press('完成');
+    await press('提交');
+  };
+  await open();
+  await add();
+  await type('请扫描条码...', 'M7000001\n');
+  loseReplyTo('/fees/addApplication');
+  await send();
+  await see('网络中断，可能已提交，请先核对');
+  cleanup();
+
+  await open('u3');
+  await add();
+  await tap('确定');
+  await send();
+  await see(/^上次提交没有收到答复/);
+  await tap('取消');
+  expect(await bodiesTo('/fees/addApplication')).toHaveLength(1);
+  await feeScans.cache.clear();
+  cleanup();
+
+  await open();
+  await add();
+  await type('请扫描条码...', 'M7000002\n');
+  await send();
+  await see('提交成功');
 });
 
 test('a refused appeal keeps its reason, and the reviewer decides on what he reads', async () => {

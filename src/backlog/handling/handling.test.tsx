@@ -1,10 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { failure } from '@/base/outcome';
 import { SqlCache } from '@/base/sqlite/SqlCache';
 import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
-import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo } from '../../../tests/backend';
+import { choose, press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, loseReplyTo } from '../../../tests/backend';
 import { getFormatParamString } from './getFormatParamString';
 import type { BacklogProduct } from './handling';
 import { deleteData, getData, handlingScans, insetInputData } from './products';
@@ -92,9 +92,10 @@ test('who goes on without codes that could not be looked up is asked, and finds 
   expect(await handlingScans.cache.failed(-1)).toMatchObject({ data: [{ codes: ['M2000001'] }] });
 });
 
-test('who leaves after a lost answer and comes back to his products is asked before they go out again', async () => {
-  const addApplication = async () => {
+test('products of an application that nobody answered go out again only if somebody wants them to', async () => {
+  const addApplication = async (before = async () => {}) => {
     await tapLabel('添加');
+    await before();
     await tap('请选择客户姓名');
     await tap('安国强');
     await type('请输入处理原因', '样品撤展');
@@ -107,10 +108,11 @@ test('who leaves after a lost answer and comes back to his products is asked bef
   backend.faults.answer('/handling/addApply', new Response('<html>'));
   await addApplication();
   await see('网络中断，可能已提交，请先核对');
-  await pressBack();
-  await tap('取消');
-  await seeNot('添加申请');
-  await addApplication();
+  cleanup();
+
+  // The products lie on the phone, for whoever uses it next.
+  await open('u3');
+  await addApplication(() => tap('确定'));
   await see(/^上次提交没有收到答复/);
   await tap('取消');
   expect(await bodiesTo('/handling/addApply')).toHaveLength(1);
@@ -219,6 +221,32 @@ test('who rejects an application names nobody, and who passes it names the next 
   expect(await bodiesTo('/handling/verifyApply')).toMatchObject([
     { data: { id: 1025, result: '1', reply: '已核对', next_auditor_id: null, next_auditor: null } },
   ]);
+});
+
+test('a review that nobody answered decides nothing at the next step, which ends the application', async () => {
+  await open('u4');
+  const fillIn = async () => {
+    await tap('审核', 0);
+    await tap('同意');
+    await type('请输入批复意见（ 必填 ）', '已核对');
+  };
+  await fillIn();
+  await choose('请选择区域经理审批人员', '孙丽');
+  loseReplyTo('/handling/verifyApply');
+  await press('提交');
+  await see('网络中断，可能已提交，请先核对');
+  await press('提交');
+  await see(/^上次提交没有收到答复/);
+  await tap('确定');
+  await see('单据状态已变更，请刷新后重试');
+  await pressBack();
+  await tap('确定');
+
+  await fillIn();
+  await see('区域经理审批');
+  await press('提交');
+  await seeNot('区域经理审批');
+  await waitFor(() => expect(screen.getAllByText('已通过')).toHaveLength(5));
 });
 
 test.each<[string, BacklogProduct, string, string]>([

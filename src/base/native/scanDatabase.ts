@@ -3,9 +3,14 @@ import { rowsOf, type SqlValue } from '../sqlite/DatabaseFile';
 import { SQLiteHelper } from '../sqlite/SQLiteHelper';
 import type { ScanDatabaseBridge } from './bridge';
 
-const typeColumns =
-  'type text, typekey text, issuccess integer, countent text, gdcode text, effectiveType integer';
-const scanColumns = 'scan text, type text, typekey text, gdcode text, time text, effectiveType integer';
+const tables = {
+  Invoic_type:
+    'type text, typekey text, issuccess integer, countent text, gdcode text, effectiveType integer, qcprice text, ' +
+    'PRIMARY KEY (type, effectiveType)',
+  Invoic_scan:
+    'scan text, type text, typekey text, gdcode text, time text, effectiveType integer, ' +
+    'PRIMARY KEY (scan, effectiveType)',
+};
 
 const failed = (error: Error) => failure(error.message);
 
@@ -15,21 +20,16 @@ interface Statement {
   answer(outcome: Outcome<unknown[]>): void;
 }
 
-/** The scanned barcodes with their products, and copies of those that have been submitted. */
+/** The scanned barcodes with their products. */
 class ScanDatabase extends SQLiteHelper {
   private waiting: Statement[] = [];
 
   constructor() {
     super('divazezuro_scan.db');
     this.init('1.0', 'scan', () => {
-      const create = (table: string, columns: string, key: string) =>
-        this.executeSql(
-          `CREATE TABLE IF NOT EXISTS ${table} (${columns}, PRIMARY KEY (${key}, effectiveType))`,
-        );
-      create('Invoic_type', `${typeColumns}, qcprice text`, 'type');
-      create('Invoic_scan', scanColumns, 'scan');
-      create('Invoic_type_post', typeColumns, 'type');
-      create('Invoic_scan_post', scanColumns, 'scan');
+      for (const [table, columns] of Object.entries(tables)) {
+        this.executeSql(`CREATE TABLE IF NOT EXISTS ${table} (${columns})`);
+      }
     });
   }
 

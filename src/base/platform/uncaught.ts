@@ -8,6 +8,13 @@ interface Engine {
   };
 }
 
+/**
+ * Expo tells a page of the app its properties once before Android has the view for it, and doesn't catch the refusal
+ * (expo/expo#49173). The page asks for them again by itself.
+ */
+const isTooEarly = (error: unknown) =>
+  ['DomWebView.injectJavaScript', 'Unable to find'].every((part) => String(error).includes(part));
+
 /** Takes over every script failure that nothing caught. */
 export function onUncaughtFailure(handler: (error: unknown) => void) {
   const { ErrorUtils, HermesInternal } = globalThis as unknown as Engine;
@@ -15,6 +22,6 @@ export function onUncaughtFailure(handler: (error: unknown) => void) {
   // Those of promises the engine keeps to itself unless it is asked.
   HermesInternal?.enablePromiseRejectionTracker?.({
     allRejections: true,
-    onUnhandled: (_id, error) => handler(error),
+    onUnhandled: (_id, error) => isTooEarly(error) || handler(error),
   });
 }

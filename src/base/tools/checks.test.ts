@@ -25,6 +25,8 @@ test.each([
   ['', '1', ''],
   ['12.555', '12.55', '12.55'],
   ['1..', '1.', '1.'],
+  ['530.000', '530.0000', '530.000'],
+  ['530.00a', '530.0000', '530.0000'],
   ['a', undefined, ''],
   ['5', undefined, '5'],
 ])('typing %p after %p leaves %p', (text, previous, left) => expect(checkPrice(text, previous)).toBe(left));

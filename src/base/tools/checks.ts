@@ -8,14 +8,16 @@ export const isNumber = (value: unknown) =>
 
 /**
  * With one argument: whether the text is an amount of money. With the text before the keystroke: the new text while
- * it can still become an amount, else the one before.
+ * it can still become an amount, else the one before. A server's "530.0000" can be shortened.
  */
 export function checkPrice(text: Input): boolean;
 export function checkPrice(text: string, previous: Input): string;
 export function checkPrice(text: Input, ...before: Input[]) {
   // An input that was never filled in has no text before, but still asks for a text.
   if (!before.length) return matches(/^\d+(\.\d{1,2})?$/, text);
-  return matches(/^(\d+(\.\d{0,2})?)?$/, text) ? text : String(before[0] ?? '');
+  const previous = String(before[0] ?? '');
+  const isShorter = String(text).length < previous.length && matches(/^\d*\.?\d*$/, text);
+  return isShorter || matches(/^(\d+(\.\d{0,2})?)?$/, text) ? text : previous;
 }
 
 /** Quantities: whole numbers of 0 or more. */

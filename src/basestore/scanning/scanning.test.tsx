@@ -219,11 +219,11 @@ test('parts are chosen again as they were, and nobody leaves them unasked', asyn
   await open();
   await addPart();
   await tap('添加配件(2)');
-  await see('已选 1');
+  await see('已选(1)');
   // One of them lies in the screen below.
   await waitFor(() => expect(screen.getAllByDisplayValue('2')).toHaveLength(2));
   await tap('提交');
-  await seeNot('已选 1');
+  await seeNot('已选(1)');
   await see('添加配件(2)');
   expect(callsTo('dataType=doorPart')).toHaveLength(2);
 

@@ -43,6 +43,16 @@ export class StorageList extends PricedGoods<StoredGoods, PriceEdits, StorageLis
       }),
   });
 
+  protected override identityOf({ product }: StoredGoods) {
+    const { price, nextPrice, quantity, balance, ...others } = product ?? {};
+    return others;
+  }
+
+  protected override edited(row: StoredGoods): StoredGoods {
+    const prices = this.typed.editsOf(row);
+    return prices ? { ...row, product: { ...row.product, ...prices } } : row;
+  }
+
   protected override send(data: StoredGoods[]) {
     return this.api.post('saveInitialBalanceUrl', { data });
   }
@@ -67,11 +77,7 @@ export class StorageList extends PricedGoods<StoredGoods, PriceEdits, StorageLis
   }
 
   override renderRow = (row: StoredGoods) => (
-    <StorageRow
-      goods={this.typed.edited(row)}
-      kind={this.kind}
-      onEdit={(changes) => this.edit(row, changes)}
-    />
+    <StorageRow goods={this.edited(row)} kind={this.kind} onEdit={(changes) => this.edit(row, changes)} />
   );
 
   protected override renderFooter() {

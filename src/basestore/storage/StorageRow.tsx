@@ -9,24 +9,23 @@ import {
 } from '@/stock/parts';
 import type { StorageKind } from './BaseStoreStorage';
 
-interface StoredProduct extends StockProduct {
+/** What goods are taken in for, this month and the next one. */
+export interface PriceEdits {
+  price?: number | string;
+  nextPrice?: number | string;
+}
+
+interface StoredProduct extends StockProduct, PriceEdits {
   /** How many there are. */
   balance?: number | string;
   /** How many there were when the month began, or how many came or went. */
   quantity?: number | string;
-  /** What they are taken in for, this month and the next one. */
-  price?: number | string;
-  nextPrice?: number | string;
 }
 
 export interface StoredGoods extends StoredProduct {
   /** What comes and goes has its attributes beside the others. */
   product?: StoredProduct | null;
   regionPrice?: AreaPrice[] | null;
-}
-
-export interface PriceEdits {
-  product: StoredProduct;
 }
 
 const { header, headerAll } = getHeader('proInfo');
@@ -58,7 +57,7 @@ export function StorageRow({ goods, kind, onEdit }: StorageRowProps) {
                   style={styles.price}
                   label={prices[field]}
                   value={product[field]}
-                  onChangeText={(typed) => onEdit({ product: { ...product, [field]: typed } })}
+                  onChangeText={(typed) => onEdit({ [field]: typed })}
                 />
               ))}
             </View>

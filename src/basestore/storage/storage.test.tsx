@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, startApp, tap } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { baseStoreUrls, scan } from '../../../tests/stock';
 import { logIn } from '../../../tests/systems';
 
@@ -53,6 +53,26 @@ test('opening prices are amounts, stay after a failure, and wait for the scans o
   await tap('确定');
   await pressBack();
   await see('返回后未提交的数据将会丢失，确认返回?');
+});
+
+test('a price is laid over its product as it is by now', async () => {
+  const load = (quantity: number) => {
+    const list = [{ product: { id: 'B1', quantity, price: '530' } }];
+    backend.faults.answer('getInitialBalanceUrl', replyWith({ list, total: 1 }));
+  };
+  load(1);
+  await open('qichu');
+  const [price] = await screen.findAllByLabelText('本月入库单价：');
+  fireEvent.change(price!, { target: { value: '520' } });
+  load(77);
+  backend.faults.answer('saveInitialBalanceUrl', refuse('本月已结账'));
+  await tap('保存刷新', 0);
+  await see('本月已结账');
+  await see('数量: 77');
+  await tap('保存刷新', 0);
+  await see('提交完成');
+  const [, { data }] = await bodiesTo('saveInitialBalanceUrl');
+  expect(data).toEqual([{ product: { id: 'B1', quantity: 77, price: '520' } }]);
 });
 
 test('what came and went is shown for a period', async () => {

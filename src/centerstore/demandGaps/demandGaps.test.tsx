@@ -30,7 +30,7 @@ test('a gap that does not count moves to the other page, and both show all that 
     productMD5: expect.any(String),
     type: 2,
   });
-  expect((await asked()).slice(3)).toEqual(['1: 1, 40', '2: 1, 20']);
+  expect((await asked()).slice(3)).toEqual(['1: 1, 40', '1: 1, 40', '2: 1, 20']);
   // The next one, which has taken its place, is as it was.
   await seeNot('收起');
 });

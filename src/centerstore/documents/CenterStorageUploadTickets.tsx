@@ -97,7 +97,10 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
   /** The changed plans from top to bottom. The service takes new papers only of plans that are marked. */
   private get changed() {
     const { list, changes } = this;
-    return list.rows.filter(changes.has).map((plan) => ({ ...changes.edited(plan), hasChanged: true }));
+    const shown = list.rows.filter(changes.has);
+    // Newer plans may have moved one out of the pages that are loaded.
+    const moved = changes.rows.filter(({ planno }) => !shown.some((plan) => plan.planno === planno));
+    return [...shown, ...moved].map((plan) => ({ ...changes.edited(plan), hasChanged: true }));
   }
 
   /** Brings the new pictures of the changed plans to the server. Gives the text of the first that did not arrive. */

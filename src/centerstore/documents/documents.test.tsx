@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { Format } from '@/base/constStr';
+import { plansOf } from '../../../backend/centerstore/plans';
 import { refuse } from '../../../backend/service';
 import { fillAlbum } from '../../../tests/album';
 import { press, see, startApp, tap, tapLabel, type } from '../../../tests/app';
@@ -97,6 +98,20 @@ test('pictures that are not submitted are only lost when the user says so', asyn
   expect((await bodiesTo('commitplanattachments'))[0].list).toEqual([
     expect.objectContaining({ planno: 'XQ20270101045', fileList: [] }),
   ]);
+});
+
+test('papers go out also after newer plans have pushed theirs out of the list', async () => {
+  await open();
+  await pickPictures(0, '1.jpg');
+  loseReplyTo('commitplanattachments');
+  const plans = plansOf(backend.world).all();
+  plans.unshift(...Array.from({ length: 20 }, (_, n) => ({ ...plans[0]!, id: 100 + n, planno: `XQ2${n}` })));
+  await submit();
+  await see('XQ219');
+  await submit();
+  await tap('确定');
+  await see('单据保存成功!');
+  expect((await bodiesTo('commitplanattachments'))[1].list).toMatchObject([{ planno: 'XQ20270101046' }]);
 });
 
 test('after a lost answer the list loads again, and keeps what the server has not taken', async () => {

@@ -47,8 +47,8 @@ test('a product is opened and closed at once, and stays as it was where the serv
   await tap('未开放');
   await type('请输入搜索关键字', '2350*1200 / 右');
   await tapLabel('搜索');
-  await waitFor(() => expect(callsTo('/getproductinfo_url')).toHaveLength(3));
-  expect(callsTo('/getproductinfo_url')[2]!.url).toMatch(
+  await waitFor(() => expect(callsTo('/getproductinfo_url')).toHaveLength(4));
+  expect(callsTo('/getproductinfo_url')[3]!.url).toMatch(
     /\/page\/1\/pagesize\/20\/base\/201\/open_state\/0\/searchkey\/2350\*1200%20%2F%20%E5%8F%B3\//,
   );
 });

@@ -235,7 +235,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
   private settleFittings() {
     const { rows } = this.products;
     const { isChangePeijan } = this.form.values;
-    if (!hasPrices(rows)) return;
+    if (!this.disabledEdit && !hasPrices(rows)) return;
     if (this.disabledEdit || isChangePeijan === 0 || !rows.some(isDoor)) return void this.post();
     this.changePeijianModal.current?.show(rows, isChangePeijan, (changed) => {
       this.products.begin(changed);

@@ -150,7 +150,7 @@ export class ChangePeijianModal extends OpenedByRef<ChangePeijianModalProps, Cha
   override render() {
     const { isVisible, data } = this.state;
     return (
-      <OverlayModal visible={isVisible} onRequestClose={() => {}} style={styles.layer}>
+      <OverlayModal visible={isVisible} style={styles.layer}>
         {data && (
           <DialogBox
             title={data.mode === 2 ? '全部改配' : '改配'}

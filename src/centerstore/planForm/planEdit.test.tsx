@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
 import { getRecord, ownKey, setStorage } from '@/base/storage/store';
+import { plansOf } from '../../../backend/centerstore/plans';
 import { refuse } from '../../../backend/service';
 import {
   press,
@@ -151,6 +152,8 @@ test('a base changes quantities, not customers, and a plan without products is a
 });
 
 test('a base adds products without a price, and changes none', async () => {
+  // What it can't give isn't asked of it either.
+  for (const { product } of plansOf(backend.world).all()) product![0]!.component_price = '';
   await openCenterStore(title, 'u4');
   await see(first);
   await tap('变更', 0);

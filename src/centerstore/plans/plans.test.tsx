@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { emitEvent } from '@/base/events';
 import type { ScreenProps } from '@/base/nav/routes';
 import { setRecord } from '@/base/storage/store';
+import { plansOf } from '../../../backend/centerstore/plans';
 import { refuse } from '../../../backend/service';
 import { pickPhotos } from '../../../tests/album';
 import {
@@ -139,6 +140,20 @@ describe('what can be done with a plan', () => {
     await waitFor(() => expect(callsTo('/cancelCheck_url')).toHaveLength(2));
     expect((await bodiesTo('/cancelCheck_url'))[1]).toEqual({ id: 2, cancel_check_reason: '数量有误' });
     await waitFor(() => expect(screen.queryByText('取消审核原因')).toBeNull());
+  });
+
+  test('an audit does not bring back what its office has deleted meanwhile', async () => {
+    await openCenterStore(title, 'u4');
+    await see(first);
+    const plan = plansOf(backend.world)
+      .all()
+      .find(({ planno }) => planno === first)!;
+    plan.state = 2;
+    await tapOn(first, '审核');
+    await type(/审核意见/, '同意');
+    await tap('确定');
+    await see('操作失败：该计划单不是待审核状态');
+    expect(plan.state).toBe(2);
   });
 
   test('a base cancels it and gets it back', async () => {

@@ -69,7 +69,7 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
   private readonly submit = sendsPrices(() => {
     const { rows } = this.products;
     if (!hasQuantities(rows)) return this.tell('选择的产品数量必须大于0');
-    if (!hasPrices(rows)) return;
+    if (!this.byBase && !hasPrices(rows)) return;
     const { selData, postProduct } = getSelData(rows);
     const { frompage, callback } = this.params;
     if (frompage === 'edit') {

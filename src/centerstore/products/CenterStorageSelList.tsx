@@ -28,7 +28,7 @@ export class CenterStorageSelList extends Screen<SelectedProductsParams, { isEdi
   private readonly confirm = sendsPrices(() => {
     const { rows } = this.products;
     if (!hasQuantities(rows)) return this.tell('选择的产品数量必须大于0');
-    if (!hasPrices(rows)) return;
+    if (!this.params.byBase && !hasPrices(rows)) return;
     this.params.callback({ operate: 'add', ...getSelData(rows) });
     this.back();
   });

@@ -47,7 +47,7 @@ export const closingRows = (phoneHint?: string): Row<LetterFields>[] => [
     kind: 'text',
     title: '我方联系人联系方式',
     field: 'ourContactPhone',
-    keyboard: 'phone-pad',
+    keyboard: 'numeric',
     hint: phoneHint,
     missing: '请输入我方联系人联系方式',
   },

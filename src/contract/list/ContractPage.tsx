@@ -56,7 +56,7 @@ export class ContractPage extends ListScreen<ContractApplicationRow, ContractPag
 
   private delete = ({ contractNo }: ContractApplicationRow) =>
     this.run({
-      ask: '您是否确认删除？',
+      ask: { title: '提示', text: '您是否确认删除？', cancel: '关闭' },
       wait: '删除中...',
       send: () => this.api.post('deleteContract', {}, { query: { contractNo } }),
       done: '已删除',

@@ -21,7 +21,6 @@ const valueOf = (hint: string) => screen.getAllByPlaceholderText<HTMLInputElemen
 /** Finds what the first list doesn't show. */
 const find = async (title: string, number: string) => {
   await type(`搜索${title}`, number);
-  await tapLabel('搜索');
   await tap(number);
 };
 
@@ -88,10 +87,16 @@ test('what a choice leaves out the user types, and finds again', async () => {
   cleanup();
 
   answer();
+  backend.faults.answer('/progdoorProject', replyWith([{ projectXh: 'B1' }]));
   await openContract(23, 'add');
   expect(await screen.findByDisplayValue('永康')).toBeTruthy();
   await see(company.ourMainBody);
   await see('新村');
+  // The same number once more lets him correct it.
+  await tap('B1');
+  await see('没有更多数据');
+  await tap('B1');
+  await type('请输入工程名称', '新城');
 });
 
 test('a performance bond is asked for under its own name', async () => {

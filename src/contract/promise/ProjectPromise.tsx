@@ -75,7 +75,7 @@ const broughtBy = ({ contractNo, partyA, dataType = 0, projectArea, ...brought }
 
 const inputs = (shown: boolean, titles: { [Field in keyof Sides]: string }): Row<PromiseRecord>[] =>
   Object.entries(titles).map(([field, title]) => {
-    const keyboard = title === '联系方式' ? 'numeric' : 'default';
+    const keyboard = title === '联系方式' ? 'phone-pad' : 'default';
     return { kind: 'text', title, field, keyboard, required: false, shown } as Row<PromiseRecord>;
   });
 

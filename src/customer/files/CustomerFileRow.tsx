@@ -97,7 +97,13 @@ const styles = StyleSheet.create({
     backgroundColor: colours.blue,
   },
   link: { flexDirection: 'row', alignItems: 'center', gap: 3, minHeight: 28 },
-  phones: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
-  numbers: { flexShrink: 1, gap: 8, paddingVertical: 4 },
+  // What a finger needs around a number reaches into the gaps.
+  phones: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginVertical: -6,
+  },
+  numbers: { flexShrink: 1 },
   toggle: { minHeight: 28 },
 });

@@ -50,7 +50,7 @@ export class NewCustomerAdd extends RowFormScreen<NewCustomerAddParams> {
       kind: 'texts',
       title: '手机号码',
       field: 'telephoneList',
-      keyboard: 'numeric',
+      keyboard: 'phone-pad',
       maxLength: 18,
       filled: isFull(customer.telephoneList),
       missing,

@@ -40,7 +40,7 @@ export const codeKinds: CodeKind[] = [
         title: '电话:',
         field: 'phone',
         hint: '请输入电话',
-        keyboard: 'numeric',
+        keyboard: 'phone-pad',
         maxLength: 11,
       },
       { kind: 'text', title: '地址:', field: 'addr', hint: '选填', required: false },

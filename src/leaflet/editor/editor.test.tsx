@@ -68,6 +68,15 @@ describe('a stored leaflet', () => {
     await see('请选择区域');
   });
 
+  test('keeps its music where there is none to choose from', async () => {
+    backend.faults.answer('/getBgMusic', replyWith(null));
+    await openEditor({ bgmUrl: 'http://localhost/old', bgmName: '旧版音乐' });
+    await see('旧版音乐');
+    await press('提交');
+    await see('修改成功');
+    expect(storedLeaflet(1).bgmUrl).toBe('http://localhost/old');
+  });
+
   test('loses only music of which a list says that it is no longer offered', async () => {
     backend.faults.answer('/getBgMusic', refuse('服务器繁忙'));
     await openEditor({ bgmUrl: 'http://localhost/old', bgmName: '旧版音乐' });

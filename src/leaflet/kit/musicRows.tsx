@@ -23,11 +23,12 @@ interface MusicRows {
 
 export type TracksReply = { list?: BgmTrack[] | null } | null;
 
-/** What a reply offers. Music that is no longer among it is chosen no more. */
+/** What a reply offers. Music that is no longer among it is chosen no more; an empty reply tells nothing of it. */
 export function offeredTracks(reply: TracksReply, form: RowForm<MusicFields>) {
   const tracks = listOf(reply?.list);
   const { music } = form.values;
-  if (music && !tracks.some(({ url }) => url === music.url)) form.set({}, { music: undefined });
+  const isGone = tracks.length > 0 && !tracks.some(({ url }) => url === music?.url);
+  if (isGone) form.set({}, { music: undefined });
   return tracks;
 }
 

@@ -235,6 +235,15 @@ test('what a leaf alone can have does not depend on the frame that was chosen be
   expect(await offers('加厚框')).toEqual(await offers('标准框'));
 });
 
+test('a leaf alone keeps the panel that is offered for it', async () => {
+  const { config, said } = await open();
+  await pick(config, 'menkuang', '加厚框');
+  await pick(config, 'banhou', '1.2/1.0');
+  await pick(config, 'order_type', '单订门扇');
+  expect(config.getSelData().banhou).toBe('1.2/1.0');
+  expect(said).toEqual([]);
+});
+
 test('there is no order without a grade', async () => {
   const { config, said } = await open();
   const release = backend.faults.hold('product_getDangci');

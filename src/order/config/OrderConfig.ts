@@ -263,19 +263,18 @@ export class OrderConfig extends DoorConfig {
     if (rows.some((each, place) => isGradeColumn(each) && (isRow(each) || isChanged(each, place)))) {
       this.dangci = {};
     }
-    // What a rule brings back or takes away begins anew, like all that hangs on the pick. Before anything came,
-    // everything does.
-    const isSwitched = (each: ConfigClass, place: number) => isOff(each) !== isOff(before[place]!);
-    const due = rows.findIndex(
-      (each, place) =>
-        this.isFristQuery || (direct ? dependents.includes(each) : isRow(each)) || isSwitched(each, place),
-    );
+    // What a rule brings back begins anew, like all that hangs on the pick or on what a rule takes away. Before
+    // anything came, everything does.
+    const switched = rows.filter((each, place) => isOff(each) !== isOff(before[place]!));
+    const hanging = switched.filter(isOff).flatMap(this.getClearDependency);
+    const asked = [...(direct ? dependents : rows.filter(isRow)), ...switched, ...hanging];
+    const due = rows.findIndex((each) => this.isFristQuery || (!isOff(each) && asked.includes(each)));
     if (due < 0) {
       await this.doOpreateCheckDangci(row);
       return this.getPrcie();
     }
     // What failed before it is asked for along with it.
-    const from = rows.find((each, place) => each.fetchErr || place === due)!;
+    const from = rows.find((each, place) => (each.fetchErr && !isOff(each)) || place === due)!;
     if (!this.isFristQuery) {
       // Between two parts of the grade there is none: the second may still change.
       if (!isGradeColumn(from)) await this.doOpreateCheckDangci(row);
@@ -284,8 +283,6 @@ export class OrderConfig extends DoorConfig {
     } else if (direct && this.changeSelData) {
       this.changeSelData = { ...this.changeSelData, [row.order_column_name]: valueOf(row) };
     }
-    const switched = rows.filter(isSwitched);
-    const hanging = switched.filter(isOff).flatMap(this.getClearDependency);
     await this.getRightAllData(from, [...new Set([...dependents, ...switched, ...hanging])]);
   }
 

@@ -71,7 +71,10 @@ export class CustomerSelectModal extends Holder<CustomerSelectModalProps, Custom
     const found = (this.customers.data ?? []).filter(({ mobilephone, customer_name }) =>
       [mobilephone, customer_name].join(' ').includes(text),
     );
-    if (!found.length) return <Text style={styles.none}>没有找到客户，可点放大镜查询</Text>;
+    const isAsked = !text || text === this.phone;
+    if (!found.length) {
+      return <Text style={styles.none}>{isAsked ? '没有找到客户' : '没有找到客户，可点放大镜查询'}</Text>;
+    }
     return (
       <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.list}>
         {found.map((customer) => (

@@ -48,12 +48,14 @@ export interface FirmOrderParams {
   uint_price?: number | string;
   /** 0 = it is ordered for a customer. */
   isself?: number | string;
-  order_catergery_default?: boolean;
   reBack?(result: number): void;
 }
 
 /** The door types whose settlement price depends on where they go. */
 const pricedByRegion = ['M9', 'M8', 'M5'];
+
+/** An order waits for what is worked out or checked, but not for minutes. */
+const soon = { header: { timeout: 20_000 } };
 
 /** The last step of an order: where the doors go, how they are paid, for whom and for what they are. */
 export class SelfHelpFirmOrder extends RowFormScreen<FirmOrderParams> implements ConfirmHost {
@@ -75,12 +77,11 @@ export class SelfHelpFirmOrder extends RowFormScreen<FirmOrderParams> implements
     usedPhone: '',
     chosen: {},
     fromPage: this.params.fromPage,
-    order_catergery_default: this.params.order_catergery_default,
   };
   /** The lines as they came, which the service looks at to tell what it offers. */
   private products = (this.params.orderData ?? []) as PricedLine[];
   readonly project = this.uses(
-    new ProjectNumber((number) => this.api.get('getProjectInfoByNumber', { projectNumber: number })),
+    new ProjectNumber((number) => this.api.get('getProjectInfoByNumber', { projectNumber: number }, soon)),
   );
   form: RowForm<ConfirmForm> = this.rowForm(
     getStateData(this.order, this.products, this.params.isself),
@@ -94,6 +95,8 @@ export class SelfHelpFirmOrder extends RowFormScreen<FirmOrderParams> implements
   /** Asked once for what the service offers. */
   private isLoaded = false;
   errorText?: string;
+  /** Where the doors went last. The settlement prices are those of its province, even after it was deleted. */
+  private formerAddress?: string;
   /** The doors go to another region, and have lost their settlement prices by that. */
   private lacksPrices = false;
 
@@ -193,7 +196,7 @@ export class SelfHelpFirmOrder extends RowFormScreen<FirmOrderParams> implements
     this.total = { ...this.total, shuiname: '' };
     const total = await this.busy.during(
       this.totals.wait(
-        this.api.post<typeof this.total>('gethanshuiprice', getPostData(form, this.order, true)),
+        this.api.post<typeof this.total>('gethanshuiprice', getPostData(form, this.order, true), soon),
       ),
       '价格计算中',
     );
@@ -238,7 +241,8 @@ export class SelfHelpFirmOrder extends RowFormScreen<FirmOrderParams> implements
   goSelectAdd = () => this.push('receiptAddr', { coFrom: 'firmOrder', reBack: this.setAddress });
 
   private setAddress = (address: ReceiptAddress) => {
-    const before = this.form.values.address.address_detail;
+    const before = this.form.values.address.address_detail || this.formerAddress;
+    this.formerAddress = before;
     const { province, city, county, street } = address;
     const address_detail = [province, city, county, street].join('');
     this.form.set({ address: province ? { ...address, address_detail } : address });

@@ -145,8 +145,9 @@ export class SettlementPricePage extends FormScreen<SettlementPriceParams> {
   }
 }
 
-const prepared = (line: PricedLine): PricedLine => {
-  const ywy_endprice = withZero(withEndPrice(line).ywy_endprice);
+const prepared = (sent: PricedLine): PricedLine => {
+  const line = withEndPrice(sent);
+  const ywy_endprice = withZero(line.ywy_endprice);
   const { component_price } = line;
   return {
     ...line,

@@ -269,7 +269,7 @@ test('what is offered follows the customer, what the user chose stays', async ()
   expect(asked.map(({ data }) => data.order_info.customer_phone)).toEqual([
     '',
     '13900000002',
-    '13900000001',
+    '13800000002',
     '',
   ]);
 });

@@ -130,7 +130,8 @@ function priceRows(form: ConfirmForm, { order, toInputPrice }: ConfirmHost): Row
       field: 'lines',
       text: formatEndPrice(lines),
       pick: toInputPrice,
-      required: wantsPrices(order, form),
+      // Dealers don't see the delivery type that wants it.
+      required: isStaff(order) && wantsPrices(order, form),
       filled: lines.every(({ ywy_endprice }) => isPositive(ywy_endprice)),
       hint: '请输入结算价',
       missing: lines.length > 1 ? '请输入每项产品的结算价' : '请输入产品结算价',

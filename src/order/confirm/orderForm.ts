@@ -26,8 +26,6 @@ export interface OrderContext {
   /** What the user has chosen. It stays wherever it is offered, before what the order came with. */
   chosen: Choices;
   fromPage?: string;
-  /** Orders the category of the older order again where none is offered. */
-  order_catergery_default?: boolean;
 }
 
 /** What is chosen from a list of the service's: the field of the order, the list, and its title. */
@@ -42,6 +40,8 @@ export const choices = {
 } satisfies Record<string, { list: OptionList; title: string; takesFirst: boolean }>;
 
 export type ChoiceField = keyof typeof choices;
+/** These are known by their ids. Of the others the text is enough, which is all that an order holds. */
+const knownById: ChoiceField[] = ['delivery_type', 'pre_payment_type'];
 export type Options = { [Field in ChoiceField]?: SelOption };
 /** What the service offers a list for. */
 export type Choices = Options & Partial<Pick<ConfirmForm, 'handlerVos' | 'second_customer'>>;
@@ -70,16 +70,21 @@ const handlerIn = ({ handlerinfo, handlervos }: ConfirmHeader, urls: OrderRouteT
 
 const asNewLine = ({ oeb01: _, oeb03: __, ...line }: PricedLine) => withoutPastDates(line);
 
+const isForCustomer = (flag: unknown) => isDataValid(flag) && Number(flag) === 0;
+
+/** The phone of the customer whom the order came with; the office has none. */
+const phoneIn = ({ is_self, customer_phone }: ConfirmHeader) =>
+  isForCustomer(is_self) ? (customer_phone ?? '') : '';
+
 /** What the form starts with. An order that is placed again leaves out the dates that have passed. */
 export function getStateData(
   { mode, header, urls }: Pick<OrderContext, 'mode' | 'header' | 'urls'>,
   lines: PricedLine[],
   isself?: number | string,
 ): ConfirmForm {
-  const isForCustomer = (flag: unknown) => isDataValid(flag) && Number(flag) === 0;
   return {
     party: isForCustomer(header.is_self) || isForCustomer(isself) ? 1 : 0,
-    customer_phone: isForCustomer(header.is_self) ? (header.customer_phone ?? '') : '',
+    customer_phone: phoneIn(header),
     address: header.address_info ?? {},
     handlerVos: handlerIn(header, urls),
     second_customer: header.second_customer ?? '',
@@ -109,20 +114,21 @@ const firstOffered = <Option, Wanted>(
   isSame: (option: Option, one: Wanted) => boolean,
 ) => wanted.flatMap((one) => offered.find((option) => isSame(option, one)) ?? [])[0];
 
-interface Wanted extends Pick<OrderContext, 'header' | 'info' | 'chosen' | 'order_catergery_default'> {
+interface Wanted extends Pick<OrderContext, 'header' | 'info' | 'chosen'> {
   mode: Pick<ConfirmMode, 'isChange'>;
 }
 
-/** What is chosen of a list before the user chooses. */
-export function findDefaultOption(field: ChoiceField, { header, mode, info, chosen, ...order }: Wanted) {
+/** What is chosen of a list before the user chooses. A list that comes empty says nothing of what the order holds. */
+export function findDefaultOption(
+  field: ChoiceField,
+  { header, mode, info, chosen }: Wanted,
+): SelOption | undefined {
   const { list, takesFirst } = choices[field];
   const options: SelOption[] = listOf(info.seloption?.[list]);
   const wanted = [chosen, header].map((holder) => textOf(field, holder)).filter(isDataValid);
   const found = firstOffered(options, wanted, (option, text) => String(option[field]) === String(text));
   if (found) return found;
-  if (field === 'order_catergery' && order.order_catergery_default && !options.length && wanted.length) {
-    return { order_catergery: wanted[0] };
-  }
+  if (!options.length && wanted.length && !knownById.includes(field)) return { [field]: wanted[0] };
   return takesFirst && !mode.isChange ? options[0] : undefined;
 }
 
@@ -136,13 +142,14 @@ export const wantedHandlers = ({ chosen, header, urls }: OrderContext) =>
 
 /** What is chosen before the user chooses: what the order holds, else mostly the first option. */
 export function setDefaultSelOption(form: ConfirmForm, order: OrderContext): Partial<ConfirmForm> {
-  const { mode, info, chosen, header } = order;
+  const { mode, info, chosen, header, usedPhone } = order;
   const options: Options = Object.fromEntries(
     (Object.keys(choices) as ChoiceField[]).map((field) => [field, findDefaultOption(field, order)]),
   );
   const handlers = (!mode.isChange && info.handlerVos) || [];
   const customers = listOf(info.seloption?.second_customer);
   const [only, another] = customers;
+  const stored = usedPhone === phoneIn(header) ? header.second_customer : '';
   const customer = [chosen.second_customer, header.second_customer].find(
     (one) => one && customers.includes(one),
   );
@@ -151,7 +158,7 @@ export function setDefaultSelOption(form: ConfirmForm, order: OrderContext): Par
     ...changePayWay(form, options.pre_payment_type),
     handlerVos:
       firstOffered(handlers, wantedHandlers(order), isSameHandler) ?? handlers[0] ?? form.handlerVos,
-    second_customer: (another ? customer : only) ?? '',
+    second_customer: (another ? customer : (only ?? stored)) ?? '',
   };
 }
 
@@ -170,8 +177,8 @@ export const changePayWay = (form: ConfirmForm, pre_payment_type?: SelOption): P
 
 /** A dealer names the one he orders for, and so does the staff for a dealer; unless there is none to name. */
 export function wantsSecondCustomer({ party }: ConfirmForm, order: OrderContext) {
-  const offered = order.info.seloption?.second_customer;
-  if (offered !== undefined && !listOf(offered).length) return false;
+  const { seloption } = order.info;
+  if (seloption && !listOf(seloption.second_customer).length) return false;
   return isStaff(order) ? party === 1 : String(order.urls.is_kefu) === '0';
 }
 

@@ -11,6 +11,7 @@ const seloption = {
   ordernature: [{ id: 1, order_nature: '正常订单' }],
   business_type: [{ id: 1, business_type: '普通业务' }],
   order_catergery: [{ order_catergery: '零售订单' }],
+  second_customer: ['甲店', '乙店'],
 };
 const handlerVos = [
   { deptName: '杭州办事处', customerDept: 101, handler: '周敏' },
@@ -24,7 +25,6 @@ const orderOf = (is_kefu: number | undefined, code?: string, header: ConfirmHead
   info: { seloption } as ConfirmOrderInfo,
   usedPhone: '139',
   chosen: {},
-  order_catergery_default: true,
 });
 
 describe('chosen before the user chooses', () => {
@@ -33,11 +33,32 @@ describe('chosen before the user chooses', () => {
     ['never an order category', undefined, {}, {}, { order_catergery: undefined }],
     ['nothing new in a change', 'edit', { delivery_way: '自提' }, {}, { delivery_way: undefined }],
     [
-      'the category of the older order where none is offered',
-      'addAgain',
-      { order_catergery: '工程订单' },
-      { order_catergery: [] },
-      { order_catergery: { order_catergery: '工程订单' } },
+      'what the order holds where nothing is offered',
+      'check',
+      {
+        order_catergery: '工程订单',
+        business_type: '工程业务',
+        order_used: '现场安装',
+        order_nature: '补单',
+        is_self: 0,
+        customer_phone: '139',
+        second_customer: '丙店',
+      },
+      { order_catergery: null, business_type: [], ordernature: '' as never, second_customer: [] },
+      {
+        order_catergery: { order_catergery: '工程订单' },
+        business_type: { business_type: '工程业务' },
+        order_used: { order_used: '现场安装' },
+        order_nature: { order_nature: '补单' },
+        second_customer: '丙店',
+      },
+    ],
+    [
+      'no shop of another customer',
+      'edit',
+      { is_self: 0, customer_phone: '138', second_customer: '丙店' },
+      { second_customer: [] },
+      { second_customer: '' },
     ],
     ['the only second customer', undefined, {}, { second_customer: ['甲店'] }, { second_customer: '甲店' }],
     [
@@ -77,10 +98,11 @@ describe('chosen before the user chooses', () => {
 
 test('a line that only has the price of its component is settled by that', () => {
   const { lines } = getStateData(orderOf(1), [
-    { component_price: 900 },
+    { component_price: '1,280.00' },
+    { component_price: '0.00' },
     { ywy_endprice: '', component_price: '' },
   ]);
-  expect(lines.map(({ ywy_endprice }) => ywy_endprice)).toEqual([900, '']);
+  expect(lines.map(({ ywy_endprice }) => ywy_endprice)).toEqual(['1280.00', undefined, '']);
 });
 
 const problemOf = (form: ConfirmForm, order: OrderContext) => {
@@ -119,6 +141,11 @@ test.each<[string | undefined, Partial<ConfirmForm>, OrderContext?]>([
   ['请输入每项产品的结算价', { delivery_type: wantsPrice, lines: [{ ywy_endprice: 5 }, {}] }],
   ['请输入产品结算价', { delivery_type: wantsPrice, lines: [{ ywy_endprice: '0' }] }],
   [undefined, { delivery_type: wantsPrice, lines: [{}] }, orderOf(1, 'qr')],
+  [
+    undefined,
+    { delivery_type: wantsPrice, lines: [{ ywy_endprice: 0 }], second_customer: '甲店' },
+    orderOf(0),
+  ],
   ['请选择订单类型', { order_catergery: undefined }],
   ['请选择业务类型', { business_type: undefined }],
   ['请选择订单性质', { order_nature: undefined }],

@@ -55,11 +55,23 @@ interface EndPriced {
   component_price?: Price;
 }
 
-/** Older lines hold their settlement price as that of the component alone. */
-export const withEndPrice = <Line extends EndPriced>(line: Line): Line =>
-  isDataValid(line.ywy_endprice) || !isDataValid(line.component_price)
-    ? line
-    : { ...line, ywy_endprice: line.component_price };
+const priceColumns = ['ywy_endprice', 'square_price', 'accessory_price', 'sales_price', 'component_price'];
+
+/**
+ * A line with its prices as they can be typed: a service may write "1,280.00". Older lines hold their settlement price
+ * as that of the component alone.
+ */
+export function withEndPrice<Line extends EndPriced>(line: Line): Line {
+  const entries = Object.entries(line).map(([name, value]) => {
+    const hasCommas = typeof value === 'string' && priceColumns.includes(name);
+    return [name, hasCommas ? value.replace(/,/g, '') : value];
+  });
+  const plain: Line = Object.fromEntries(entries);
+  const { ywy_endprice, component_price } = plain;
+  return isDataValid(ywy_endprice) || !Number(component_price)
+    ? plain
+    : { ...plain, ywy_endprice: component_price };
+}
 
 /** The first three settlement prices of an order, and whether there are more. */
 export function formatEndPrice(lines: { ywy_endprice?: Price }[]) {

@@ -201,7 +201,7 @@ export class SpecialApplyAdd extends FormScreen<SpecialApplyAddParams> {
         <View style={[basestyle.item_space_between_row, styles.heading]}>
           <Text style={styles.headingText}>{`订单${index + 1}`}</Text>
           <Touch style={styles.remove} onPress={() => this.removeLine(index)}>
-            <IconFont name="minus-circle" size={Size(14)} color={colours.orange} />
+            <IconFont name="minus-circle" size={Size(14)} color={colours.warning} />
             <Text style={styles.removeText}>移除</Text>
           </Touch>
         </View>

@@ -133,7 +133,6 @@ export class OrderStateDetail extends Screen<OrderStateDetailParams> {
       oeaInfo: this.header,
       orderData: [line],
       door_type_name: this.header.door_type_name,
-      order_catergery_default: true,
     }),
   );
 

@@ -10,7 +10,11 @@ test('a company payment is claimed by its record, any other by its figures', asy
   await type('输入或选择付款单位', '张三');
   await tap('公司户资金');
   await seeNot('张三');
-  await choose('请选择资金流水号', /^GH202612001/);
+  await tap('请选择资金流水号');
+  await see(/^GH202612003/);
+  // Somebody has claimed it.
+  expect(screen.queryByText(/^GH202612001/)).toBeNull();
+  await tap(/^GH202612003/);
   await tap('门店收款');
   await seeNot('资金流水号');
   expect(screen.getByPlaceholderText<HTMLInputElement>('请输入收款金额').value).toBe('');

@@ -49,7 +49,7 @@ export class TakeBackGoodsInput extends GoodsPage {
   }
 
   protected override buildEvent(item: FormItem<GoodsReturn>) {
-    item.closeClearFilterText = true;
+    item.closeClearFilter = true;
     item.newDataBlock = newCards.includes(String(item.postLabel));
     if (item.postLabel === 'lbReturnDetails') item.title = '商品';
     if (item.fieldType !== 'selectComb') return;
@@ -79,7 +79,11 @@ export class TakeBackGoodsInput extends GoodsPage {
     this.leaveAfter(() => this.draft.keep());
   };
 
-  private clearCache = () => this.leaveAfter(() => this.draft.forget());
+  private clearCache = () =>
+    this.leaveAfter(async () => {
+      await this.draft.forget();
+      await this.doubt.write(false);
+    });
 
   protected override async gotoApproval(form: GoodsReturn) {
     if (!this.isEdit) await this.draft.forget();

@@ -1,12 +1,13 @@
-import { act, screen, waitFor, within } from '@testing-library/react';
+import { act, cleanup, screen, waitFor, within } from '@testing-library/react';
 import { setStorage } from '@/base/storage/store';
 import type { InstanceForm } from '@/workflow/parts';
-import { choose, press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { choose, freeButtons, press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 
 /** Fills in the first half of a new application, and goes on. */
 async function begin(way: string, as = 'u1') {
   await startApp({ as, at: 'TakeBackGoodsIndex', params: {} });
+  freeButtons();
   await tapLabel('添加');
   await see('下一步');
   await type('请输入申请人', '周敏');
@@ -86,7 +87,7 @@ test('"清空全部" forgets what was kept', async () => {
   await waitFor(() => expect(names()).toEqual(['']));
 });
 
-test('who goes back after a lost reply is asked before he sends the same again', async () => {
+test('goods that were kept after a lost reply are not sent again unasked, until they are cleared', async () => {
   await begin('明细输入');
   await see('添加商品');
   await fillLine('防火门');
@@ -95,9 +96,21 @@ test('who goes back after a lost reply is asked before he sends the same again',
   await see('网络中断，可能已提交，请先核对');
   await tap('保存返回');
   await seeNot('添加商品');
-  await press('下一步');
+  cleanup();
+
+  await begin('明细输入');
+  await waitFor(() => expect(names()).toEqual(['防火门']));
+  await tap('提交');
   await see('上次提交没有收到答复，可能已经成功。仍要提交吗？');
+  await tap('取消');
   expect(callsTo('/saveForm')).toHaveLength(1);
+  await tap('清空全部');
+  await seeNot('添加商品');
+  await press('下一步');
+  await see('添加商品');
+  await fillLine('钢质门');
+  await tap('提交');
+  await see('发起流程');
 });
 
 test('a changed application keeps its other values, and its goods of either way', async () => {

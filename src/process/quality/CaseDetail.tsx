@@ -3,6 +3,7 @@ import { CaseOrders, type AfterSaleOrderLine } from '@/aftersale/parts';
 import { listOf } from '@/kit/listOf';
 import {
   DetailItemView,
+  storedOrder,
   WorkflowDetailView,
   type FieldValues,
   type WorkflowTemplateField,
@@ -28,7 +29,7 @@ export abstract class CaseDetail extends WorkflowDetailView<Case> {
 
   protected override buildObj(field: WorkflowTemplateField, values: FieldValues) {
     const item = super.buildObj(field, values);
-    const orders = listOf((values as Problem).lbOrder?.data);
+    const orders = listOf((values as Problem).lbOrder?.data).map(storedOrder);
     if (!item || field.showColumn !== 'lbOrder' || !orders.length) return item;
     const renderView = () => (
       <>

@@ -1,4 +1,5 @@
 import { dateProblem, daysOf } from './periods';
+import type { CaseOrder } from './quality';
 import { repairProblem } from './repairs';
 
 const problem = (lbProblemNum: string, ...amounts: (number | string)[]) => ({
@@ -8,6 +9,8 @@ const problem = (lbProblemNum: string, ...amounts: (number | string)[]) => ({
     data: amounts.map((orderAmount, index) => ({ orderNo: `DD${index}`, orderAmount })),
   },
 });
+/** A stored order may say nothing but what stands in the columns of its table. */
+const bare = { lbProblemNum: '3', lbOrder: { header: [], data: [{ lbLbAmount: 2 } as CaseOrder] } };
 const project = { text: '工程项目' };
 const retail = { text: '渠道零售' };
 
@@ -18,6 +21,7 @@ const overDeclared = '维修总量不能大于订单对应的申报数量总和'
 
 test.each([
   ['3', [problem('3', 2)], project, overOrdered],
+  ['3', [bare], project, overOrdered],
   ['3', [problem('3', 2)], retail, ''],
   ['3', [problem('3')], undefined, ''],
   ['2', [problem('3', 5)], project, notTheOne],

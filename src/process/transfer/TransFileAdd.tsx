@@ -60,7 +60,8 @@ export abstract class TransferForm<Form extends Handover> extends WorkflowApplyF
 
   /** The options of a project as the form offers them. */
   protected override async getOptionsFormExternalUrl(field: WorkflowTemplateField, saved: FieldValues) {
-    if (/^(lb|wf)ProjectNo$/.test(field.showColumn)) return withNoProject(field.fieldOptionalValue);
+    const options = listOf(field.fieldOptionalValue);
+    if (options.length && /^(lb|wf)ProjectNo$/.test(field.showColumn)) return withNoProject(options);
     return super.getOptionsFormExternalUrl(field, saved);
   }
 

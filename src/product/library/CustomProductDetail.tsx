@@ -39,7 +39,7 @@ export class CustomProductDetail extends Screen<{ rowData: OwnProductRow }> {
   private renderProduct = ({ product, attribue }: CustomProductRecord) => (
     <ScrollView contentContainerStyle={basestyle.bottomPadding}>
       {product.piclist?.length ? (
-        <MediaSwiper data={product.piclist} height={screenWidth} canOpenGallery />
+        <MediaSwiper data={product.piclist} onlyPictures height={screenWidth} canOpenGallery />
       ) : (
         <NoPicture />
       )}

@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { nav, navigationRef } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
 import {
@@ -139,6 +139,16 @@ test('an own product keeps its pictures and their order when it is changed', asy
   expect(data).toMatchObject({ id: 1, product_name: '展厅样门', piclist: [picture(4), picture(5)] });
   expect(data.attribue).toHaveLength(5);
   expect(callsTo('/uploadcontent')).toHaveLength(0);
+});
+
+test('an own product shows its pictures, whose addresses tell no kind', async () => {
+  const address = 'http://localhost/demo/file/api/file/view?fileId=door';
+  const product = { product_name: '展厅样门', piclist: [address] };
+  backend.faults.answer('/getCustomizeProductDetail', replyWith({ product, attribue: [] }));
+  await startApp({ as: 'u2', at: 'customProductDetail', params: { urls: urls(), rowData: { id: 1 } } });
+  await see('展厅样门');
+  fireEvent.click(document.querySelector(`img[src="${address}"]`)!);
+  await screen.findByLabelText('保存');
 });
 
 test('an own product that is gone is not replaced by an empty form', async () => {

@@ -74,6 +74,11 @@ test('the steps of a door are ticked in their order, and sent once', async () =>
   await scan(single, door!);
   await see('点击刷新');
   await seeNot('扫码结果');
+  // The way on is the line above, not out of the page.
+  backend.faults.answer('searchCodeOne', refuse('条码不存在'));
+  await tap('点击刷新');
+  await see('条码不存在');
+  await see('点击刷新');
 });
 
 test('a door that was looked up shows its steps as they are where nobody has answered', async () => {

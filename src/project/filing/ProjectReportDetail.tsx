@@ -12,6 +12,7 @@ import {
   buildingRows,
   customerRow,
   demandRows,
+  isSameCompany,
   otherClass,
   postedCommon,
   progressRow,
@@ -96,7 +97,7 @@ export class ProjectReportDetail extends RowFormScreen<ReportDetailParams> {
         field: 'main_contractors',
         shown: !record.main_contractors,
         missing: '请输入总包单位！',
-        wrong: values.main_contractors?.trim() === record.jiafang && sameCompany,
+        wrong: isSameCompany(values.main_contractors, record.jiafang) && sameCompany,
       },
     ] as Row<RepeatedFiling>[];
   }

@@ -9,6 +9,8 @@ import {
   buildingRows,
   customerRow,
   demandRows,
+  isSameCompany,
+  narrowMarks,
   postedCommon,
   progressRow,
   sameCompany,
@@ -75,19 +77,22 @@ const emptyFiling = {
   manager: '',
 };
 
-/** Texts are stored with narrow marks, so that two spellings of one company are found to be the same. */
-const narrowMarks = (typed: string) => typed.replaceAll('；', ';').replaceAll('，', ',');
-
 /** The type without its class. */
 function typeOf({ build_class, build_type }: Partial<ProjectReportRecord>) {
   const [ofClass, type] = [`${build_class}-`, build_type ?? ''];
   return type.startsWith(ofClass) ? type.slice(ofClass.length) : type;
 }
 
-const isSameCompany = ({ jiafang, main_contractors }: Filing) =>
-  Boolean(jiafang) && jiafang.trim() === main_contractors?.trim();
+const hasOneCompany = ({ jiafang, main_contractors }: Filing) => isSameCompany(jiafang, main_contractors);
 
-const optionsOf = (menu: ReportMenu) => (Array.isArray(menu) ? menu : []);
+type Menus = Pick<Filing, 'reporter_level' | 'business_type' | 'developType'>;
+
+/** Without anything to choose from, what a filing says already still stands, and goes out with it. */
+const menuRow = (title: string, field: keyof Menus, menu: ReportMenu, filing: Menus) => {
+  const options = Array.isArray(menu) ? menu : [];
+  const shown = options.length > 0 || Boolean(filing[field]?.name);
+  return { kind: 'choice', title, field, label: 'name', options, shown };
+};
 
 /** Files a project, or changes a filing. */
 export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
@@ -143,7 +148,7 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
         ...typed,
         title: '总包单位',
         field: 'main_contractors',
-        wrong: isSameCompany(filing) && sameCompany,
+        wrong: hasOneCompany(filing) && sameCompany,
       },
       {
         kind: 'choice',
@@ -154,21 +159,12 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
         draw: drawManager,
         from: { url: 'managerUrl', searchKey: 'name' },
       },
-      this.menuRow('报备人级别', 'reporter_level', params.reportLevelMenu),
-      this.menuRow('业务类型', 'business_type', params.businessTypeMenu),
-      this.menuRow('开发类型', 'developType', params.developType),
+      menuRow('报备人级别', 'reporter_level', params.reportLevelMenu, filing),
+      menuRow('业务类型', 'business_type', params.businessTypeMenu, filing),
+      menuRow('开发类型', 'developType', params.developType, filing),
     ] as Row<Filing>[];
     return telling(rows, ({ title, missing }) => missing ?? `${title}不能为空!`);
   }
-
-  private menuRow = (title: string, field: keyof Filing, menu: ReportMenu) => ({
-    kind: 'choice',
-    title,
-    field,
-    label: 'name',
-    options: optionsOf(menu),
-    shown: optionsOf(menu).length > 0,
-  });
 
   private questionRows(filing: Filing, field: keyof typeof sections): Row<Filing>[] {
     const questions = filing[field];
@@ -185,7 +181,7 @@ export class ProjectReportForm extends RowFormScreen<ReportFormParams> {
       ...questions.map((question, position) => ({
         kind: 'own' as const,
         // Two companies of one name are told first.
-        missing: !isSameCompany(filing) && missingAnswer(name, question),
+        missing: !hasOneCompany(filing) && missingAnswer(name, question),
         render: () => (
           <ReportChoiceRow
             question={question}

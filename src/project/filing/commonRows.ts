@@ -104,7 +104,16 @@ export const postedCommon = ({ build_class, build_type, invoicing_remark }: Comm
   invoicing_remark: invoicing_remark ?? '',
 });
 
+/** Texts are stored with narrow marks, so that two spellings of one company are found to be the same. */
+export const narrowMarks = (typed: string) => typed.replaceAll('；', ';').replaceAll('，', ',');
+
 export const sameCompany = '建设单位不能与总包单位相同！';
+
+/** What is stored may still have wide marks, or nothing. */
+export function isSameCompany(company?: string | null, another?: string | null) {
+  const [one, other] = [company, another].map((name) => narrowMarks(name ?? '').trim());
+  return Boolean(one) && one === other;
+}
 
 type Asking = FilledRow & { field?: unknown };
 

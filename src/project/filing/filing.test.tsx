@@ -12,6 +12,7 @@ import {
   type,
 } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
+import { isSameCompany } from './commonRows';
 
 const open = async (as = 'u1') => {
   await startApp({ as, at: 'projectReport', params: { url: 'http://localhost/demo/filing/entry' } });
@@ -208,6 +209,28 @@ test('an edited filing keeps what nobody changed, and drops a reason that is not
   expect(data.supporting_product[0]).toMatchObject({ value: '开发' });
   expect(data.supporting_product[0]).not.toHaveProperty('reason');
 });
+
+test('an edited filing keeps what no menu offers', async () => {
+  const withoutMenus = { urls: backend.world.urls('/filing'), user_info: { is_show: 1 } };
+  backend.faults.answer('/filing/entry', replyWith(withoutMenus));
+  await open();
+  await tapButton('编辑');
+  await see('报备人级别');
+  await press('提交');
+  await waitFor(() => expect(callsTo('editReportUrl')).toHaveLength(1));
+  expect(await bodiesTo('editReportUrl')).toMatchObject([
+    {
+      data: {
+        reporter_level: { id: 2, name: '分公司' },
+        business_type: { id: 1, name: '直营' },
+        developType: { id: 1, name: '自主开发' },
+      },
+    },
+  ]);
+});
+
+test('a company is the same in both spellings', () =>
+  expect(isSameCompany('万达，置业', '万达,置业 ')).toBe(true));
 
 test('a project is filed again with fresh answers, and what its filing lacks is asked for', async () => {
   await open();

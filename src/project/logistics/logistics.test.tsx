@@ -185,6 +185,23 @@ test('photos of a transfer are uploaded once, however often its acceptance fails
   });
 });
 
+test('transfers that a search has hidden are not accepted, and the others go out as the list has them', async () => {
+  await openTransfers();
+  await tap('全选');
+  await see('已选 16');
+  await type(/^搜索往来主体/, '库存中心');
+  await tapLabel('搜索');
+  await see('已选 0');
+  await tapLabel('选择', 1);
+  await tapLabel('选择', 0);
+  await tap('验收');
+  await tapLabel('添加图片');
+  await press('验收');
+  await see('已选 0');
+  const [{ data }] = await bodiesTo('isCheckgoods');
+  expect(data.batch).toEqual(['DB20270003', 'DB20270006']);
+});
+
 test('what was accepted goes out with nothing else, even where the list shows it no more', async () => {
   await openTransfers();
   await see('DB20270001');

@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import type { Urls } from '@/base/records';
+import { seloption } from '../../../backend/project/orders';
 import { refuse } from '../../../backend/service';
 import {
   press,
@@ -13,7 +14,7 @@ import {
   tapTwice,
   type,
 } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 /** Opens the orders of a project, with changes to the endpoint table. */
@@ -168,6 +169,28 @@ test('a changed line shows in its order, and the last one that is deleted takes 
   await tap('1号楼');
   await see('GD2027030002');
   expect(screen.queryByText('GD2027030001')).toBeNull();
+});
+
+test('a change leaves the terms as they are where the service offers none', async () => {
+  await open();
+  await tap('1号楼');
+  await tap('GD2027030001');
+  await tap('编辑');
+  const { delivery_type, delivery_way, ordernature } = seloption;
+  backend.faults.answer(
+    'getconfirminfo',
+    replyWith({ seloption: { delivery_type, delivery_way, ordernature, business_type: [] } }),
+  );
+  await tap('确定');
+  await tap('确认');
+  await see('订单用途');
+  // The order below shows it as well.
+  expect(screen.getAllByText('工程安装')).toHaveLength(2);
+  await submit();
+  await see('修改成功');
+  const [{ data }] = await bodiesTo('modifyurl');
+  const terms = { order_catergery: '工程订单', business_type: '工程业务', order_used: '3' };
+  expect(data.order_info).toMatchObject(terms);
 });
 
 test('an order shows a change that nobody has answered', async () => {

@@ -35,9 +35,11 @@ export class LoadSampleDetailNew extends Screen<LoadSampleCardParams> {
     return this.row.form ?? {};
   }
 
-  /** It shows the row of the list, which is an old one where nobody said what became of a change. */
+  /** It shows the row of the list, which may be an old one where a change was refused, or nobody answered it. */
   protected override opened() {
-    this.listen('unanswered', () => !this.link.isFocused() && this.link.close());
+    const close = () => !this.link.isFocused() && this.link.close();
+    this.listen('unanswered', close);
+    this.listen('refused', close);
   }
 
   private toEdit = () => this.push('LoadSampleAdd', { ...this.params, curkey: this.link.key });

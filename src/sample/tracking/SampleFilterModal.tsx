@@ -25,13 +25,13 @@ interface SampleFilterProps {
 export class SampleFilterModal extends OpenedByRef<SampleFilterProps, SampleFilter> {
   private readonly form = this.uses(
     new RowForm<SampleFilter>(everySample, ({ trackStatus }) => {
-      const { trackStatusList, orderAgencyList, orderDeptList } = this.props.data ?? {};
+      const { trackStatusList, orderAgencyList } = this.props.data ?? {};
       const choice = { kind: 'choice', label: 'name', keeps: 'name', required: false } as const;
       return [
         { ...choice, title: '跟踪状态', field: 'trackStatus', options: trackStatusList, chips: true },
         { kind: 'switch', title: '超期', field: 'expire', shown: trackStatus === keepTracking },
         { ...choice, title: '订货单位', field: 'orderAgency', options: orderAgencyList },
-        { ...choice, title: '订货部门', field: 'orderDept', options: orderDeptList },
+        { kind: 'text', title: '订货部门', field: 'orderDept', required: false },
         { kind: 'text', title: '客户名称', field: 'clientName', required: false },
       ];
     }),

@@ -6,7 +6,6 @@ type Named = Option & { name: string };
 export interface SampleDropDownData {
   trackStatusList?: Named[] | null;
   orderAgencyList?: Named[] | null;
-  orderDeptList?: Named[] | null;
 }
 
 /** The status in which samples can be overdue. */

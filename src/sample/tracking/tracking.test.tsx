@@ -67,20 +67,20 @@ test('the filter takes what is known already, and loads what is missing when it 
   await openProject({ orderAgencyList: [] });
   await see('获取筛选数据失败：服务器繁忙');
   await tapLabel('筛选');
-  await choose('订货部门', '工程二部');
+  await type('请输入订货部门', ' 二部 ');
   await type('请输入客户名称', ' 金华城投 ');
   await tapLabel('超期');
   await tap('确定');
   await seeNot('YP270001');
   await see('YP270002');
   const names = ['trackStatus', 'expire', 'orderAgency', 'orderDept', 'clientName'];
-  expect(narrowedTo('getSample', ...names)).toEqual(['请持续跟踪', '1', '', '工程二部', '金华城投']);
+  expect(narrowedTo('getSample', ...names)).toEqual(['请持续跟踪', '1', '', '二部', '金华城投']);
   // What was not confirmed is gone.
   await tapLabel('筛选');
   await tap('不用跟踪');
   await pressBack();
   await tapLabel('筛选');
-  await see('工程二部');
+  await screen.findByDisplayValue('二部');
   await tap('确定');
   expect(narrowedTo('getSample', 'trackStatus')).toEqual(['请持续跟踪']);
   expect(callsTo('/getDropDown')).toHaveLength(2);

@@ -112,7 +112,12 @@ export function FittingForm({ form, base, hasPlan, options, urls, onLoading, onA
           placeholder="选择类别"
           onSelect={({ label, value }: DropOption) =>
             label !== deliveryTypeName &&
-            form.set({ ...noModel, deliveryTypeName: label, deliveryTypeId: value })
+            form.set({
+              ...noModel,
+              deliveryBaseDataNameOther: undefined,
+              deliveryTypeName: label,
+              deliveryTypeId: value,
+            })
           }
         />
       </Row>

@@ -18,6 +18,11 @@ test.each<[what: string, form: FittingLine, problem: string]>([
   ['no quantity', { ...lock, numbers: 0 }, '请选择要添加的配件数量！'],
   ['no category', { ...lock, deliveryTypeName: undefined }, '请选择配件类别！'],
   ['no model', { ...lock, deliveryBaseDataName: undefined }, '请选择配件型号！'],
+  [
+    '"其他" without its name',
+    { ...lock, deliveryBaseDataName: '其他', deliveryBaseDataNameOther: ' ' },
+    '请输入其他型号！',
+  ],
   ['no use', { ...lock, used: undefined }, '请选择配件用途！'],
   ['another base', { ...lock, proBaseObj: { value: 'B2', label: '' } }, '不允许添加不同基地的配件！'],
   ['no base', { ...lock, proBaseObj: undefined }, '不允许添加不同基地的配件！'],

@@ -21,12 +21,15 @@ export function addedLine(form: FittingLine, lines: FittingLine[]): FittingLine 
   if (!Object.values(form).some(isDataValid)) return '请选择数据！';
   const gap = gapIn(line);
   if (gap) return gap;
+  if (line.deliveryBaseDataName === other) {
+    line.deliveryBaseDataName = deliveryBaseDataNameOther?.trim();
+    if (!line.deliveryBaseDataName) return '请输入其他型号！';
+  }
   if (!(Number(line.numbers) > 0)) return '请选择要添加的配件数量！';
   if (!line.used) return '请选择配件用途！';
   if (lines.some((listed) => baseOf(listed) && baseOf(listed) !== baseOf(line))) {
     return '不允许添加不同基地的配件！';
   }
-  if (line.deliveryBaseDataName === other) line.deliveryBaseDataName = deliveryBaseDataNameOther || other;
   return lines.some((listed) => identity.every((name) => listed[name] === line[name]))
     ? '已添加相同配件！'
     : line;

@@ -85,7 +85,7 @@ export function loadingRows({ isOtherCar }: PlanForm, plan: OpenedPlan): Row<Pla
       title: '司机电话',
       field: 'driverTel',
       hint: '输入司机电话',
-      keyboard: 'number-pad',
+      keyboard: 'phone-pad',
       maxLength: 11,
       shown: Boolean(isOtherCar),
       locked,

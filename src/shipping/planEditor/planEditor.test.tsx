@@ -9,6 +9,7 @@ import type { Vehicle } from '../kit/vehicles';
 import type { PlanDraft, PlanLine } from '../records';
 import { getMatchingDegree } from './matchingDegree';
 import { fromBidInfo, fromSaved, headerOf, toSaved, type BidInfo } from './planForm';
+import { withCustomer } from './unloading';
 
 const order = { orderNo: 'DD2027030122', baseName: '永康基地' };
 const line: PlanLine = {
@@ -187,6 +188,17 @@ test('a new plan has room for one address, and stays at its base whatever the se
   const bid = { address: null, convertBase: '永康基地' } as BidInfo;
   const plan = fromBidInfo(bid, { fromOrign: 'joinStoragePlan' });
   expect(plan).toMatchObject({ address: [{}], convertBase: { value: '' } });
+});
+
+test.each([
+  ['of the customer gives way to that of the next one', '启明路 1 号', ['乙', '139', '江南路 2 号']],
+  ['that came with the orders stays', '工地东门', ['甲', '138', '工地东门']],
+])('a saved address %s', (_, street, goesTo) => {
+  const customer = [{ customerName: '甲', telphone: '138', addressDetail: '启明路 1 号' }];
+  const { address } = fromSaved({ customer, address: [{ linkman: '甲', telphone: '138', street }] }, []);
+  const next = { customerName: '乙', telphone: '139', addressDetail: '江南路 2 号' };
+  const [first] = withCustomer(address, next);
+  expect([first!.linkman, first!.telphone, first!.street]).toEqual(goesTo);
 });
 
 test.each([

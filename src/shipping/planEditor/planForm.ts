@@ -11,7 +11,7 @@ import type {
   PlanDetailRecord,
   PlanDraft,
 } from '../records';
-import { isStarted, type Unloading } from './unloading';
+import { isStarted, withOrigin, type Unloading } from './unloading';
 
 /** The goods stay at the base that loads them. */
 export const noTransfer: DropOption = { label: '否', value: '' };
@@ -104,8 +104,9 @@ export function fromSaved(plan: PlanDetailRecord, bases: DropOption[]): PlanForm
   const { trunkId: carId, trunkType: car, convertBase } = plan;
   const base = bases.find(({ value }) => String(value) === String(convertBase ?? ''));
   const secondCustomer = plan.secondCustomer ?? '';
+  const customer = withSecond([plan.customer ?? plan.address ?? []].flat().map(asCustomer), secondCustomer);
   return {
-    customer: withSecond([plan.customer ?? plan.address ?? []].flat().map(asCustomer), secondCustomer),
+    customer,
     customerName: plan.customerName ?? '',
     secondCustomer,
     area: plan.area ?? '',
@@ -123,7 +124,7 @@ export function fromSaved(plan: PlanDetailRecord, bases: DropOption[]): PlanForm
     deliveryWay: plan.freightPayType ?? '',
     convertBase: base ?? { value: convertBase!, label: plan.convertBaseName || noTransfer.label },
     jhdRemark: plan.jhdRemark ?? '',
-    address: plan.address?.length ? plan.address : [{}],
+    address: withOrigin(plan.address ?? [], customer[0] ?? {}),
   };
 }
 

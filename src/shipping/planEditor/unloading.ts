@@ -27,6 +27,20 @@ export function changeUnloadWayTab(addresses: Unloading[], places: number): Unlo
   return [...filled, ...Array.from({ length: missing }, () => ({}))];
 }
 
+/** Where the goods go for a customer. */
+function placeOf({ customerName, telphone, province, city, county, addressDetail }: PlanCustomer): Consignee {
+  return { linkman: customerName, telphone, province, city, county, street: addressDetail };
+}
+
+/** Whom the goods of a saved plan go to, with what of it is the customer's own place. */
+export function withOrigin([first = {}, ...others]: Unloading[], customer: PlanCustomer): Unloading[] {
+  const ofCustomer = placeOf(customer);
+  const isHis = (['linkman', 'street'] as const).every(
+    (field) => isDataValid(first[field]) && first[field] === ofCustomer[field],
+  );
+  return [isHis ? { ...first, ofCustomer } : first, ...others];
+}
+
 /** A place makes sense only as a whole. */
 const parts = [['linkman'], ['telphone'], ['province', 'city', 'county', 'street']] as const;
 
@@ -37,8 +51,7 @@ const parts = [['linkman'], ['telphone'], ['province', 'city', 'county', 'street
 export function withCustomer([first = {}, ...others]: Unloading[], customer: PlanCustomer): Unloading[] {
   const { ofCustomer: former, ...address } = first;
   if (!former && isDataValid(address.linkman)) return [first, ...others];
-  const { customerName: linkman, telphone, province, city, county, addressDetail: street } = customer;
-  const offers = { linkman, telphone, province, city, county, street };
+  const offers = placeOf(customer);
   const open = parts.filter((part) =>
     part.every((field) => !address[field] || address[field] === former?.[field]),
   );

@@ -125,7 +125,7 @@ describe('a demand for borrowed stock', () => {
       { orderNo: 'DD1', borrowAmount: 5 },
     ]);
     expect(reBack).toHaveBeenCalledTimes(1);
-    expect(callsTo('/borrowFilterQuery')).toHaveLength(1);
+    expect(callsTo('/borrowFilterQuery')).toHaveLength(2);
   });
 
   test('is not made again unasked after a lost answer: the stock does not show it', async () => {

@@ -29,7 +29,7 @@ test('ticks and filled-in cells outlive a reload, and go out together', async ()
 
   await tapTwice('付款');
   await see('付款成功');
-  await waitFor(() => expect(callsTo('/freights')).toHaveLength(2));
+  await waitFor(() => expect(callsTo('/freights')).toHaveLength(3));
   await see(/已选 0/);
   const [, sent] = await bodiesTo('/payFreights');
   expect(callsTo('/payFreights')).toHaveLength(2);

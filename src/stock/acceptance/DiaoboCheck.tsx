@@ -209,6 +209,7 @@ export class DiaoboCheck<Params extends DiaoboCheckParams = DiaoboCheckParams> e
           this.oneKeyBody(kind, data, selection),
           oneKeyWords[kind],
         ),
+      this.choice!,
       preset,
     );
   }

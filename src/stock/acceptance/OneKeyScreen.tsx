@@ -1,6 +1,7 @@
 import { createRef, type ReactNode } from 'react';
 import { failure, pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
+import type { Choice } from '@/kit/Choice';
 import { SearchScreen } from '@/ui/screen/SearchScreen';
 import { DefaultTabBar } from '@/ui/tabs/DefaultTabBar';
 import { StockTypeTools } from '../business/StockTypeTools';
@@ -24,6 +25,15 @@ export interface OneKeyParams extends TypeParams {
   seltypeurl?: string;
 }
 
+/** What was confirmed for goods. */
+interface Confirmed {
+  selection: StockTypeSelection;
+  rows: ChosenRows;
+  preset: StockTypeSelection;
+  /** Those that were not booked, as far as anybody knows. */
+  goods: unknown[];
+}
+
 /** What an action begins with, in the data of the kinds of business. */
 const presets = { 0: 'inOutTypeData', 1: 'saleOutTypeData' } as const;
 const usualTypes = formatMainData(true, { subitem: fallbackTypes }, {});
@@ -38,8 +48,8 @@ export abstract class OneKeyScreen<Params extends OneKeyParams> extends SearchSc
   private readonly types = this.loads<StockTypeData>(() => pending(() => this.getTypeData()), {
     later: true,
   });
-  /** What the user chose last for each action, with its rows: the next one begins there. */
-  private readonly last: { [kind in OneKeyKind]?: [StockTypeSelection, ChosenRows] } = {};
+  /** What the user chose last for each action: the next one begins there. */
+  private readonly last: { [kind in OneKeyKind]?: Confirmed } = {};
 
   protected abstract renderPages(): ReactNode;
 
@@ -59,21 +69,31 @@ export abstract class OneKeyScreen<Params extends OneKeyParams> extends SearchSc
     return types.code ? failure(types.msg ?? '') : success(types);
   }
 
-  protected readonly showType: ShowType = async (kind, followUp, preset = {}) => {
+  /** What the chooser begins with: where goods are picked again that were refused, with all that was confirmed for them. */
+  private startOf(last: Confirmed, picks: Choice<any, any>, preset: StockTypeSelection) {
+    if (!last.goods.some(picks.has)) return forOthers(booked(last.selection), preset);
+    const knowsTheSame = JSON.stringify(last.preset) === JSON.stringify(preset);
+    return knowsTheSame ? { ...preset, ...last.selection } : forOthers(last.selection, preset);
+  }
+
+  protected readonly showType: ShowType = async (kind, followUp, picks, preset = {}) => {
     if (!this.types.data) await this.busy.during(this.types.reload());
     const known = this.types.data;
     const types = known?.[presets[kind]] ? known : usualTypes;
-    const [last = {}, lastRows] = this.last[kind] ?? [types[presets[kind]]];
+    const goods = picks.rows;
+    const last = this.last[kind];
     this.chooser.current?.showType(
       types.listdata,
-      forOthers(last, preset),
+      last ? this.startOf(last, picks, preset) : forOthers(types[presets[kind]] ?? {}, preset),
       this.chooserUrls(known),
       async (chosen, rows) => {
         const selection = asOpened(chosen, preset);
-        this.last[kind] = [selection, rows];
-        if (await followUp(selection)) this.last[kind] = [booked(selection), rows];
+        const confirmed: Confirmed = { selection, rows, preset, goods };
+        this.last[kind] = confirmed;
+        // Others may come that are known by the same.
+        if (await followUp(selection)) confirmed.goods = [];
       },
-      lastRows,
+      last?.rows,
     );
   };
 

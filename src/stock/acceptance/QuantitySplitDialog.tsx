@@ -3,7 +3,6 @@ import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
 import { screenHeight, screenWidth, Size } from '@/base/constStr';
 import type { Urls } from '@/base/records';
 import { spendTap } from '@/base/taps';
-import { checkPrice } from '@/base/tools/checks';
 import { underlineToHump } from '@/base/tools/keyCase';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
@@ -14,6 +13,7 @@ import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { optionSources } from '../optionSources';
 import { OptionField } from '../OptionField';
+import { PriceInput } from '../PriceInput';
 import { splitProblem, startSplit, typedQuantity, type QuantitySplitRow } from './quantitySplit';
 
 interface QuantitySplitDialogProps {
@@ -64,24 +64,22 @@ export class QuantitySplitDialog extends OpenedByRef<QuantitySplitDialogProps, S
         {control}
       </View>
     );
-    const input = (hint: string, value: unknown, onChangeText: (typed: string) => void) => (
-      <TextInput
-        value={String(value ?? '')}
-        onChangeText={onChangeText}
-        placeholder={hint}
-        placeholderTextColor={colours.faint}
-        keyboardType="numeric"
-        style={styles.input}
-      />
-    );
+    const input = (placeholder: string, value: unknown) => ({
+      value: String(value ?? ''),
+      placeholder,
+      placeholderTextColor: colours.faint,
+      style: styles.input,
+    });
     const isFirst = index === 0;
     return (
       <View key={index} style={styles.row}>
         {column(
           `第${index + 1}行数量`,
-          input('数量', row.quantity, (typed) =>
-            this.change(index, { quantity: typedQuantity(typed, row.quantity) }),
-          ),
+          <TextInput
+            {...input('数量', row.quantity)}
+            keyboardType="numeric"
+            onChangeText={(typed) => this.change(index, { quantity: typedQuantity(typed, row.quantity) })}
+          />,
         )}
         {column(
           '客户姓名',
@@ -94,9 +92,10 @@ export class QuantitySplitDialog extends OpenedByRef<QuantitySplitDialogProps, S
         )}
         {column(
           '销售单价',
-          input('销售单价', row.sale_price, (typed) =>
-            this.change(index, { sale_price: checkPrice(typed, row.sale_price) }),
-          ),
+          <PriceInput
+            {...input('销售单价', row.sale_price)}
+            onChangeText={(sale_price) => this.change(index, { sale_price })}
+          />,
         )}
         {column(
           '操作',

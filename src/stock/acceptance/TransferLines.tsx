@@ -178,6 +178,7 @@ export class TransferLines extends PendingAcceptLines<{ chosen: GroupInfo }> {
           kind === 0 ? one_click_delivery_url : one_click_sales_url,
           this.oneKeyBody(kind, ids, selection),
         ),
+      this.lines,
       preset,
     );
   }

@@ -1,6 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { choose, scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import {
+  choose,
+  freeButtons,
+  scrollToEnd,
+  see,
+  seeNot,
+  startApp,
+  tap,
+  tapLabel,
+  type,
+} from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
 
@@ -146,13 +156,14 @@ test('goods are split among customers, in parts that add up', async () => {
   await tapLabel('新增行');
   fill(0, '2');
   fill(1, '3');
+  await type('销售单价', '12.');
   await tap('确定');
   await see('已拆分');
   await tap('全选');
   await tap('确认验收');
   await see('验收成功');
   const [{ data }] = await bodiesTo('acceptGoods');
-  expect(data[4].quantity_split).toEqual([{ quantity: 2 }, { quantity: 3 }]);
+  expect(data[4].quantity_split).toEqual([{ quantity: 2 }, { quantity: 3, sale_price: '12' }]);
 });
 
 test('a keeper puts away, splits and accepts a trip of 23 lines under a search', async () => {
@@ -241,6 +252,44 @@ test('goods that are sold to one customer after another owe nothing of each othe
     owe_fee: '',
     is_invoice: '现款销售',
   });
+});
+
+test('a refused sale is tried again with all that was chosen, and the next goods owe nothing of it', async () => {
+  await open();
+  await openGroup('ZB2027201');
+  const sell = async (fill?: () => Promise<void>) => {
+    freeButtons();
+    await tap('一键销售');
+    await see('选择客户');
+    await fill?.();
+    await tap('确定');
+  };
+  await tap(/^数量:/, 0);
+  backend.faults.answer('one_click_sales', refuse('服务器繁忙'));
+  await sell(async () => {
+    await tap('选择客户');
+    await tap('安国强');
+    await tap('直销直卖');
+    await tap('现款销售');
+    await type('输入欠费额', '500');
+    await type('输入经手人', '周敏');
+  });
+  await see('服务器繁忙');
+  loseReplyTo('one_click_sales');
+  await sell();
+  await see(/可能已提交/);
+  await seeNot('已选 1');
+  await tap(/^数量:/, 0);
+  await sell(async () => {
+    await tap('选择客户');
+    await tap('白国强');
+    await type('输入经手人', '周敏');
+  });
+  await see('一键销售成功');
+  const infos = (await bodiesTo('one_click_sales')).map(({ info }) => info);
+  expect(infos[0]).toMatchObject({ customer_name: '安国强', owe_fee: '500', handled_by: '周敏' });
+  expect(infos[1]).toEqual(infos[0]);
+  expect(infos[2]).toMatchObject({ customer_name: '白国强', owe_fee: '' });
 });
 
 test('goods that came directly are sent all at once, also from a search', async () => {

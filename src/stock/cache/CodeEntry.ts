@@ -71,7 +71,7 @@ export class CodeEntry {
   }
 
   /** The product of a barcode that was looked up this month. */
-  private async known(code: string, effectiveType: EffectiveType) {
+  async known(code: string, effectiveType: EffectiveType) {
     const state = await this.cache.queryScanNumber(code, false, effectiveType, this.boundary);
     if (state.code !== 2) return undefined;
     return { typekey: state.md5typekey, product: parseProductContent(state.prodata.countent) ?? {} };

@@ -227,7 +227,7 @@ test('a submission takes its own barcodes out, and leaves a record', async () =>
   await cache.deleteSubmitted(submitted, 1);
   expect(await listOf(cache)).toEqual({ matched: [1], others: [1] });
   expect(await enter(cache, 'M10010001')).toMatchObject({ fate: 'known' });
-  const record = await scanDatabases.stock.query<{ scan: string }>('SELECT scan FROM Invoic_scan_post');
+  const record = await scanDatabases.stock.query<{ scan: string }>('SELECT scan FROM Invoic_scan_sent');
   expect(record.map(({ scan }) => scan).sort()).toEqual([...submitted, 'X10010001']);
 });
 

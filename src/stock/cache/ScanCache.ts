@@ -57,10 +57,10 @@ export const typeOf = (barcode: string) => barcode.slice(0, -4);
 
 /**
  * Every barcode with what came of its lookup: null where none has ended. One that lacks the key of its type's product
- * has not joined it yet. The `_post` tables hold what was submitted, and give that of the user whose phone number is bound
+ * has not joined it yet. The `_sent` tables hold what was submitted, and give that of the user whose phone number is bound
  * first. The "+" leads SQLite to the index that has all it needs, where it would read the products.
  */
-export const scansIn = (copies: '' | '_post' = '') => `(
+export const scansIn = (copies: '' | '_sent' = '') => `(
   SELECT s.scan, s.type, s.typekey, ifnull(s.gdcode, '') AS gdcode, s.time, s.effectiveType,
     CASE WHEN t.issuccess = 1 AND t.typekey = s.typekey AND s.typekey <> '' THEN 1
       ELSE nullif(t.issuccess, 1) END AS issuccess
@@ -337,7 +337,7 @@ export class ScanCache {
     const phone = await ownPhone();
     const copy = (table: string, columns: string, condition = '1', values: SqlValue[] = []) =>
       this.db.handle(
-        `REPLACE INTO ${table}_post (${columns}, phone) SELECT ${columns}, ? FROM ${table}
+        `REPLACE INTO ${table}_sent (${columns}, phone) SELECT ${columns}, ? FROM ${table}
           WHERE effectiveType = ? AND ${condition}`,
         [phone, effectiveType, ...values],
       );

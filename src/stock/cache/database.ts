@@ -53,8 +53,18 @@ const baseStore: ScanDatabase = {
 const index =
   'CREATE INDEX IF NOT EXISTS Invoic_type_found ON Invoic_type (type, effectiveType, issuccess, typekey)';
 
-/** Whose record it is. Phones have these tables from before; where the column is there already this fails. */
-const owners = ['type', 'scan'].map((table) => `ALTER TABLE Invoic_${table}_post ADD COLUMN phone text`);
+/**
+ * Copies of what was submitted, by user. Phones have former ones which didn't tell users apart: these are only emptied,
+ * since they may be the tables of the maker's module.
+ */
+const records = [
+  `CREATE TABLE IF NOT EXISTS Invoic_type_sent (type text, typekey text, issuccess integer, countent text, gdcode text,
+    effectiveType integer, phone text, PRIMARY KEY (type, effectiveType, phone))`,
+  `CREATE TABLE IF NOT EXISTS Invoic_scan_sent (scan text, type text, typekey text, gdcode text, time text,
+    effectiveType integer, phone text, PRIMARY KEY (scan, effectiveType, phone))`,
+  'DELETE FROM Invoic_type_post',
+  'DELETE FROM Invoic_scan_post',
+];
 
 function prepared(db: ScanDatabase, ...statements: string[]): ScanDatabase {
   let isPrepared = false;
@@ -76,7 +86,7 @@ function prepared(db: ScanDatabase, ...statements: string[]): ScanDatabase {
 }
 
 export const scanDatabases: Record<Store, ScanDatabase> = {
-  stock: prepared(phone, index, ...owners),
+  stock: prepared(phone, index, ...records),
   basestore: prepared(baseStore, index),
 };
 

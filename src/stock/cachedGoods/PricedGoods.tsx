@@ -17,26 +17,34 @@ export abstract class PricedGoods<
   Edits extends object,
   Params extends PricedGoodsParams,
 > extends ListScreen<Row, Params> {
-  /** No field tells two rows apart for sure. What was saved comes back as another row. */
-  protected readonly typed = this.uses(new Choice<Row, Edits>(JSON.stringify));
+  private readonly keyOf = (row: Row) => JSON.stringify(this.identityOf(row));
+  protected readonly typed = this.uses(new Choice<Row, Edits>(this.keyOf));
   /** What was typed since the last save, also of goods that a search has shown and the list doesn't. */
   private readonly changed = new Map<string, Row>();
   protected override searchWait = '搜索中...';
   /** The lists that ask do so by what they show. */
   protected override readonly leavesFreely = true;
 
+  /** What a row is known by: everything but how many there are and what the user fills in. No field is enough. */
+  protected abstract identityOf(row: Row): object;
+
   /** Has the server keep the prices of these goods. */
   protected abstract send(rows: Row[]): Pending<unknown>;
 
+  /** The row with what was typed. */
+  protected edited(row: Row): Row {
+    return this.typed.edited(row);
+  }
+
   protected edit = (row: Row, changes: Partial<Edits>) => {
-    this.changed.set(JSON.stringify(row), row);
+    this.changed.set(this.keyOf(row), row);
     this.typed.edit(row, changes);
   };
 
   /** Everything that is shown, and what was changed besides. */
   private get goods() {
     const { rows } = this.list;
-    const shown = new Set(rows.map((row) => JSON.stringify(row)));
+    const shown = new Set(rows.map(this.keyOf));
     return [...rows, ...[...this.changed].flatMap(([key, row]) => (shown.has(key) ? [] : row))];
   }
 
@@ -50,13 +58,14 @@ export abstract class PricedGoods<
     await this.run({
       check: () => !goods.length && '暂无可提交的数据',
       wait: '提交中',
-      send: () => this.send(goods.map(this.typed.edited)),
+      send: () => this.send(goods.map((row) => this.edited(row))),
       done: '提交完成',
       then: async () => {
+        // The server has it by now, whether or not the list can be loaded again.
+        this.list.update((rows) => rows.map((row) => this.edited(row)));
         this.changed.clear();
+        this.typed.clear();
         await this.busy.during(this.list.reload(), '刷新中');
-        // A row that comes back as it was before would have the price that it got then.
-        if (!this.list.errorText) this.typed.clear();
       },
     });
   };

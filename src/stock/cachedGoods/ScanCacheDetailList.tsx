@@ -55,6 +55,22 @@ export class ScanCacheDetailList extends PricedGoods<CachedGoods, PriceEdits, Li
     });
   };
 
+  protected override identityOf({
+    qichusl,
+    amount,
+    benyuedj,
+    xiayuedj,
+    sale_price,
+    allot_fee,
+    owe_fee,
+    customer_id,
+    customer_name,
+    deliver_method,
+    ...goods
+  }: CachedGoods) {
+    return goods;
+  }
+
   protected override send(data: CachedGoods[]) {
     const { submit_url = '' } = this.list.reply ?? {};
     return this.api.post(submit_url, { data }, { path: { type: this.params.effectiveType ?? 1 } });
@@ -74,7 +90,7 @@ export class ScanCacheDetailList extends PricedGoods<CachedGoods, PriceEdits, Li
 
   override renderRow = (row: CachedGoods) => (
     <CachedGoodsRow
-      goods={this.typed.edited(row)}
+      goods={this.edited(row)}
       isOpening={this.isOpening}
       deliverMethods={listOf(this.list.reply?.deliver_method)}
       onEdit={(changes) => this.edit(row, changes)}

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import { freeButtons, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { scan, stockUrls } from '../../../tests/stock';
 import { logIn } from '../../../tests/systems';
 
@@ -56,6 +56,28 @@ test('a price that is corrected and corrected back is the last one', async () =>
     await seeNot('刷新中');
     expect(price()).toBe(typed);
   }
+});
+
+test('a price stays with its product, which comes back changed after a lost answer', async () => {
+  const load = (qichusl: number, benyuedj: string) => {
+    const submit_url = backend.world.at('/stock/saveOpeningStock');
+    const list = [{ id: 'Q1', qichusl, benyuedj }];
+    backend.faults.answer('get_qichu_url/type/1', replyWith({ list, total: 1, submit_url }));
+  };
+  load(1, '');
+  await open('期初');
+  load(7, '530');
+  fill('本月单价：', '530');
+  loseReplyTo('saveOpeningStock');
+  await save();
+  await see('数量:7');
+  fill('本月单价：', '520');
+  freeButtons();
+  await save();
+  await tap('确定');
+  await see('提交完成');
+  const [, { data }] = await bodiesTo('saveOpeningStock');
+  expect(data).toEqual([{ id: 'Q1', qichusl: 7, benyuedj: '520' }]);
 });
 
 test('a price is an amount, whatever is typed or scanned there', async () => {

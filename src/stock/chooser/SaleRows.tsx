@@ -2,8 +2,8 @@ import { listOf } from '@/kit/listOf';
 import type { StockTypeClass, StockTypeSelection } from '../types';
 import { Chips } from './Chips';
 import { HandlerPicker } from './HandlerPicker';
+import { PriceRow } from './PriceRow';
 import { offersFor } from './selectionRules';
-import { TypedRow } from './TypedRow';
 
 interface SaleRowsProps {
   type: StockTypeClass;
@@ -13,7 +13,7 @@ interface SaleRowsProps {
   /** The goods are sold in another way. */
   onSell(chosen: Pick<StockTypeSelection, 'sales_mode' | 'is_invoice'>): void;
   onChange(field: string, value: string): void;
-  onOweFee(typed: string): void;
+  onOweFee(price: string): void;
 }
 
 /** How goods are sold, and by whom. */
@@ -40,13 +40,7 @@ export function SaleRows({ type, selection, handleUrl, onSell, onChange, onOweFe
         selectValue={selection.deliver_method}
         onclick={(_, method) => onChange('deliver_method', method)}
       />
-      <TypedRow
-        title="欠费额"
-        placeholder="输入欠费额"
-        keyboardType="numeric"
-        value={owe_fee}
-        onChangeText={onOweFee}
-      />
+      <PriceRow title="欠费额" placeholder="输入欠费额" value={owe_fee} onChangeText={onOweFee} />
       <HandlerPicker url={handleUrl} value={handled_by} onChange={(name) => onChange('handled_by', name)} />
     </>
   );

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, success, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';
-import { checkPrice } from '@/base/tools/checks';
 import { tokenInQuery } from '@/kit/Api';
 import { RefusedScans } from '@/scan';
 import { basestyle } from '@/ui/basestyle';
@@ -28,6 +27,7 @@ import { pickCounterpart } from '../counterpart/counterpart';
 import type { Store } from '../store';
 import { Chips } from './Chips';
 import { DeliveryRows } from './DeliveryRows';
+import { PriceRow } from './PriceRow';
 import { SaleRows } from './SaleRows';
 import { settled } from './selectionLife';
 import {
@@ -50,7 +50,6 @@ import {
   type PlanNumberInfo,
   type VehicleRow,
 } from './selectionRules';
-import { TypedRow } from './TypedRow';
 import { VehicleRows } from './VehicleRows';
 
 export interface SubpageProps {
@@ -139,8 +138,7 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
     this.props.onSelectedChanged?.(kind.typename);
   };
 
-  protected onOwnFeeChanged = (typed: string, field = 'owe_fee') =>
-    this.changeValue(field, checkPrice(typed, this.data[field] as string));
+  protected onOwnFeeChanged = (price: string, field = 'owe_fee') => this.changeValue(field, price);
 
   protected changeDeliveryMode = (mode?: DeliveryMethod) => {
     if ((mode?.method_name ?? '') === this.data.delivery_mode) return;
@@ -308,11 +306,11 @@ export class SelectTypeSubpage<Props extends SubpageProps = SubpageProps> extend
           menuList={this.typeData.scrapExpensesDrop}
           onPress={(reason: string) => this.take(withReason(this.data, reason))}
         />
-        <TypedRow
+        <PriceRow
           title="处理收入"
           placeholder="输入处理收入"
           value={handle_income}
-          onChangeText={(typed) => this.changeValue('handle_income', typed)}
+          onChangeText={(price) => this.onOwnFeeChanged(price, 'handle_income')}
         />
       </>
     );

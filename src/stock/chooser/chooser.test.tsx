@@ -183,8 +183,11 @@ test('what a plan says of the delivery is asked for once, and a route follows th
   await tap('报废支出');
   await tap('请选择收支明细');
   await tap('运输损坏');
+  await type('输入处理收入', '300');
+  await type('输入处理收入', '三百 12a');
   await tap('确定');
-  expect(last()[0]).toMatchObject({ customer_name: '运输损坏', customer_type: 3, dept_id: '' });
+  const scrap = { customer_name: '运输损坏', customer_type: 3, dept_id: '', handle_income: '300' };
+  expect(last()[0]).toMatchObject(scrap);
 });
 
 test('a sale names its way and who handles it', async () => {
@@ -198,6 +201,7 @@ test('a sale names its way and who handles it', async () => {
   await tap('上门自提');
   await type('输入欠费额', '12.5');
   await type('输入欠费额', '12.5元');
+  await type('输入欠费额', '12.');
   await type('输入经手人', '');
   await tap('确定');
   await see('请输入经手人');
@@ -210,7 +214,7 @@ test('a sale names its way and who handles it', async () => {
     sales_mode: '直销直卖',
     is_invoice: '现款销售',
     deliver_method: '上门自提',
-    owe_fee: '12.5',
+    owe_fee: '12',
     handled_by: '李娟',
   });
 });

@@ -36,6 +36,11 @@ export function booked(selection: StockTypeSelection): StockTypeSelection {
   };
 }
 
+/** Whether the amounts and the trip are those that goods were sent with: nothing else was chosen for the next ones. */
+export const isAsSent = (selection: StockTypeSelection, sent?: StockTypeSelection) =>
+  sent !== undefined &&
+  ['owe_fee', 'handle_income', 'vehicle'].every((field) => (selection[field] || '') === (sent[field] || ''));
+
 /** The last choice for other goods. They may know whom they are for, and who handles them. */
 export function forOthers(last: StockTypeSelection, known: StockTypeSelection): StockTypeSelection {
   const { customer_name, customer_id, ...others } = known;

@@ -138,6 +138,10 @@ export class InvoicingTypeSearch extends Screen<InvoicingTypeSearchParams, { oth
     return this.isCustomer ? { renderRight: this.renderTools } : {};
   }
 
+  private get canAdd() {
+    return isDataValid(this.params.searchUrls?.add_customer_url);
+  }
+
   private renderTools = () => (
     <>
       <Touch
@@ -146,7 +150,7 @@ export class InvoicingTypeSearch extends Screen<InvoicingTypeSearchParams, { oth
         aria-checked={Boolean(this.byLetter.data)}
         delayPressOut={500}
         onPressOut={this.changeShowType}
-        style={styles.switch}
+        style={[styles.switch, !this.canAdd && styles.alone]}
       >
         {['索引', '常规'].map((way, index) => {
           const isOn = Boolean(this.byLetter.data) === (index === 0);
@@ -157,7 +161,7 @@ export class InvoicingTypeSearch extends Screen<InvoicingTypeSearchParams, { oth
           );
         })}
       </Touch>
-      {isDataValid(this.params.searchUrls?.add_customer_url) && (
+      {this.canAdd && (
         <Touch aria-label="添加客户" delayPressOut={500} onPressOut={this.add} style={styles.add}>
           <IconFont name="tianjia" size={Size(18)} color={colours.white} />
         </Touch>
@@ -244,6 +248,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: 'rgba(255,255,255,0.4)',
   },
+  alone: { marginRight: 12 },
   way: { ...text.note, paddingHorizontal: 8, paddingVertical: 5, color: colours.white },
   chosenWay: { borderRadius: 14, overflow: 'hidden', color: '#197CFF', backgroundColor: colours.white },
   add: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

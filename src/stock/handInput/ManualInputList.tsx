@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { Text } from 'react-native';
+import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, pending, success, type Outcome, type Pending } from '@/base/outcome';
 import { spendTap } from '@/base/taps';
@@ -12,13 +13,21 @@ import type { Page } from '@/kit/PagedList';
 import { requireLogin } from '@/kit/requireLogin';
 import { RefusedScans } from '@/scan';
 import { FootBar } from '@/ui/FootBar';
+import { PickedNote } from '@/ui/PickedNote';
 import { FootButton } from '@/ui/press/FootButton';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
 import { BluetoothTip } from '../bluetooth/BluetoothTip';
 import { editedGoods } from '../cache/product';
-import { effectiveTypeOf, isSale, type EffectiveType, type ManualEntryRow } from '../types';
+import { isAsSent } from '../chooser/selectionLife';
+import {
+  effectiveTypeOf,
+  isSale,
+  type EffectiveType,
+  type ManualEntryRow,
+  type StockTypeSelection,
+} from '../types';
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import { columns } from '../product/columns';
 import { productFields, type KeyFamily, type StockField } from '../product/productFields';
@@ -78,6 +87,8 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
   protected readonly choice = this.uses(new Choice<ManualProduct, ManualProduct>(nameOf));
   private readonly tip = this.uses(new BluetoothTip(this.ask));
   private readonly editor = createRef<ScanPriceEditor>();
+  /** What the ticked goods may have been booked as: they were sent, and have no answer. */
+  private inDoubt?: StockTypeSelection;
 
   protected get typedata() {
     return this.params.typedata ?? {};
@@ -113,7 +124,15 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     this.choice.markSent();
     // What is ticked goes out with the prices that the user sees.
     this.endsWith(this.list.subscribe(() => this.choice.refresh(this.list.rows)));
+    this.endsWith(this.choice.subscribe(this.dropBooked));
   }
+
+  /** Who unticks all of what may have been booked has found it so: its amounts and its trip are used up. */
+  private dropBooked = () => {
+    if (!this.inDoubt || this.choice.count) return;
+    if (isAsSent(this.typedata, this.inDoubt)) emitEvent('onCarNumberFinishClear');
+    this.inDoubt = undefined;
+  };
 
   /** Ticks a part that was chosen before, with what was edited of it. */
   protected mark(part: ManualEntryRow) {
@@ -152,6 +171,8 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
 
   changeEffectiveType(half: EffectiveType) {
     this.effectiveType = half;
+    // What is chosen by now is for the next goods.
+    this.inDoubt = undefined;
     this.choice.clear();
     void this.list.reload();
   }
@@ -236,6 +257,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
         return this.refreshData();
       },
       otherwise: () => done?.(),
+      unanswered: () => void (this.inDoubt = this.typedata),
     });
   };
 
@@ -314,11 +336,17 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
       <>
         <RefusedScans />
         {isLoading ? (
-          <TruckBar page={this.params} dataCount={choice.count} clear={this.clear} submit={this.submit}>
+          <TruckBar
+            above={choice.count > 0 && <PickedNote choice={choice} />}
+            page={this.params}
+            dataCount={choice.count}
+            clear={this.clear}
+            submit={this.submit}
+          >
             {button('装车')}
           </TruckBar>
         ) : (
-          <FootBar lead={<Text style={text.label}>已选 {choice.count}</Text>}>{button('提交')}</FootBar>
+          <FootBar lead={<PickedNote choice={choice} />}>{button('提交')}</FootBar>
         )}
         <ScanPriceEditor
           ref={this.editor}

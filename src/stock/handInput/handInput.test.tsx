@@ -26,7 +26,7 @@ test('what is ticked outlasts searches and failures, and is posted once', async 
   await open();
   await tick(0);
   await tick(1);
-  await see('已选 2');
+  await see('已选(2)');
   await tapLabel('加', 0);
   await tap('编辑');
   const price = await screen.findByLabelText('销售价格');
@@ -39,14 +39,14 @@ test('what is ticked outlasts searches and failures, and is posted once', async 
   await type('请输入关键字搜索', 'PH103');
   await tapLabel('搜索');
   await seeNot('800');
-  await see('已选 2');
+  await see('已选(2)');
   backend.faults.answer('save_manual_url', refuse('库存不足'));
   await tap('提交');
   await see('库存不足');
-  await see('已选 2');
+  await see('已选(2)');
   await tap('提交');
   await see('提交成功');
-  await see('已选 0');
+  await seeNot('已选(2)');
 
   const [failed, body, ...others] = await bodiesTo('save_manual_url');
   expect(others).toEqual([]);
@@ -74,7 +74,7 @@ test('parts are handed back, and are marked when they are chosen again', async (
   cleanup();
   callback.mockClear();
   await open({ ...params, oldData: [{ ...parts[0], amount: 4, qc_price: '77' }] });
-  await see('已选 1');
+  await see('已选(1)');
   await tick(0);
   await act(async () => void fireEvent.change(screen.getByDisplayValue('1'), { target: { value: '1.5' } }));
   await tap('提交');
@@ -123,6 +123,28 @@ test('goods that may have been booked are not booked again unasked', async () =>
   await press('提交');
   await see(/^上次提交没有收到答复/);
   expect(callsTo('save_manual_url')).toHaveLength(1);
+});
+
+test('who drops what he has found booked owes nothing for the next goods', async () => {
+  const { subitem, suburl } = await stockMenu();
+  const planInfo = { ...sale, classId: 1, is_invoice: '现款销售', handled_by: '周敏' };
+  await startApp({
+    as: 'u1',
+    at: 'invoicingindex',
+    params: { mainData: { subitem, suburl }, urls: suburl, planInfo },
+  });
+  await tap('确定');
+  await tap('手输');
+  await tick(0);
+  loseReplyTo('save_manual_url');
+  await tap('提交');
+  await see('网络中断，可能已提交，请先核对');
+  await tap('清空选择');
+  await tick(1);
+  await press('提交');
+  await tap('确定');
+  await see('提交成功');
+  expect((await bodiesTo('save_manual_url')).map(({ owe_fee }) => owe_fee)).toEqual(['20', '']);
 });
 
 test('a barcode that is scanned here is refused aloud, and is no number of pieces', async () => {

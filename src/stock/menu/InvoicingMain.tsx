@@ -124,8 +124,8 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
   private async clearScanRecordBeforeday() {
     const { dateStr } = getBeforeDayDate(5, 'yyyy-MM-dd hh:mm:ss');
     const { handle } = scanDatabases.stock;
-    await handle('DELETE FROM Invoic_scan_post WHERE time <= ?', [dateStr]);
-    await handle('DELETE FROM Invoic_type_post WHERE type NOT IN (SELECT type FROM Invoic_scan_post)');
+    await handle('DELETE FROM Invoic_scan_sent WHERE time <= ?', [dateStr]);
+    await handle('DELETE FROM Invoic_type_sent WHERE type NOT IN (SELECT type FROM Invoic_scan_sent)');
   }
 
   private loadMenu = () =>

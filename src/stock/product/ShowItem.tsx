@@ -1,12 +1,11 @@
-import { createRef, PureComponent, type Ref } from 'react';
+import { createRef, PureComponent } from 'react';
 import {
   StyleSheet,
   Text,
-  TextInput,
   View,
   type ColorValue,
   type StyleProp,
-  type TextInputProps,
+  type TextInput,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
@@ -16,7 +15,7 @@ import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
-import { usePriceGuard } from '../priceGuard';
+import { PriceInput } from '../PriceInput';
 
 interface ItemProps {
   /** With its colon. */
@@ -66,16 +65,6 @@ interface ShowEditItemProps extends ItemProps {
   iconColor?: string;
   inputStyle?: StyleProp<TextStyle>;
 }
-
-interface PriceInputProps extends Omit<TextInputProps, 'value' | 'onChangeText'> {
-  ref: Ref<TextInput>;
-  value: string;
-  onChangeText(price: string): void;
-}
-
-const PriceInput = ({ value, onChangeText, ...input }: PriceInputProps) => (
-  <TextInput keyboardType="numeric" {...input} {...usePriceGuard(value, onChangeText)} />
-);
 
 /** A label with an amount that the user types. */
 export class ShowEditItem extends PureComponent<ShowEditItemProps> {

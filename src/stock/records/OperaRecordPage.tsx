@@ -20,6 +20,8 @@ export interface OperaRecordPageParams {
 }
 
 interface RecordFilter extends Required<Period> {
+  /** Empty until the user picks one: the period goes on with the time. */
+  endDate: string;
   /** The kinds of business that are shown; all of them while it is empty. */
   kinds: KindId[];
 }
@@ -27,7 +29,7 @@ interface RecordFilter extends Required<Period> {
 /** What was done with the stock, by the way in which it was done. */
 export class OperaRecordPage extends Screen<OperaRecordPageParams, RecordFilter> {
   override title = '操作记录';
-  override state: RecordFilter = { ...lastDay(), kinds: [] };
+  override state: RecordFilter = { ...lastDay(), endDate: '', kinds: [] };
   private readonly filter = createRef<OperaTypeFilter>();
 
   /** The tabs, with what the server calls them. */
@@ -46,8 +48,13 @@ export class OperaRecordPage extends Screen<OperaRecordPageParams, RecordFilter>
     PluginList.eventCountWithAttributes('ProductSystem', { type: '操作记录列表' });
   }
 
+  private get period() {
+    const { startDate, endDate } = this.state;
+    return { startDate, endDate: endDate || lastDay().endDate };
+  }
+
   private editDate = async (end: PeriodEnd) => {
-    const time = await this.pickDate(this.state[end], minutePicker(end));
+    const time = await this.pickDate(this.period[end], minutePicker(end));
     if (time) this.setState({ ...this.state, [end]: toMinute(time) });
   };
 
@@ -67,15 +74,16 @@ export class OperaRecordPage extends Screen<OperaRecordPageParams, RecordFilter>
   }
 
   protected override renderContent() {
-    const { kinds, ...period } = this.state;
+    const { startDate, endDate, kinds } = this.state;
     const { searchUrls: urls, typeData } = this.params;
     return (
       <>
-        <PeriodBar period={period} onPress={this.editDate} style={styles.period} />
+        <PeriodBar period={this.period} onPress={this.editDate} style={styles.period} />
         <TabPages
           pages={this.operations.map(([title, opertype]) => ({
             title,
-            render: () => this.renderItemPage({ urls, opertype, ...period, oper_id: kinds.join(',') }),
+            render: () =>
+              this.renderItemPage({ urls, opertype, startDate, endDate, oper_id: kinds.join(',') }),
           }))}
           renderTabBar={(pager) => <CusScrollableTabBar {...pager} />}
           locked

@@ -97,7 +97,7 @@ export class ScanDetailContent extends ListScreen<SubmittedGoods, ScanDetailCont
 
   protected renderErrBarcode = ({ barcode, errdetail }: RefusedBarcode) => (
     <View key={barcode} style={styles.refused}>
-      <BarcodeLine barcode={barcode} color={colours.orange}>
+      <BarcodeLine barcode={barcode} color={colours.warning}>
         {isDataValid(errdetail) && <Text style={styles.reason}>{errdetail}</Text>}
       </BarcodeLine>
     </View>

@@ -4,7 +4,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { AppColor } from '@/base/theme';
 import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
-import { colours } from '@/ui/colours';
+import { colours, linkColor } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
@@ -59,21 +59,23 @@ interface StockRecordRowProps {
 export const StockRecordRow = ({ rowData, dept_name, onPress }: StockRecordRowProps) => (
   <View style={basestyle.card}>
     {submissionsOf(rowData).map((submission, index) => {
-      const color = isInvalid(submission) ? grey : AppColor;
+      const isOff = isInvalid(submission);
       return (
         <Touch
           key={index}
           onPress={() => onPress(submission)}
           style={[basestyle.horizontal, styles.submission, index > 0 && styles.rule]}
         >
-          <View style={[styles.bar, { backgroundColor: color }]} />
+          <View style={[styles.bar, { backgroundColor: isOff ? grey : AppColor }]} />
           <View style={styles.who}>
             <Text numberOfLines={1} style={text.body}>
               {[submission.dept_name || dept_name, submission.user_name].filter(isDataValid).join('-')}
             </Text>
             <Text style={text.note}>{submission.create_time}</Text>
           </View>
-          <Text style={[text.value, { color }]}>成功 {submission.total_true ?? 0}</Text>
+          <Text style={[text.value, { color: isOff ? grey : linkColor() }]}>
+            成功 {submission.total_true ?? 0}
+          </Text>
           {Number(submission.total_error) > 0 && (
             <Text style={[text.value, { color: colours.warning }]}>失败 {submission.total_error}</Text>
           )}

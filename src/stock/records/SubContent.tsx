@@ -3,9 +3,11 @@ import type { Urls } from '@/base/records';
 import type { Page } from '@/kit/PagedList';
 import type { Period } from '@/kit/period';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import { lastDay } from '../minutes';
 import type { OperaSubitem } from '../types';
 import { RecordHead, StockRecordRow, type OperaRecordItem } from './StockRecordRow';
 
+/** Without an end the period goes on with the time. */
 export interface SubContentParams extends Required<Period> {
   urls?: Urls;
   /** What the server calls the way in which the goods were submitted. */
@@ -19,7 +21,7 @@ type RecordQuery = Omit<SubContentParams, 'urls' | 'opertype'>;
 const queryOf = ({ oper_id, startDate, endDate }: SubContentParams): RecordQuery => ({
   oper_id,
   startDate,
-  endDate,
+  endDate: endDate || lastDay().endDate,
 });
 
 export interface RecordPage {
@@ -36,7 +38,7 @@ export class SubContent extends ListScreen<OperaRecordItem, SubContentParams> {
 
   list = this.paged({
     size: 20,
-    query: queryOf(this.params),
+    query: () => queryOf(this.params),
     load: (page) => this.getHttpData(page),
     onFirstFailure: 'keep',
   });

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AppColor } from '@/base/theme';
-import { colours } from '@/ui/colours';
+import { colours, linkColor } from '@/ui/colours';
 import { text } from '@/ui/text';
 import { TimelineStep } from '@/ui/Timeline';
 
@@ -31,7 +31,7 @@ export const TraceStep = ({ step, isNewest, isOldest }: TraceStepProps) => (
     <View style={[styles.box, isNewest && { borderColor: AppColor }]}>
       <Text selectable style={text.value}>
         [{step.user_name}] {step.operate}(
-        <Text style={{ color: step.success_state === '失败' ? colours.warning : AppColor }}>
+        <Text style={{ color: step.success_state === '失败' ? colours.warning : linkColor() }}>
           {step.success_state}
         </Text>
         ) {step.operate_name} {step.type_name}

@@ -1,4 +1,5 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
+import { emitEvent } from '@/base/events';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, callsTo } from '../../../tests/backend';
@@ -22,6 +23,20 @@ test('records are narrowed to kinds of business, and load again only for other o
   await see('已筛选');
   await waitFor(() => expect(lists()).toHaveLength(12));
   expect(lists().at(-1)).toMatch(/oper_id\/1\/.*\/opertype\/6\//);
+});
+
+test('the period goes on with the time until the user picks its end', async () => {
+  const { suburl: searchUrls } = await stockMenu();
+  await startApp({ as: 'u1', at: 'OperaRecord', params: { searchUrls } });
+  await screen.findAllByText('永康经营部-周敏');
+  const later = Date.now() + 3_600_000;
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
+  // Something was booked, and nobody has answered.
+  await act(async () => emitEvent('unanswered'));
+  await waitFor(() => expect(lists()).toHaveLength(7));
+  clock.mockRestore();
+  const [, end] = /edate\/([^/]*)/.exec(lists().at(-1)!)!;
+  expect(new Date(end!).getTime()).toBeGreaterThan(later);
 });
 
 test('the barcodes of a submission, and what was done with one of them', async () => {

@@ -46,7 +46,7 @@ export class ScanRecordList extends ListScreen<ScanRecord, {}, Jump> {
 
   list: PagedList<ScanRecord, Required<Period>, RecordPage> = this.paged({
     size: 20,
-    query: lastDay(),
+    query: lastDay,
     load: ({ page, pagesize, ...period }) =>
       pending(async () => {
         const list = await findRecords(period, page, pagesize);

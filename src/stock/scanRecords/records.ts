@@ -16,7 +16,7 @@ export interface ScanRecord {
 const db = scanDatabases.stock;
 
 /** Each barcode of the user once, as he submitted it last. */
-const newest = `(SELECT scan, type, effectiveType, issuccess, max(time) AS time FROM ${scansIn('_post')}
+const newest = `(SELECT scan, type, effectiveType, issuccess, max(time) AS time FROM ${scansIn('_sent')}
   WHERE time BETWEEN ? AND ? GROUP BY scan)`;
 
 /** Ends are minutes; the last one counts whole. */
@@ -27,7 +27,7 @@ export async function findRecords(period: Period, page: number, pagesize: number
   return db.query<ScanRecord>(
     `SELECT r.scan, r.time, r.issuccess, t.countent
       FROM (SELECT * FROM ${newest} ORDER BY time DESC, scan LIMIT ? OFFSET ?) r
-      LEFT JOIN Invoic_type_post t ON t.type = r.type AND t.effectiveType = r.effectiveType AND t.phone = ?
+      LEFT JOIN Invoic_type_sent t ON t.type = r.type AND t.effectiveType = r.effectiveType AND t.phone = ?
       ORDER BY r.time DESC, r.scan`,
     [phone, ...within(period), pagesize, (page - 1) * pagesize, phone],
   );
@@ -41,6 +41,6 @@ export const countRecords = async (period: Period) =>
 
 export async function clearRecords(): Promise<Outcome<null>> {
   const phone = await ownPhone();
-  const types = await db.handle('DELETE FROM Invoic_type_post WHERE phone = ?', [phone]);
-  return types.ok ? db.handle('DELETE FROM Invoic_scan_post WHERE phone = ?', [phone]) : types;
+  const types = await db.handle('DELETE FROM Invoic_type_sent WHERE phone = ?', [phone]);
+  return types.ok ? db.handle('DELETE FROM Invoic_scan_sent WHERE phone = ?', [phone]) : types;
 }

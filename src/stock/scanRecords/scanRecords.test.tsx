@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { cleanup, screen } from '@testing-library/react';
 import { setStorage } from '@/base/storage/store';
 import * as questions from '@/ui/overlay/questions';
 import { see, seeNot, startApp, tap, tapLabel } from '../../../tests/app';
@@ -41,15 +41,21 @@ test('tells each barcode once, as it was submitted last', async () => {
   await see('匹配成功(0/0)');
 });
 
-test('the next user of the phone neither sees nor clears what the last one has submitted', async () => {
+test('two users of a phone submit the same product, and each sees and clears his own record', async () => {
   await scan(['M10010001']);
   await submit('2024-05-20 08:00:00');
+  await setStorage('phone', '13800000002');
+  await submit('2024-05-20 09:00:00');
   await startApp({ as: 'u2', at: 'ScanRecordList' });
-  await see('暂无数据');
+  await see('2024-05-20 09:00:00');
   await tap('清除');
   await tap('确定');
   await see('暂无数据');
-  expect(await db.query('SELECT scan FROM Invoic_scan_post')).toHaveLength(1);
+  cleanup();
+
+  await startApp({ as: 'u1', at: 'ScanRecordList' });
+  await see('2024-05-20 08:00:00');
+  await see('匹配成功(0/1)');
 });
 
 test('goes from one barcode without a product to the next, as far as they are', async () => {
@@ -73,11 +79,11 @@ test('finds what was scanned from the first minute to the end of the last', asyn
   await scan(['X10010001']);
   await submit('2024-05-19 10:00:00');
   await db.handle(
-    "INSERT INTO Invoic_scan_post (scan, type, time, effectiveType, phone) VALUES ('early', 'e', ?, 1, ?)",
+    "INSERT INTO Invoic_scan_sent (scan, type, time, effectiveType, phone) VALUES ('early', 'e', ?, 1, ?)",
     ['2024-05-19 09:59:59', phone],
   );
   await db.handle(
-    "INSERT INTO Invoic_scan_post (scan, type, time, effectiveType, phone) VALUES ('late', 'l', ?, 1, ?)",
+    "INSERT INTO Invoic_scan_sent (scan, type, time, effectiveType, phone) VALUES ('late', 'l', ?, 1, ?)",
     ['2024-05-20 10:10:59', phone],
   );
   await startApp({ as: 'u1', at: 'ScanRecordList' });

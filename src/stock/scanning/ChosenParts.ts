@@ -49,7 +49,10 @@ export class ChosenParts extends Model {
 
   set(parts: ManualEntryRow[]) {
     this.data = parts;
-    if (!parts.length) this.booking = undefined;
+    if (!parts.length) {
+      this.booking = undefined;
+      this.inDoubt = false;
+    }
     this.changed();
   }
 

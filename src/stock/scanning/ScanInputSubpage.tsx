@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, inTurn, success, type Outcome } from '@/base/outcome';
 import { AppColor } from '@/base/theme';
@@ -7,7 +8,7 @@ import { tokenInQuery } from '@/kit/Api';
 import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
 import { FootButton } from '@/ui/press/FootButton';
-import type { ScanGroup } from '../cache/ScanCache';
+import { typeOf, type ScanGroup } from '../cache/ScanCache';
 import {
   isPandian,
   type EffectiveType,
@@ -37,7 +38,7 @@ import { FootAction } from './FootAction';
 import { panelColumns } from './panelColumns';
 import { PartsList, partTitle } from './PartsList';
 import { refusedIn, refusedNum } from './refused';
-import { scanItem, type Booking } from './scanItems';
+import { attributeOf, scanItem, type Booking } from './scanItems';
 import { ScannedGoods } from './ScannedGoods';
 
 const salePrices: Caption[] = ['仓储价', '销售价'];
@@ -81,17 +82,20 @@ export class ScanInputSubpage extends ScannedGoods {
     return (hasGoods || !this.parts.booking) && this.params.asksForTrip?.() && '请填写车辆信息';
   }
 
-  doSubmit = (done?: () => void) =>
-    this.run({
+  doSubmit = async (done?: () => void) => {
+    // Read before the submission leaves a doubt of its own. One about left-over parts says nothing of the goods.
+    const isInDoubt = !this.parts.inDoubt && Boolean(await this.doubt.read());
+    return this.run({
       check: () => this.problem(),
       wait: '提交中...',
-      send: () => this.submit(done),
+      send: () => this.submit(isInDoubt, done),
       done: (reply, words) => (refusedNum(reply) ? undefined : words),
       then: (reply) => {
         this.setDoubt(this.parts.inDoubt);
         this.toSubmitFailPage(reply);
       },
     });
+  };
 
   /** A barcode of each product whose prices hold for something else than what it is booked as by now. */
   private pricedElsewhere() {
@@ -104,7 +108,12 @@ export class ScanInputSubpage extends ScannedGoods {
     await Promise.all(codes.map((code) => this.codes.lookUp(code, purpose)));
     await this.getNewData();
     const left = await this.pricedElsewhere();
-    return left.length ? failure(`${left.length}种商品的价格更新失败，请重试`) : success(null);
+    const [first] = left;
+    if (first === undefined) return success(null);
+    const known = await this.codes.known(first, purpose.effectiveType);
+    const name = (known && attributeOf(known.product, this.family)) || typeOf(first);
+    const others = left.length > 1 ? `等${left.length}种商品` : '';
+    return failure(`${name}${others}的价格更新失败，请重试或移除`);
   }
 
   private async renewParts(): Promise<Outcome<null>> {
@@ -142,8 +151,8 @@ export class ScanInputSubpage extends ScannedGoods {
     this.tell('数据有效性已更换，请重新添加配件');
   }
 
-  /** Everything that a submission does, in its order. */
-  private async submit(done?: () => void): Promise<Outcome<SubmissionReply | null>> {
+  /** Everything that a submission does, in its order. `isInDoubt`: the one before has no answer. */
+  private async submit(isInDoubt: boolean, done?: () => void): Promise<Outcome<SubmissionReply | null>> {
     const booking = {
       selection: this.typeData,
       effectiveType: this.effectiveType,
@@ -162,10 +171,11 @@ export class ScanInputSubpage extends ScannedGoods {
     const prepared = await this.prepare();
     if (!prepared.ok) return prepared;
     if (prepared.data) return failure(pricesRenewed);
+    const isLeftOver = Boolean(this.parts.booking);
+    if (hasGoods || !isLeftOver) this.sent = booking.selection;
     if (!hasGoods) {
-      const isLeftOver = Boolean(this.parts.booking);
       const posted = await this.postParts(booking);
-      if (posted.ok && !isLeftOver) tellBooked(this.params.refreshCallback, done);
+      if (posted.ok && !isLeftOver && this.here) tellBooked(this.params.refreshCallback, done);
       return posted;
     }
 
@@ -178,15 +188,23 @@ export class ScanInputSubpage extends ScannedGoods {
     }
     // Before anything else: were the app closed now, they would be submitted again.
     await this.deleteInfoCopy(barcodes, booking.effectiveType);
-    tellBooked(this.params.refreshCallback, done);
-    const ofParts = { ...booking, selection: withoutAmounts(booking.selection) };
-    const parts = this.parts.total ? await this.postParts(ofParts) : success(null, '提交完成');
+    // Where everything is refused nothing was booked, unless that was done by the one before.
+    const isBooked = isInDoubt || refusedNum(reply.data) < barcodes.length;
+    this.params.refreshCallback?.();
+    done?.();
+    // Who has left meanwhile has given up the parts, and what he books next has amounts of its own.
+    if (!this.here) return reply;
+    if (isBooked) emitEvent('onCarNumberFinishClear');
+    const ofParts = isBooked ? { ...booking, selection: withoutAmounts(booking.selection) } : booking;
+    const hasParts = this.parts.total > 0;
+    const parts = hasParts ? await this.postParts(ofParts) : success(null, '提交完成');
+    if (hasParts && parts.ok && !isBooked && !isLeftOver) emitEvent('onCarNumberFinishClear');
     this.busy.clear();
     this.parts.inDoubt = !parts.ok && Boolean(parts.unanswered);
     if (!parts.ok) {
-      this.parts.booking ??= ofParts;
+      if (isBooked) this.parts.booking ??= ofParts;
       const problem = parts.unanswered ? '没有收到答复，可能已提交，请先核对' : `提交失败：${parts.text}`;
-      await this.inform(`扫码数据已提交，配件${problem}`);
+      await this.inform(`${isBooked ? '扫码数据已提交，' : ''}配件${problem}`);
     }
     return success(reply.data, parts.ok ? parts.message : '');
   }
@@ -280,17 +298,26 @@ export class ScanInputSubpage extends ScannedGoods {
       oldData: this.parts.data,
       urls: this.endpoints,
       pricingMethods: this.params.pricingMethods,
-      callback: (parts) => this.parts.set(parts),
+      callback: this.changeParts,
     };
   }
 
+  private changeParts = (parts: ManualEntryRow[]) => {
+    const isLeftOver = Boolean(this.parts.booking);
+    this.parts.set(parts);
+    if (this.isEmpty) void this.endDoubt(!isLeftOver);
+  };
+
   protected accessoryOpen = () => this.push('addParts', this.partsParams);
+
+  /** New parts would be booked as what is left over. */
+  private addParts = () => (this.parts.booking ? this.tell('请先提交或移除剩余配件') : this.accessoryOpen());
 
   protected onChangePeijainNum = async (amount: number, part: ManualEntryRow, index: number) => {
     this.parts.changeAmount(index, amount);
     if (amount > 0) return;
     const isUnwanted = await this.ask({ title: '确定删除该配件？', text: partTitle(part, this.family) });
-    if (isUnwanted) this.parts.remove(index);
+    if (isUnwanted) this.changeParts(this.parts.data.filter((_, place) => place !== index));
     else this.parts.changeAmount(index, 1);
   };
 
@@ -362,7 +389,7 @@ export class ScanInputSubpage extends ScannedGoods {
       <FootAction
         title={`添加配件${total ? `(${total})` : ''}`}
         color={isUsualTheme ? '#58b2ff' : `${AppColor}99`}
-        onPress={this.accessoryOpen}
+        onPress={this.addParts}
       />
     );
   }

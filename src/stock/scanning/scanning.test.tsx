@@ -18,7 +18,7 @@ import {
   tapTwice,
   type,
 } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
 import { scanDatabases } from '../cache/database';
 import type { HQtrunkData, StockTypeSelection } from '../types';
@@ -104,6 +104,8 @@ describe('a submission', () => {
     await tap(/^扫码数据已提交，配件提交失败：库存不足$/);
     await tap('确定');
     await see('匹配成功/0');
+    await tap('添加配件(1)');
+    await see('请先提交或移除剩余配件');
 
     // The goods of the next trip wait for their vehicle, and the parts still have theirs.
     await scan('M10010002');
@@ -140,6 +142,82 @@ describe('a submission', () => {
     const priced = { sales_mode: '直销直卖', is_invoice: '现款销售', allot_fee: '35' };
     expect(sale).toMatchObject({ oper_type: 11, data: [priced] });
     expect(sale.vehicle).toBeUndefined();
+  });
+
+  const scrap = { typeName: '报废支出', oper_type: '12', customer_name: '运输损坏', handle_income: '100' };
+  const incomesOf = async (address: string) =>
+    (await bodiesTo(address)).map(({ handle_income }) => handle_income);
+
+  test.each([
+    ['clears', '清除数据', '匹配成功/0'],
+    ['sends them again', '完成', '条码已提交过'],
+  ])('has its income once, where a keeper who finds goods booked %s', async (_, button, outcome) => {
+    await open(scrap);
+    await scan('M10019999');
+    await see('匹配成功/1');
+    await tap('完成');
+    await see('条码已作废');
+    await pressBack();
+    await tap('确定返回');
+    await scan('M10010001');
+    await see('匹配成功/1');
+    loseReplyTo('scan_save_url');
+    await tap('完成');
+    await see('网络中断，可能已提交，请先核对');
+    await tap(button);
+    await tap('确定');
+    await see(outcome);
+    if (outcome === '条码已提交过') {
+      await pressBack();
+      await tap('确定返回');
+    }
+    await scan('M10010002');
+    await see('匹配成功/1');
+    await tap('完成');
+    await see('提交完成');
+    const incomes = await incomesOf('scan_save_url');
+    expect([incomes[0], incomes[1], incomes.at(-1)]).toEqual(['100', '100', '']);
+  });
+
+  test('has the income that was entered for it, though others in doubt are cleared first', async () => {
+    await open(scrap);
+    await scan('M10010001');
+    await see('匹配成功/1');
+    loseReplyTo('scan_save_url');
+    await tap('完成');
+    await see('网络中断，可能已提交，请先核对');
+    await tap('报废支出');
+    await type('输入处理收入', '200');
+    await tap('确定');
+    await tap('清除数据');
+    await tap('确定');
+    await see('匹配成功/0');
+    await scan('M10010002');
+    await see('匹配成功/1');
+    await tap('完成');
+    await see('提交完成');
+    expect(await incomesOf('scan_save_url')).toEqual(['100', '200']);
+  });
+
+  test('of goods that are all refused leaves its income to the parts', async () => {
+    await open(scrap);
+    await scan('M10019999');
+    await addPart();
+    backend.faults.answer('save_manual_url', refuse('库存不足'));
+    await tap('完成');
+    await tap('配件提交失败：库存不足');
+    await tap('确定');
+    await see('条码已作废');
+    await pressBack();
+    await tap('确定返回');
+    await tap('完成');
+    await see('提交成功');
+    await scan('M10010001');
+    await see('匹配成功/1');
+    await tap('完成');
+    await see('提交完成');
+    expect(await incomesOf('save_manual_url')).toEqual(['100', '100']);
+    expect(await incomesOf('scan_save_url')).toEqual(['100', '']);
   });
 
   test('has no parts of the other half of the stock', async () => {
@@ -382,7 +460,7 @@ test('nothing goes out for the price of another way of selling, or for one that 
   await see('匹配成功/1');
   backend.faults.answer('query_url', refuse('超时'));
   await tap('完成');
-  await see('1种商品的价格更新失败，请重试');
+  await see(/^象牙白.+的价格更新失败，请重试或移除$/);
   await tap('完成');
   await see('商品价格已更新，请核对后提交');
   expect(callsTo('scan_save_url')).toEqual([]);

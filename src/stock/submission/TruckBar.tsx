@@ -10,6 +10,8 @@ import { text } from '@/ui/text';
 import type { EntryPageParams } from './EntryPage';
 
 interface TruckBarProps {
+  /** A line of its own above the truck. */
+  above?: ReactNode;
   page: EntryPageParams;
   /** How many goods wait for their submission. */
   dataCount: number;
@@ -21,12 +23,13 @@ interface TruckBarProps {
 }
 
 /** The foot of a page while a truck is loaded or unloaded. Another truck is chosen by a tap on its number. */
-export function TruckBar({ page, dataCount, clear, submit, children }: TruckBarProps) {
+export function TruckBar({ above, page, dataCount, clear, submit, children }: TruckBarProps) {
   const { HQtrunkData = {}, saleTypeData: typeData, changeHQtrunk: callback } = page;
   const chengeHQtrunk = () =>
     nav.push('entruckChoice', { HQtrunkData, dataCount, typeData, clear, submit, callback });
   return (
     <FootBar
+      above={above}
       lead={
         <Touch aria-label="更换车次" delayPressOut={500} onPressOut={chengeHQtrunk} style={styles.truck}>
           <Text numberOfLines={1} style={[text.body, styles.words]}>

@@ -74,6 +74,8 @@ const vehicleText = ({ delivery_mode = '', vehicle_model, driver, plate_number }
     .map((part) => `-${part}`)
     .join('');
 
+const star = () => <Text style={styles.star}> *</Text>;
+
 /** Adds a vehicle with its first train, adds a train to a vehicle, or changes a train. */
 export class AddTrains extends RowFormScreen<AddTrainsParams> {
   private readonly hasVehicle = isDataValid(this.params.plate_number);
@@ -265,7 +267,13 @@ export class AddTrains extends RowFormScreen<AddTrainsParams> {
           onSelect={this.takeVehicle}
           style={styles.plate}
         >
-          <ASListRow title="车辆:" content={plate_number} placeholder="请选择车辆" isHasRightIcon />
+          <ASListRow
+            title="车辆:"
+            subTitle={star}
+            content={plate_number}
+            placeholder="请选择车辆"
+            isHasRightIcon
+          />
         </VehicleSearchSelect>
         <RowButton text="新增车辆" onPress={this.addVehicle} />
       </View>
@@ -274,7 +282,7 @@ export class AddTrains extends RowFormScreen<AddTrainsParams> {
 
   private renderPlanNumber = () => (
     <View style={styles.plan}>
-      <Text style={styles.title}>计划单编号</Text>
+      <Text style={styles.title}>计划单编号{star()}</Text>
       <ScanInputBar
         defaultValue={this.foundPlan}
         placeholder="搜索计划单编号..."
@@ -316,4 +324,5 @@ const styles = StyleSheet.create({
   plate: { flex: 1, minWidth: 0 },
   plan: { marginBottom: 1, backgroundColor: colours.white },
   title: { ...text.body, paddingTop: 10, paddingHorizontal: 10, color: colours.label },
+  star: { ...text.note, color: colours.red },
 });

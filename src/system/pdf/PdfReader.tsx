@@ -1,5 +1,6 @@
 import { Component } from 'react';
 import { Platform, StyleSheet, Text, View } from 'react-native';
+import { isIOS } from '@/base/constStr';
 import { disk } from '@/base/files/disk';
 import { copyName, joinPath } from '@/base/files/localPath';
 import { transfer } from '@/base/files/transfer';
@@ -64,7 +65,8 @@ export class PdfReader extends Component<PdfReaderProps, State> {
           onRead={async (count) => this.setState({ numberOfPages: count })}
           onPage={async (current) => this.setState({ page: current })}
           onFailure={this.failed}
-          dom={{ useExpoDOMWebView: false }}
+          // On an iPhone only the older view lets a page read the files beside it. On Android that one starts no page.
+          dom={{ useExpoDOMWebView: !isIOS }}
         />
         {numberOfPages ? (
           <PageBadge page={page} numberOfPages={numberOfPages} />

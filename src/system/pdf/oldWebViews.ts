@@ -8,6 +8,9 @@ function supply(owner: object, name: string, value: (this: any, ...values: any[]
   if (!(name in owner)) Object.defineProperty(owner, name, { value, writable: true, configurable: true });
 }
 
+// 69. Expo's page brings it by a plain assignment.
+Object.defineProperty(Array.prototype, 'flat', { enumerable: false });
+
 // 73
 supply(Object, 'fromEntries', (entries: Iterable<[string, unknown]>) =>
   Object.assign({}, ...Array.from(entries, ([key, value]) => ({ [key]: value }))),

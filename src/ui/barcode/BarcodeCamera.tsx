@@ -7,9 +7,7 @@ import { colours } from '../colours';
 import { Touch } from '../press/Touch';
 import { text } from '../text';
 import { Toast } from '../Toast';
-import { hasTorch, prepareDecoder } from './camera';
-
-void prepareDecoder();
+import { hasTorch } from './camera';
 
 const barcodeTypes: BarcodeType[] = [
   'qr',

@@ -9,8 +9,12 @@ import { IconFont } from '../IconFont';
 import { lazyPart } from '../lazyPart';
 import { OverlayModal } from '../overlay/OverlayModal';
 import { Touch } from '../press/Touch';
+import { prepareDecoder } from './camera';
 
-const BarcodeCamera = lazyPart(() => import('./BarcodeCamera'));
+const BarcodeCamera = lazyPart(async () => {
+  await prepareDecoder();
+  return import('./BarcodeCamera');
+});
 
 /**
  * The scanner of the whole app, which `PluginList.startBarCode` opens: the camera, and a field for codes that no camera
@@ -51,7 +55,9 @@ export class BarcodeScanner extends Component<{}, { open: boolean; typed: string
     const { open, typed } = this.state;
     return (
       <OverlayModal visible={open} onRequestClose={this.close} overlayStyle={styles.dark}>
-        <BarcodeCamera onCode={this.found} />
+        <View style={StyleSheet.absoluteFill}>
+          <BarcodeCamera onCode={this.found} />
+        </View>
         <View style={styles.bar}>
           <Touch onPress={this.close} style={styles.close} aria-label="关闭">
             <IconFont name="guanbi" color={colours.white} size={Size(24)} />

@@ -1,4 +1,4 @@
 /** The phone's camera reads barcodes by itself. */
-export function prepareDecoder() {}
+export async function prepareDecoder() {}
 
 export const hasTorch = () => true;

@@ -28,16 +28,24 @@ export default function Chart({ option, height, contentwidth }: ChartProps) {
 
   useEffect(() => {
     const drawing = init(box.current, null, { renderer: 'svg', locale: 'ZH' });
-    const fit = new ResizeObserver(() => drawing.resize());
-    fit.observe(box.current!);
     chart.current = drawing;
-    return () => {
-      fit.disconnect();
-      drawing.dispose();
-    };
+    return () => drawing.dispose();
   }, []);
 
   useEffect(() => chart.current?.setOption(JSON.parse(drawn), true), [drawn]);
+
+  useEffect(() => {
+    const fit = () => chart.current?.resize();
+    // Web views older than Chromium 64 tell only of the size of the whole page.
+    if (typeof ResizeObserver === 'undefined') {
+      fit();
+      window.addEventListener('resize', fit);
+      return () => window.removeEventListener('resize', fit);
+    }
+    const observer = new ResizeObserver(fit);
+    observer.observe(box.current!);
+    return () => observer.disconnect();
+  }, [contentwidth]);
 
   return (
     <div style={{ position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, overflow: 'auto' }}>

@@ -36,7 +36,7 @@ export function ChartView({ option, width = screenWidth, height = screenHeight, 
           option={option}
           height={fitLongLegend(option, height)}
           contentwidth={contentwidth}
-          dom={{ ...page, useExpoDOMWebView: false }}
+          dom={page}
         />
       </View>
       <OrientationToggle onOrienPress={setOrientation} />

@@ -79,6 +79,46 @@ test('texts come and go, each with its own input, and empty ones are not sent', 
   expect(form.sent.copies).toEqual(['1号', '3号']);
 });
 
+test('an input for telephone numbers takes nothing else, and what else is stored can be deleted', async () => {
+  const keyboard = 'phone-pad';
+  const form = place({ copies: ['138'], street: '转805a' }, () => [
+    { kind: 'texts', title: '手机', field: 'copies', keyboard },
+    { kind: 'text', title: '电话', field: 'street', keyboard },
+    { kind: 'text', title: '司机', field: 'dept', keyboard, maxLength: 11 },
+  ]);
+  await type('请输入手机', '三百 12a');
+  await type('请输入电话', '转805ab');
+  expect(form.values).toEqual({ copies: ['138'], street: '转805a' });
+  // As it is copied from the contacts of a phone.
+  await type('请输入手机', '\u202d+86 (0579) 8712-3456\u202c');
+  await type('请输入电话', '转805');
+  expect(form.values).toEqual({ copies: ['+86 (0579) 8712-3456'], street: '转805' });
+  // Blanks take no room that the number needs, and nothing of it is cut off.
+  await type('请输入司机', '138 0000 0001');
+  await type('请输入司机', '138 0000 0001 2');
+  expect(form.values.dept).toBe('13800000001');
+});
+
+test('what is stored stays in sight where nothing comes to choose from', async () => {
+  const start = { kind: { id: 2, name: '加急' }, dept: '华东', copies: ['总部'] };
+  const form = place(start, () => [
+    { kind: 'choice', title: '类别', field: 'kind', chips: true, options: undefined, label: 'name' },
+    {
+      kind: 'choice',
+      title: '部门',
+      field: 'dept',
+      chips: true,
+      options: [],
+      label: 'title',
+      keeps: 'title',
+    },
+    { kind: 'choices', title: '抄送', field: 'copies', chips: true, options: [] },
+  ]);
+  for (const stored of ['加急', '总部', '华东']) await see(stored);
+  await tap('华东');
+  expect(form.values).toEqual(start);
+});
+
 test('what may stay empty is emptied by a cross, with what follows from it', async () => {
   const kinds = [{ id: 1, name: '普通' }];
   const rows: Row<Letter>[] = [
@@ -150,7 +190,6 @@ test('a server that answers a bare list is still searched, and asked for somethi
   await see('A2');
   expect(screen.queryByText('B1')).toBeNull();
   await type('搜索项目', 'B');
-  await tapLabel('搜索');
   await tap('B1');
   expect(form.values.project).toBe('B1');
 });

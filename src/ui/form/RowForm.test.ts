@@ -80,6 +80,12 @@ test.each<[string, Partial<Claim>, Row<Claim>[], string | undefined]>([
     '输入的金额不符合规范！',
   ],
   [
+    'a number that a database has filled up',
+    { amount: '1280.0000' },
+    [{ kind: 'number', title: '金额', field: 'amount' }],
+    undefined,
+  ],
+  [
     'a small number',
     { floor: '0' },
     [{ kind: 'number', title: '楼层', field: 'floor', min: 1 }],

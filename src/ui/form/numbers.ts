@@ -1,3 +1,5 @@
+import type { KeyboardTypeOptions } from 'react-native';
+
 interface NumberRules {
   decimals?: number;
   negative?: boolean;
@@ -21,6 +23,36 @@ export function typedNumber(text: string, before: string, { decimals }: NumberRu
   return number.test(bare(before)) ? before : text;
 }
 
+/** What the keys of a telephone don't type. */
+const foreign = (text: string) => text.replace(/[\d\s+\-()/.,;*#]/g, '');
+
+/** Invisible marks stand around a number that was copied from a phone's contacts. */
+const invisible = /[\u200b-\u200f\u202a-\u202e\u2066-\u2069\ufeff]/g;
+
+interface TypedRow {
+  keyboard?: KeyboardTypeOptions;
+  maxLength?: number;
+}
+
+/**
+ * What an input with this keyboard makes of a typed text. That of a telephone takes only what its keys type, since
+ * other texts can be pasted. A stored text keeps what else it holds until the user deletes it.
+ */
+export function typedOn({ keyboard, maxLength = Infinity }: TypedRow, typed: string, before: string) {
+  if (keyboard !== 'phone-pad') return typed;
+  const text = typed.replace(invisible, '');
+  const [now, was] = [foreign(text), foreign(before)];
+  if (now !== was && now.length >= was.length) return before;
+  if (text.length <= maxLength || text.length < before.length) return text;
+  // "138 0000 0001" has room without its blanks. A number that was cut would reach nobody.
+  const digits = text.replace(/[\s\-()]/g, '');
+  return digits.length <= maxLength ? digits : before;
+}
+
+/** Where the phone itself cuts a text. It would cut a copied number before its blanks are taken out. */
+export const cutAt = ({ keyboard, maxLength }: TypedRow) =>
+  keyboard === 'phone-pad' ? undefined : maxLength;
+
 /** What an input of whole numbers makes of a typed text: anything but digits empties it, else "1.5" would become 15. */
 export const typedDigits = (text: string) => (/^\d+$/.test(text) ? String(Number(text)) : '');
 
@@ -34,5 +66,8 @@ export function finishedNumber(text: string) {
     .replace(/^(-?)\./, '$10.');
 }
 
+/** Databases fill up decimals: "12.0000" is whole. */
+const withoutZeros = (text: string) => (text.includes('.') ? text.replace(/\.?0+$/, '') : text);
+
 export const isSuchNumber = (text: string, rules: NumberRules) =>
-  /\d/.test(text) && onTheWay(rules).test(text);
+  /\d/.test(text) && onTheWay(rules).test(withoutZeros(text));

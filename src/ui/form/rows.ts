@@ -68,6 +68,7 @@ type TextFieldsRow<Values, Settings> = FilledRow &
 interface Text {
   kind: 'text';
   multiline?: boolean;
+  /** With "phone-pad" it takes only what the keys of a telephone type. */
   keyboard?: KeyboardTypeOptions;
   maxLength?: number;
   /** What the input makes of a typed text. */
@@ -144,7 +145,7 @@ export interface OptionSource {
   searchKey?: string;
   /**
    * Whether a search only looks through what is loaded, since the server knows none. Where the server answers a bare
-   * list, that is taken for all there are; `false` says that it has more to be searched for.
+   * list, that is taken for all there are; `false` says that it has more, and is asked with every change of the text.
    */
   localFilter?: boolean;
   /** The server knows no search, and nobody needs one. */

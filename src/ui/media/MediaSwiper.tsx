@@ -45,6 +45,8 @@ interface MediaSwiperProps extends Omit<
   'autoplay' | 'loop' | 'showsPageIndicator' | 'height' | 'children'
 > {
   data?: SwiperItem[] | null;
+  /** All are pictures, whatever their addresses end in. */
+  onlyPictures?: boolean;
   /** Where records hold their address. */
   label?: string;
   height?: number;
@@ -80,6 +82,7 @@ function openRoute(item: SwiperRecord) {
 /** The banner of pictures and videos at the top of a screen. It goes on by itself while no video plays. */
 export function MediaSwiper({
   data,
+  onlyPictures,
   label = '',
   width = screenWidth,
   height = 168,
@@ -101,7 +104,7 @@ export function MediaSwiper({
   const [playing, setPlaying] = useState<Record<string, boolean>>({});
   const viewer = useRef<ImageViewer>(null);
   const items = listOf(data).filter((item) => isDataValid(addressOf(item, label)));
-  const isPicture = (item: SwiperItem) => mediaKind(addressOf(item, label)) === 'picture';
+  const isPicture = (item: SwiperItem) => onlyPictures || mediaKind(addressOf(item, label)) === 'picture';
   const currentAddress = addressOf(items[current] ?? '', label);
 
   const press = (item: SwiperItem, position: number) => {

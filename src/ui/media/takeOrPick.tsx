@@ -37,8 +37,9 @@ async function take(isVideo: boolean) {
  */
 export async function takeOrPick(fromCamera: boolean, options: ImagePickerOptions) {
   const isVideo = options.mediaTypes?.includes('videos') ?? false;
-  // To cut out a part the phone's own camera is needed.
-  const isInside = fromCamera && Platform.OS === 'android' && (isVideo || !options.allowsEditing);
+  // To cut out a part of fixed proportions the phone's own camera is needed. Without them the photo may stay whole.
+  const isWhole = isVideo || !options.allowsEditing || !options.aspect;
+  const isInside = fromCamera && Platform.OS === 'android' && isWhole;
   if (!isInside) return pickAssets(fromCamera, options);
   if (!(await requestCameraPermissionsAsync()).granted) throw new Error('请开启相机权限');
   const taken = await take(isVideo);

@@ -31,7 +31,7 @@ export interface MenuTriggerViewProps extends OptionRequest {
   retDataKey?: { list?: string; total?: string };
   /** Serves the search of fixed options; the text is appended to it. */
   searchUrl?: string;
-  /** Whether a search only looks through the loaded options. If left out, a reply that holds them all decides. */
+  /** Whether a search looks through the pages here. If left out, a reply that holds all options decides. */
   localFilter?: boolean;
   /** The screen's own way to look through the options. */
   changeFilterKey?(text: string, options: any[]): Option[] | null | undefined;
@@ -62,9 +62,8 @@ export interface MenuTriggerViewProps extends OptionRequest {
   showSearchBox?: boolean;
   placeholderSearch?: string;
   placeholder?: string;
-  /** What closing does to a search: it ends it, or only empties its box. */
+  /** Closing the menu ends a search. */
   closeClearFilter?: boolean;
-  closeClearFilterText?: boolean;
   minHeight?: number;
   maxHeight?: number;
   /** Look and width of the menu. It opens right beside the trigger; a left offset moves it from there. */
@@ -145,6 +144,9 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
   override componentDidMount() {
     this.remote.subscribe(() => {
       this.chooseFirst();
+      if (this.searchesOn && !this.remote.busy && !this.remote.errorText) {
+        this.searchLoaded(this.state.filterKey);
+      }
       this.forceUpdate();
     });
     if (this.props.url && !this.props.disabled) void this.getData();
@@ -187,7 +189,8 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
   /** How many there are in all. */
   get count() {
     // Rows that the screen put on top are no rows of the server's.
-    const missing = this.state.found || !this.url ? 0 : this.remote.count - this.remote.dataSize;
+    const isOpenEnded = this.url && (!this.state.found || this.searchesOn);
+    const missing = isOpenEnded ? this.remote.count - this.remote.dataSize : 0;
     return this.dataSize + Math.max(missing, 0);
   }
 
@@ -250,6 +253,13 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
     if (!text.trim()) return this.showFound();
     const own = this.props.changeFilterKey?.(text, this.options);
     this.showFound(own?.length ? own : filterOptions(this.options, text, this.keys));
+    if (this.url) void this.remote.more();
+  }
+
+  /** A search among the server's options goes on with every page that comes. */
+  private get searchesOn() {
+    const { found, filterKey } = this.state;
+    return Boolean(this.url && found && filterKey.trim()) && !this.props.searchUrl;
   }
 
   private refresh = async () => {
@@ -285,9 +295,11 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
   };
 
   private closed = () => {
-    const { closeClearFilter, closeClearFilterText, onClose } = this.props;
-    if (closeClearFilter || closeClearFilterText) this.setState({ filterKey: '' });
-    if (closeClearFilter && (this.state.found || this.remote.query.text)) this.endSearch();
+    const { closeClearFilter, onClose } = this.props;
+    if (closeClearFilter) {
+      this.setState({ filterKey: '' });
+      if (this.state.found || this.remote.query.text) this.endSearch();
+    }
     onClose?.();
   };
 
@@ -343,8 +355,12 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
   private renderList() {
     const { data, minHeight = 100, maxHeight = 0.4 * screenHeight } = this.props;
     const fromServer = Boolean(this.url);
-    if (fromServer && this.remote.phase === 'loading') return LoadingViews.loadingContent({ minHeight });
     const { dataSize, count } = this;
+    // Nothing found so far is no answer yet.
+    const isSearching = this.searchesOn && !dataSize && this.remote.busy;
+    if (isSearching || (fromServer && this.remote.phase === 'loading')) {
+      return LoadingViews.loadingContent({ minHeight });
+    }
     const { found, filterKey } = this.state;
     return (
       <MyFlatList
@@ -366,8 +382,6 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
           { minHeight: Math.max(minHeight, 44), maxHeight: Math.max(maxHeight, 44) },
           this.props.toastViewStyle,
         ]}
-        // Android would take out what is not seen, and sometimes crash over it.
-        removeClippedSubviews={false}
         style={[{ maxHeight }, this.props.listContainStyle]}
       />
     );

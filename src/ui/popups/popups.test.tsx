@@ -80,16 +80,18 @@ describe('MenuTriggerView with options of the server', () => {
     });
   const answer = (...pages: Response[]) => pages.forEach((one) => backend.faults.answer('/options', one));
   const asked = () => requests.map((request) => Object.fromEntries(new URL(request.url).searchParams));
-  const menu = (
+  const menuOf = (props: MenuTriggerViewProps = {}) => (
     <MenuTriggerView
       url={url}
       retDataKey={{ list: 'subitem', total: 'count' }}
       defaultHeadData={[{ name: '全部' }]}
       requestParams={{ type: 'sale' }}
+      {...props}
     >
       <Text>客户</Text>
     </MenuTriggerView>
   );
+  const menu = menuOf();
 
   beforeEach(() => setStorage('token', 'main'));
 
@@ -133,6 +135,17 @@ describe('MenuTriggerView with options of the server', () => {
     await type('搜索关键字 ...', '李');
     await seeNot('张三');
     expect(requests).toHaveLength(1);
+  });
+
+  test('looks through all pages of a service that knows no search, and goes on after a failure', async () => {
+    answer(page(0, 20), page(20, 40), new Response('', { status: 503 }), page(40, 41));
+    draw(menuOf({ localFilter: true }));
+    await tap('客户');
+    await see('客户1');
+    await type('搜索关键字 ...', '客户4');
+    await see('客户40');
+    await tap('到底');
+    await see('客户41');
   });
 
   test('tells why there are no options, and tries again at every opening', async () => {

@@ -36,6 +36,8 @@ export abstract class TableScreen<
 > extends PagedScreen<Row, Params, State> {
   /** What the user ticks: with it a box stands in front of each row. */
   protected readonly choice?: Choice<Row, any>;
+  /** Stands above the boxes. */
+  protected readonly tickHeading: string = '';
   /** Cells that show more than their value, by field. */
   protected readonly cells: Record<string, DrawCell<Row>> = {};
 
@@ -85,7 +87,11 @@ export abstract class TableScreen<
       ...(choice && { select: (row: Row) => this.renderTick(row, choice) }),
     };
     const columns = drawnByScreen(this.columns(), Object.keys(cells));
-    const ticks: TableColumn | undefined = choice && { headerName: '', field: 'select', noText: true };
+    const ticks: TableColumn | undefined = choice && {
+      headerName: this.tickHeading,
+      field: 'select',
+      noText: true,
+    };
     const { labelWidth, ...look } = this.tableLook();
     return (
       <PagedTable

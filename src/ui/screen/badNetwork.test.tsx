@@ -4,7 +4,7 @@ import { getAsyncStorage } from '@/base/storage/store';
 import { urls } from '@/showcase/waybills/urls';
 import { refuse } from '../../../backend/service';
 import { addScreens, logInAs, press, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { shorten } from '../../../tests/shorten';
 import { PressText } from '../press/PressText';
 import { ListScreen } from './ListScreen';
@@ -63,6 +63,15 @@ test('a list shows what has become of a call that nobody answered; then nobody n
   await tap('YD20240302运输中');
   await see('签收成功');
   expect(screen.queryByText(again)).toBeNull();
+});
+
+test('a list shows what somebody else has done first, once the server refuses the same', async () => {
+  await openArrivals();
+  backend.faults.answer('/sign', refuse('运单已签收'));
+  backend.faults.answer('/waybills', replyWith([{ code: 'YD20240301', state: '已签收' }]));
+  await tap(first);
+  await see('运单已签收');
+  await see(signed);
 });
 
 test('so does the list behind, when it is in front again; the screen itself asks before it sends once more', async () => {

@@ -50,6 +50,7 @@ export function TableFrame({ ref, width, header, onMoved, onSized, ...rows }: Ta
         ref={sideways}
         horizontal
         bounces={false}
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: scrolledBy } } }], {

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { success } from '@/base/outcome';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Touch } from '@/ui/press/Touch';
@@ -22,6 +23,27 @@ export abstract class ProcessDetailView<
   protected override readonly shownKinds: readonly number[] = [0, 3];
   protected override readonly emptyText: string = '-';
   protected override readonly requestDetail: boolean = true;
+
+  /** The application could not be loaded anew: what the opener had of it is shown, without its history. */
+  private isGiven = false;
+
+  protected override get hasHistory() {
+    return !this.isGiven && super.hasHistory;
+  }
+
+  protected override async getDetail() {
+    const detail = await super.getDetail();
+    this.isGiven = !detail.ok && Boolean(this.params.rowData?.form);
+    if (detail.ok || !this.isGiven) return detail;
+    this.tell(`出现错误 ${detail.text}`);
+    return success(this.data);
+  }
+
+  /** Whoever comments sees the history, also where there was none. */
+  protected override getLog() {
+    this.isGiven = false;
+    return super.getLog();
+  }
 
   private get canCheck() {
     return this.formBlock.phase === 'ready' && Boolean(this.data.operateList?.includes('check'));

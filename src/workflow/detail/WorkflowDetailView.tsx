@@ -110,9 +110,9 @@ export class WorkflowDetailView<
     return this.data.form ?? ({} as Form);
   }
 
-  /** Such a template takes no steps, so it has no history. */
-  private get isLocal() {
-    return String(this.templateId).startsWith('local');
+  /** A local template takes no steps. */
+  protected get hasHistory() {
+    return !String(this.templateId).startsWith('local');
   }
 
   protected get currentNode(): WorkflowNode {
@@ -140,9 +140,9 @@ export class WorkflowDetailView<
     return fields.ok ? success(this.setFieldData(listOf(fields.data))) : failed(fields);
   }
 
-  private getDetail() {
+  protected getDetail(): Promise<Outcome<WorkflowInstanceRow<Form> | null>> {
     const { templateId, instanceId, currentNode } = this;
-    return callWorkflow<WorkflowInstanceRow<Form> | null>(this.protocol, 'detail', {
+    return callWorkflow(this.protocol, 'detail', {
       query: { templateId, instanceId },
       data: { templateId, instanceId, currentNodeId: currentNode.nodeId },
     });
@@ -162,7 +162,7 @@ export class WorkflowDetailView<
 
   /** Makes the cards, and goes on to the history. */
   protected setFieldData(fields: WorkflowTemplateField[]) {
-    if (!this.isLocal) void this.getLog();
+    if (this.hasHistory) void this.getLog();
     return this.reduceFieldsBlock([...fields, ...this.AppendOtherFields]);
   }
 
@@ -295,7 +295,7 @@ export class WorkflowDetailView<
   }
 
   protected renderLog(): ReactNode {
-    if (this.isLocal) return null;
+    if (!this.hasHistory) return null;
     return (
       <DetailCard style={this.OtherSetting.blockStyle}>
         {this.renderLoadable(this.logData, () => (

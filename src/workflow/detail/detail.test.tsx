@@ -267,6 +267,15 @@ test('the approver is found by name and handed back once', async () => {
   expect(reBack).toHaveBeenCalledTimes(1);
 });
 
+test('what the list had of an application shows, without a history, where its detail fails', async () => {
+  backend.faults.answer('/instance/detail', refuse('服务器繁忙'));
+  await startApp({ as: 'u1', at: 'forkliftIndex', params: {} });
+  await tap(/^CC/);
+  await see('出现错误 服务器繁忙');
+  await see('故障说明');
+  expect(screen.queryByText('审批进度')).toBeNull();
+});
+
 test('the detail of a process leads to its approval, and back to it from there', async () => {
   await startApp({ as: 'u1', at: 'forkliftIndex', params: {} });
   await tap(/^CC/);

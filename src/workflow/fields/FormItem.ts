@@ -125,7 +125,6 @@ type OptionListSettings = Pick<
   | 'placeholderSearch'
   | 'toastText'
   | 'closeClearFilter'
-  | 'closeClearFilterText'
   | 'ContextMenuStyle'
   | 'itemStyle'
 >;

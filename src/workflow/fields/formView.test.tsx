@@ -243,6 +243,12 @@ describe('the fields', () => {
     expect(form.count).toBe(2);
   });
 
+  test('a stored choice stays in sight where there are no options', async () => {
+    const packing = field('包装', { type: FormItemType.chips, data: [] });
+    render(<Form blocks={[[packing]]} values={{ 包装: { text: '木架' } }} />);
+    await see('木架');
+  });
+
   test('several chips stop at their limit', async () => {
     const data = ['华东', '华南', '华北'];
     render(<Form blocks={[[field('区域', { type: FormItemType.multiChips, data, maxSelected: 2 })]]} />);

@@ -28,8 +28,8 @@ export function typedText(
   return point < 0 ? text : text.slice(0, decimals ? point + 1 + decimals : point);
 }
 
-/** Whether a number is one that its input lets the user type. */
+/** Whether a number is one that its input lets the user type. Databases fill up decimals: "12.0000" is whole. */
 export function isTypedNumber(value: unknown, { maxLength, signed }: InputRules) {
-  const [whole, sign, decimals = ''] = /^(-?)\d+(?:\.(\d+))?$/.exec(String(value)) ?? [];
+  const [whole, sign, decimals = ''] = /^(-?)\d+(?:\.(?=\d)(\d*?)0*)?$/.exec(String(value)) ?? [];
   return whole !== undefined && (signed || !sign) && decimals.length <= decimalsOf(maxLength);
 }

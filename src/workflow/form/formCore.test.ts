@@ -94,6 +94,11 @@ test.each<[string, FormItem, string | undefined]>([
     item({ fieldType: 'float', maxLength: '10.2', content: '1.234' }),
     '输入的金额不符合规范',
   ],
+  [
+    'a stored amount that is filled up with zeros',
+    item({ fieldType: 'float', maxLength: '10.2', content: '1280.5000' }),
+    undefined,
+  ],
   ['an amount below 0', item({ fieldType: 'number', content: '-5' }), '输入的金额不符合规范'],
   [
     'an amount below 0 where a process takes it',
@@ -199,6 +204,12 @@ test.each<[string, WorkflowTemplateField, unknown, unknown]>([
   [
     'an option of a list that comes in pages',
     field('select', { url: 'x' }),
+    { text: '陆运' },
+    { text: '陆运' },
+  ],
+  [
+    'an option of a list that came empty',
+    field('select', { fieldOptionalValue: [] }),
     { text: '陆运' },
     { text: '陆运' },
   ],

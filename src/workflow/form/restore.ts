@@ -33,7 +33,9 @@ export async function restoreForm(
   const offered = async (field: WorkflowTemplateField, values: FieldValues) => {
     // Where the user can type, the options are mere proposals.
     if (field.fieldType === 'selectComb') return () => true;
-    const options = (await optionsOf(field, values)) ?? field.fieldOptionalValue;
+    const own = listOf(field.fieldOptionalValue);
+    // An empty list may just not have come, but whoever was searched for in vain is gone.
+    const options = (await optionsOf(field, values)) ?? (own.length ? own : undefined);
     return (value: unknown) =>
       !isChoice(value) ||
       !Array.isArray(options) ||

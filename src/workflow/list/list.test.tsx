@@ -200,7 +200,7 @@ test('a refused action says why and leaves the list as it is', async () => {
   await waitFor(async () => expect(await pages()).toHaveLength(2));
   await tap('催办');
   await see('已催办，请耐心等待');
-  expect(await pages()).toHaveLength(2);
+  await waitFor(async () => expect(await pages()).toHaveLength(3));
 });
 
 test('a process of its own, in the action protocol', async () => {

@@ -5,7 +5,7 @@ import { listOf } from '@/kit/listOf';
 import { OrderLines } from '@/ui/orders/OrderLines';
 import type { DrawnItem } from '../fields/FormItem';
 import { isRecord } from '../fields/shownValue';
-import { ordersWith, orderTable, type OrderLine } from './orderLine';
+import { ordersWith, orderTable, storedOrder, type OrderLine } from './orderLine';
 
 /** The orders that a row of a form is about. */
 export class OrderLinesField extends OrderLines<OrderLine, DrawnItem> {
@@ -18,7 +18,7 @@ export class OrderLinesField extends OrderLines<OrderLine, DrawnItem> {
 
   protected get lines() {
     const { content } = this.props;
-    return listOf<OrderLine>(isRecord(content) && content.data);
+    return listOf<OrderLine>(isRecord(content) && content.data).map(storedOrder);
   }
 
   protected rowOf = ({ orderNo, orderDate, orderAmount, shipDate }: OrderLine) => ({

@@ -12,8 +12,16 @@ export const ordersWith = (key: StorageKey = 'WorkflowToken'): Backend => ({
 /** Labels the field in which a form takes orders. Its address finds them, and has no options. */
 export const orderLabel = 'lb_lb_order_no';
 
+/** What an order says under the names that the columns of its table have. */
+interface Stored {
+  lbLbOrderNo?: string;
+  lbLbAmount?: number | string;
+  lbLbShipDate?: string;
+  lbLbOrderDate?: string;
+}
+
 /** An order as the service knows it. Whatever else it says is posted back as it came. */
-export interface OrderLine {
+export interface OrderLine extends Stored {
   /** Tells it from all others. */
   orderNo: string;
   orderAmount?: number | string;
@@ -22,6 +30,15 @@ export interface OrderLine {
   /** Its parts, which no form takes along. */
   orderItemList?: unknown;
 }
+
+/** An order out of a stored table, which may have nothing but its columns. */
+export const storedOrder = <Line extends OrderLine>(line: Line): Line => ({
+  ...line,
+  orderNo: line.lbLbOrderNo ?? line.orderNo,
+  orderAmount: line.lbLbAmount ?? line.orderAmount,
+  shipDate: line.lbLbShipDate ?? line.shipDate,
+  orderDate: line.lbLbOrderDate ?? line.orderDate,
+});
 
 const header: ListBoxValue['header'] = [
   { headerName: '订单号', field: 'lbLbOrderNo' },

@@ -1,3 +1,4 @@
+import { emitEvent } from '@/base/events';
 import { Choice } from '@/kit/Choice';
 import { CheckAll } from '@/ui/ChoiceBar';
 import { OrderConfigTools } from '../../config/OrderConfigTools';
@@ -9,7 +10,7 @@ import { isWanted } from '../quantities';
 import { CartRow } from './CartRow';
 
 interface ShopCartPageParams extends ProductPageParams {
-  /** Told of every row deleted and every quantity changed. */
+  /** Told of every row deleted or edited, and every quantity changed. */
   delectCallback?(): void;
 }
 
@@ -77,7 +78,10 @@ export class ShopCartPage extends ProductPage<ShopCartPageParams> {
       this.goSelfHelpOrder(row, {
         fromPage: 'shopCart',
         code: 'editShopcar',
-        refreshCallback: () => void this.refreshData(),
+        refreshCallback: () => {
+          void this.refreshData();
+          this.params.delectCallback?.();
+        },
       }),
     count: this.changeNum,
     askCount: (row: ProductRow) => this.countModal.current?.show(row),
@@ -87,6 +91,7 @@ export class ShopCartPage extends ProductPage<ShopCartPageParams> {
         elsewhere: true,
         send: () => OrderConfigTools.addFavoriteHttp(this.api, row),
         done: '收藏成功!',
+        then: () => emitEvent('favouriteAdded'),
       }),
   };
 

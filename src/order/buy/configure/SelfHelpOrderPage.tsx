@@ -102,6 +102,8 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
     this.fetchCategory();
     // What was ordered has left the cart.
     this.listen('orderChanged', this.fetchCategory);
+    // What nobody answered may have arrived there.
+    this.listen('unanswered', this.fetchCategory);
   }
 
   override componentDidUpdate({ params }: this['props']) {

@@ -44,6 +44,11 @@ export class FavoriteListPage extends ProductPage<FavoriteListPageParams> {
     { later: this.isFavorite },
   );
 
+  protected override opened() {
+    super.opened();
+    if (this.isFavorite) this.listen('favouriteAdded', () => void this.list.reloadShown());
+  }
+
   protected override load({ page, pagesize, searchKey: searchkey }: ProductQuery) {
     const { type, base } = this.params;
     return this.api.get<ProductReply | null>('collect_list', {

@@ -9,6 +9,7 @@ import { opinions, shippingScrap, type ShippingScrap } from './shippingScrap';
 
 export class FahuoDiscountedScrapDetail extends ProcessDetailView<ShippingScrap> {
   protected override readonly process = shippingScrap;
+  protected override readonly shownKinds = [0, 4];
   protected override OtherSetting = {
     blockStyle: { marginHorizontal: 0, borderRadius: 0 },
     bgColor: '#F6F7F8',

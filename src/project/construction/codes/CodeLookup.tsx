@@ -66,7 +66,7 @@ export abstract class CodeLookup<Found extends object, Params extends object = {
           onEmptySearch={() => this.enter('')}
         />
         {errorText ? (
-          <RetryView text={errorText} onRetry={this.reload} />
+          <RetryView text={errorText} onRetry={this.reload} stays />
         ) : (
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={basestyle.underFloating}>
             {found && this.renderFound(found)}

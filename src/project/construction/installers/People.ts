@@ -10,7 +10,7 @@ export class People extends Choice<InstallerRecord, Pick<InstallerRecord, 'role'
   private isEverybody = false;
 
   constructor() {
-    super(({ id }) => id);
+    super(({ id }) => id, true);
   }
 
   override follows(list: PagedList<InstallerRecord, any>) {

@@ -61,7 +61,9 @@ export class ProductProgress extends Screen<ProductProgressParams> {
         <ChartLegend contactNum={contactNum ?? 0} />
         <MyFlatList
           data={listOf(process)}
-          renderRow={(row) => <ChartRow contactNum={contactNum} {...row} scale={scale} label={row.title} />}
+          renderRow={(row) => (
+            <ChartRow {...row} contactNum={row.contactNum ?? contactNum} scale={scale} label={row.title} />
+          )}
           onRefresh={() => void this.methods.reload()}
           toastText="暂无数据"
           hideToast={Boolean(process?.length)}

@@ -74,6 +74,6 @@ const styles = StyleSheet.create({
     backgroundColor: colours.lightBlue,
   },
   title: { ...text.heading, flexShrink: 1 },
-  left: { color: '#FF8A3D', fontWeight: 'bold' },
+  left: { color: colours.warning, fontWeight: 'bold' },
   items: { gap: 16, padding: 12, backgroundColor: colours.white },
 });

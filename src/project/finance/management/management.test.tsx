@@ -15,9 +15,10 @@ const first = aRequest(101002, { state: 2, sign_url: 'http://localhost/1.jpg' })
 const second = aRequest(101003, { state: 1, checked_price: '900' });
 const third = aRequest(101004, { state: 5, checked_price: '1,200', check_date: '' });
 
+const listNext = (...list: object[]) =>
+  backend.faults.answer('listUrl', replyWith({ list, count: list.length }));
 const openWith = async (...list: object[]) => {
-  const data = { list, count: list.length };
-  backend.faults.answer('listUrl', replyWith(data));
+  listNext(...list);
   await openFinance('moneymanager');
   await see('请款101002');
 };
@@ -33,6 +34,7 @@ test('what was given for one request is not offered for another, and comes back 
   await type('请输入审定金额', '850.5');
   await type('请输入审定金额', '850.5x');
   backend.faults.answer('request_sign_url', refuse('资料不全'));
+  listNext(first, second);
   await tap('提交');
   await see('资料不全');
   await tap('取消');
@@ -46,7 +48,7 @@ test('what was given for one request is not offered for another, and comes back 
   await tapTwice('提交', '请款101002');
   await see('提交中');
   release();
-  await waitFor(() => expect(callsTo('listUrl')).toHaveLength(2));
+  await waitFor(() => expect(callsTo('listUrl')).toHaveLength(3));
   const [, body, ...more] = await bodiesTo('request_sign_url');
   expect(more).toEqual([]);
   expect(body).toMatchObject({ id: first.id, check_price: '850.5', sign_url: first.sign_url });

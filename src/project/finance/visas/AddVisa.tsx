@@ -54,7 +54,7 @@ export class AddVisa extends RowFormScreen<AddVisaParams> {
       field: 'files',
       max: 1,
       required: false,
-      picker: { fileType: 'all' },
+      picker: { fileType: 'all', hideAddText: true, showTxt: '上传附件' },
     },
   ]);
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { visaTypes } from '../../../../backend/project/finance/visas';
 import { refuse } from '../../../../backend/service';
-import { pickPhotos } from '../../../../tests/album';
+import { fillAlbum } from '../../../../tests/album';
 import { press, pressBack, see, tap, tapLabel, type } from '../../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
 import { openFinance } from '../../../../tests/finance';
@@ -61,13 +61,25 @@ test('a visa is added, changed, looked at and audited', async () => {
   expect(await bodiesTo('fkcheckurl')).toEqual([answer, answer]);
 });
 
+test('a visa that somebody else has deleted takes no other one along', async () => {
+  const visas = () => backend.world.shelf<object[]>('visas', () => []);
+  await open();
+  await screen.findAllByText('未审核');
+  visas().shift();
+  await tap('删除', 0);
+  await tap('确定');
+  await see('该记录不存在或已被删除');
+  expect(visas()).toHaveLength(45);
+});
+
 test('a new attachment goes out with the address of the one before', async () => {
   const make = 'http://localhost/old.jpg';
   const oldData = { id: 1, matters: '搬运', money: 5, category: 1, make, filename: 'old.jpg' };
   const urls = await enter('project', '/project/visaManage', 'u1');
   await openFinance('addVisa', { urls, type: visaTypes[0], oldData, code: '' });
   await tapLabel('删除');
-  await pickPhotos('new.jpg');
+  await fillAlbum('new.jpg');
+  await tapLabel('添加附件');
   await tap('图片');
   await screen.findByLabelText('new.jpg');
   await press('确定');

@@ -50,7 +50,7 @@ export abstract class AuditTable<
   protected abstract sendDelete(row: Row): Promise<Outcome<unknown>>;
   protected abstract sendAudit(keys: string[], answer: AuditAnswer): Promise<Outcome<unknown>>;
 
-  protected override choice = this.uses(new Choice<Row>((row) => this.keyOf(row)));
+  protected override choice = this.uses(new Choice<Row>((row) => this.keyOf(row), true));
 
   protected override opened() {
     this.choice.follows(this.list, this.mayPick);

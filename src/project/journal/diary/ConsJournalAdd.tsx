@@ -1,6 +1,5 @@
 import { cheackInteger, cheackPositiveInteger } from '@/base/tools/checks';
 import { CusBottomButton } from '@/ui/CusBottomButton';
-import { finishedNumber } from '@/ui/form/numbers';
 import { orRetry } from '@/ui/form/orRetry';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
@@ -102,7 +101,7 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
       ...quantity,
       title: '合同量',
       field: 'contract_totalnum',
-      wrong: !cheackPositiveInteger(record.contract_totalnum) && '合同量必须为正整数！',
+      wrong: !cheackPositiveInteger(Number(record.contract_totalnum)) && '合同量必须为正整数！',
     },
     ...this.productRows(record),
     {
@@ -110,7 +109,7 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
       title: '施工量',
       field: 'shigong_num',
       negative: true,
-      wrong: !cheackInteger(record.shigong_num) && '施工量必须为非0整数！',
+      wrong: !cheackInteger(Number(record.shigong_num)) && '施工量必须为非0整数！',
       follows: (shigong_num: string) => this.areaWith({ shigong_num }),
     },
     {
@@ -217,7 +216,7 @@ export class ConsJournalAdd extends RowFormScreen<ConsJournalAddParams> {
 
   private areaWith(changes: Partial<ConsJournalRecord>): Partial<ConsJournalRecord> {
     const { process, guige, shigong_num } = { ...this.form.values, ...changes };
-    return isWithoutProduct(process) ? {} : { shigong_area: areaOf(guige, finishedNumber(shigong_num)) };
+    return isWithoutProduct(process) ? {} : { shigong_area: areaOf(guige, Number(shigong_num)) };
   }
 
   private setSize = (guige: string) =>

@@ -70,7 +70,7 @@ export const needsRemark = ({ process, shigong_num }: ConsJournalRecord) =>
   Boolean(process) && Number(shigong_num) > (['安装门体', '灌浆'].includes(process) ? 200 : 500);
 
 /** In square metres, of one door: how many there are does not count. */
-export function areaOf(size = '', quantity = '') {
+export function areaOf(size = '', quantity = 0) {
   if (!isSize(size) || !cheackInteger(quantity)) return '0';
   const [height, width] = size.split('*').map(Number);
   return money((height! * width!) / 1_000_000);

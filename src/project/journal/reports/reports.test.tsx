@@ -86,6 +86,19 @@ test('one tick stands for all rows of a report', async () => {
   ]);
 });
 
+test('who takes "全选" back under a filter has ticked nothing behind it', async () => {
+  await openReports();
+  await tap('全选');
+  const { data } = await (await fetch(callsTo('dayloglist')[0]!.url)).json();
+  backend.faults.answer('dayloglist', replyWith({ ...data, list: data.list.slice(-3) }));
+  await tapLabel('筛选');
+  await tap('金华基地');
+  await tap('筛选');
+  await seeNot('RB20270002');
+  await tap('取消全选');
+  await see('已选 0');
+});
+
 test('the filter opens as it was confirmed, and emptying it alone changes nothing', async () => {
   await openReports();
   const lastQuery = () => Object.fromEntries(new URL(callsTo('dayloglist').at(-1)!.url).searchParams);

@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
 import { getCurrentMonthFirst, today } from '@/base/tools/days';
-import { Choice } from '@/kit/Choice';
 import { listOf } from '@/kit/listOf';
 import type { Period } from '@/kit/period';
+import { PicksInSight } from '@/kit/PicksInSight';
 import { basestyle } from '@/ui/basestyle';
 import { ChoiceBar } from '@/ui/ChoiceBar';
 import { FilterRow } from '@/ui/FilterRow';
@@ -76,20 +76,19 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
   protected override columns = () => columns;
   protected override mayPick = ({ check_state }: TransferBatchRow) => check_state !== accepted;
   protected override choice = mayAccept(this.params)
-    ? this.uses(new Choice<TransferBatchRow>(({ batch }) => batch).follows(this.list, isWaiting))
+    ? this.uses(
+        new PicksInSight<TransferBatchRow>(
+          this.list,
+          ({ batch }) => batch,
+          () => this.list.rows.filter(this.mayPick),
+        ).follows(this.list, isWaiting),
+      )
     : undefined;
+  protected override tickHeading = '选择';
 
   /** Batches in any other state are ticked one by one. */
   protected override get pickable() {
     return this.list.rows.filter(isWaiting);
-  }
-
-  protected override opened() {
-    // Somebody else may have accepted them meanwhile.
-    this.list.subscribe(() => {
-      const gone = this.list.rows.filter((row) => !this.mayPick(row));
-      this.untick(gone.map(({ batch }) => batch));
-    });
   }
 
   private untick(batches: string[]) {
@@ -137,7 +136,7 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
   };
 
   private doSubmit = () => {
-    const batchArr = this.choice!.rows.map(({ batch }) => batch);
+    const batchArr = this.list.rows.filter(this.choice!.has).map(({ batch }) => batch);
     if (!batchArr.length) return this.tell('请选择需要验收的条目！');
     this.push('diaoboToCheck', { batchArr, refresh: this.onRefresh });
   };

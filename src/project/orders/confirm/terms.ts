@@ -46,20 +46,24 @@ export function setDefaultSelOption(
   head: ProjectOrderHead,
   isChange: boolean,
 ): Partial<OrderTerms> {
-  const header = { ...head, order_used: head.order_used || usualUse };
+  const seloption = info.seloption ?? {};
+  const offersUses = listOf(seloption.order_used).length > 0;
   const order = {
-    info: { seloption: info.seloption ?? {} },
-    header,
+    info: { seloption },
+    header: { ...head, order_used: head.order_used || (offersUses ? usualUse : undefined) },
     mode: { isChange: isChange || undefined },
+    chosen: {},
   };
-  const options = (Object.keys(orderChoices) as ChoiceField[]).map((field) => [
-    field,
-    findDefaultOption(field, { ...order, chosen: {} }),
-  ]);
+  const options = Object.fromEntries(
+    (Object.keys(orderChoices) as ChoiceField[]).map((field) => [field, findDefaultOption(field, order)]),
+  );
+  const { order_used } = options;
   const handlers = listOf(info.handlerVos);
   const only = !isChange && handlers.length === 1 ? handlers[0] : undefined;
   return {
-    ...Object.fromEntries(options),
+    ...options,
+    // Where none are offered, the order itself knows what its use is called.
+    order_used: order_used && { dict_name: head.dict_name || order_used.order_used, ...order_used },
     ...(only && { handlerVos: only }),
     dept: only?.deptName ?? info.dept_name ?? head.handlerVos?.deptName,
   };

@@ -5,6 +5,7 @@ import { listOf } from '@/kit/listOf';
 import { isCurrent, type Option } from '@/kit/options';
 import { colours } from '../../colours';
 import { MenuTriggerView } from '../../popups/MenuTriggerView';
+import { RemoteMenuTrigger } from '../../popups/RemoteMenuTrigger';
 import { ASSingleBox } from '../../rows/ASSingleBox';
 import type { RowProps } from '../FormRow';
 import { isRequired } from '../problems';
@@ -36,8 +37,11 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
 
   const takeBack = () => change(typeof value === 'string' ? '' : undefined, {});
 
+  const text = textOf(row, values);
   if (row.chips) {
     const keys = { label, selectLabel: keeps ?? 'id' };
+    // What was saved stays in sight where nothing comes to choose from.
+    const saved = text ? [keeps ? { [keeps]: value, [label ?? 'name']: text } : value] : [];
     const choose = (option: Option) =>
       (row.clears || !isRequired(row)) && isCurrent(option, value, keys)
         ? takeBack()
@@ -45,7 +49,7 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
     return (
       <ASSingleBox
         title={title && <BoxTitle row={row} />}
-        data={options}
+        data={options?.length ? options : saved}
         inactiveTextColor={colours.label}
         {...keys}
         {...row.colours}
@@ -55,12 +59,13 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
       />
     );
   }
-  const text = textOf(row, values);
   // The first option would come back at once, and a typed text is emptied by typing.
   const canEmpty = isDataValid(value) && !isRequired(row) && !row.first && !row.free;
+  // What has more than it shows at first is asked with every change of the text.
+  const Menu = from?.localFilter === false ? RemoteMenuTrigger : MenuTriggerView;
   return (
     <Emptiable title={title} onEmpty={canEmpty && takeBack}>
-      <MenuTriggerView
+      <Menu
         data={options}
         url={from?.url}
         request={from && ((_, page) => host.loadOptions(from, searching(from, page)))}
@@ -87,7 +92,7 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
           content={text}
           {...(row.free && { showType: 'input', value: text, onChangeText: (typed) => change(typed) })}
         />
-      </MenuTriggerView>
+      </Menu>
     </Emptiable>
   );
 }

@@ -44,17 +44,17 @@ export const TickBox = ({ title, texts, isOn, onToggle }: TickBoxProps) => (
 
 export function ChoicesRow({ row, values, change }: RowProps<'choices'>) {
   const { label, title } = row;
-  const options = listOf<Option>(row.options);
+  const offered = listOf<Option>(row.options);
   const chosen: Option[] = values[row.field] ?? [];
   if (!row.chips) {
     return (
       <OptionsSelect
         multiCheck
-        data={options}
+        data={offered}
         label={label}
         selDataArr={chosen}
         onSelect={change}
-        localFilter={options.length > 10}
+        localFilter={offered.length > 10}
         ContextMenuStyle={{ marginLeft: 10, width: screenWidth - 20 }}
         showChildren
       >
@@ -62,6 +62,8 @@ export function ChoicesRow({ row, values, change }: RowProps<'choices'>) {
       </OptionsSelect>
     );
   }
+  // What was saved stays in sight where nothing comes to choose from.
+  const options = offered.length ? offered : chosen;
   const keys = { label, selectLabel: 'id' };
   const isChosen = (option: Option) => chosen.some((other) => isCurrent(option, other, keys));
   const toggle = (option: Option) =>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { spendTap } from '@/base/taps';
 import { colours } from '../../colours';
 import type { RowProps } from '../FormRow';
+import { cutAt, typedOn } from '../numbers';
 import { RowFace } from '../RowFace';
 import { Mark } from './Mark';
 
@@ -9,6 +10,8 @@ export function TextsRow({ row, host, sheet, change }: RowProps<'texts'>) {
   const { field, title = '', input, notYet } = row;
   const now = (): string[] => (sheet.values[field]?.length ? sheet.values[field] : ['']);
   const add = () => (notYet ? host.stopAt(notYet) : change([...now(), '']));
+  const write = (position: number, text: string) =>
+    change(now().map((other, index) => (index === position ? text : other)));
   const remove = (position: number) => {
     // The next input moves under the finger.
     spendTap();
@@ -28,10 +31,10 @@ export function TextsRow({ row, host, sheet, change }: RowProps<'texts'>) {
         showType="input"
         content={text}
         value={text}
-        onChangeText={(typed) => change(now().map((other, index) => (index === position ? typed : other)))}
+        onChangeText={(typed) => write(position, typedOn(row, typed, text))}
         onBlur={() => row.left?.(now()[position]?.trim() ?? '')}
         keyboardType={row.keyboard}
-        maxLength={row.maxLength}
+        maxLength={cutAt(row)}
         renderRightIcon={() => (
           <View style={styles.mark}>
             {position === 0 ? (

@@ -3,7 +3,7 @@ import { isIOS } from '@/base/constStr';
 import { text } from '../../text';
 import { MultiLineInputBox } from '../../rows/MultiLineInputBox';
 import type { RowProps } from '../FormRow';
-import { typedNumber } from '../numbers';
+import { cutAt, typedNumber, typedOn } from '../numbers';
 import { BoxTitle, RowFace } from '../RowFace';
 import { hintOf } from '../texts';
 
@@ -15,9 +15,9 @@ export function TextRow(props: RowProps<'text'>) {
   const input = {
     value,
     onBlur: () => row.left?.(String(sheet.values[row.field] ?? '').trim()),
-    onChangeText: (text: string) => change(row.typed ? row.typed(text, value) : text),
+    onChangeText: (text: string) => change(row.typed?.(text, value) ?? typedOn(row, text, value)),
     keyboardType: row.keyboard,
-    maxLength: row.maxLength,
+    maxLength: cutAt(row),
   };
   return row.multiline ? (
     <MultiLineInputBox title={row.title && <BoxTitle row={row} />} placeholder={hintOf(row)} {...input} />

@@ -22,8 +22,11 @@ const isRefusal = (text: string) => /不同意|不通过/.test(text);
 /** One option of a few, all of them in sight. */
 export function SelectView(item: Partial<FormItem>) {
   const { subTitle, disabled, content, onSelect } = item;
-  const options = useOptions(item);
-  const chosen = [content].flat().filter(isDataValid).map(textOf);
+  const now: Option[] = [content].flat().filter(isDataValid);
+  const chosen = now.map(textOf);
+  const offered = useOptions(item);
+  // What was saved stays in sight where nothing comes to choose from.
+  const options = offered.length ? offered : now;
 
   const preset = options.find((option) => typeof option === 'object' && option.selected === 1);
   const choosePreset = useEffectEvent(() => preset && onSelect?.(preset));
