@@ -1,10 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { AppColor } from '@/base/theme';
-import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { Fields } from '@/ui/Fields';
 import { IconFont } from '@/ui/IconFont';
+import { ListCard } from '@/ui/ListCard';
+import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
@@ -25,41 +25,36 @@ interface BatchCaseCardProps {
 const shown = (value?: number | string) => value || '';
 
 export const BatchCaseCard = ({ row, onPress, onStep, onCancel, onEdit }: BatchCaseCardProps) => (
-  <Touch holdsButtons onPress={onPress} style={styles.card}>
-    <View style={styles.head}>
-      {isDataValid(row.accident_level) && (
-        <Text style={[styles.level, { backgroundColor: getDegreeLabelColor(row.accident_level) }]}>
-          {row.accident_level}
-        </Text>
-      )}
-      <Text numberOfLines={1} style={styles.customer}>
-        {row.customer}
-      </Text>
-      <Text style={text.note}>{row.apply_id}</Text>
-    </View>
-    <Fields
-      columns={2}
-      empty=""
-      fields={[
-        ['部门', row.dept],
-        ['申报数量', shown(row.apply_count)],
-        ['预估损失（元）', shown(row.estimated_loss)],
-        ['日期', row.createdate],
-      ]}
-    />
+  <ListCard
+    holdsButtons
+    onPress={onPress}
+    mark={<StateTag text={row.accident_level} color={getDegreeLabelColor(row.accident_level)} />}
+    title={row.customer}
+    titleLines={1}
+    aside={<Text style={text.note}>{row.apply_id}</Text>}
+    empty=""
+    fields={[
+      ['部门', row.dept],
+      ['申报数量', shown(row.apply_count)],
+      ['预估损失（元）', shown(row.estimated_loss)],
+      ['日期', row.createdate],
+    ]}
+    buttons={
+      onEdit && (
+        <>
+          {onCancel && <CaseButton text="取消" onPress={onCancel} isOn={Boolean(row.cancel)} />}
+          <CaseButton text="编辑" onPress={onEdit} isOn={isDataValid(row.edit_apply)} />
+        </>
+      )
+    }
+  >
     {isDataValid(row.step_info) && (
       <Touch onPress={onStep} style={styles.step}>
         <Text style={[text.body, { color: AppColor }]}>【{row.step_info}】</Text>
         <IconFont name="return-01" size={12} color={AppColor} />
       </Touch>
     )}
-    {onEdit && (
-      <View style={styles.buttons}>
-        {onCancel && <CaseButton text="取消" onPress={onCancel} isOn={Boolean(row.cancel)} />}
-        <CaseButton text="编辑" onPress={onEdit} isOn={isDataValid(row.edit_apply)} />
-      </View>
-    )}
-  </Touch>
+  </ListCard>
 );
 
 const CaseButton = ({ isOn, ...button }: { text: string; isOn: boolean; onPress(): void }) => (
@@ -67,10 +62,5 @@ const CaseButton = ({ isOn, ...button }: { text: string; isOn: boolean; onPress(
 );
 
 const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  level: { ...text.tag, paddingHorizontal: 5, borderRadius: 3, overflow: 'hidden' },
-  customer: { ...text.heading, flex: 1 },
   step: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 2, minHeight: 32 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 10 },
 });

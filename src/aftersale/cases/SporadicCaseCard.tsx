@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { listOf } from '@/kit/listOf';
-import { basestyle } from '@/ui/basestyle';
 import { Fields } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import type { SporadicCaseRow } from './records';
@@ -20,9 +20,11 @@ interface SporadicCaseCardProps {
 }
 
 export const SporadicCaseCard = ({ row, status, onStatus, onPress, buttons }: SporadicCaseCardProps) => (
-  <Touch holdsButtons onPress={onPress} style={styles.card}>
-    <View style={styles.head}>
-      <Text style={styles.number}>{row.applyId}</Text>
+  <ListCard
+    holdsButtons
+    onPress={onPress}
+    title={row.applyId}
+    aside={
       <Touch
         disabled={!onStatus}
         role={onStatus ? 'button' : 'none'}
@@ -32,7 +34,9 @@ export const SporadicCaseCard = ({ row, status, onStatus, onPress, buttons }: Sp
       >
         <Text style={[text.note, { color: status.color }]}>{status.text}</Text>
       </Touch>
-    </View>
+    }
+    buttons={buttons}
+  >
     <Fields
       fields={[
         ['质量问题', listOf(row.classInfo).join('、')],
@@ -42,14 +46,9 @@ export const SporadicCaseCard = ({ row, status, onStatus, onPress, buttons }: Sp
         row.handleCheckResult === refused && ['处理意见', refused],
       ]}
     />
-    {buttons && <View style={styles.buttons}>{buttons}</View>}
-  </Touch>
+  </ListCard>
 );
 
 const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  number: { ...text.heading, flex: 1 },
   status: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 10 },
 });

@@ -41,8 +41,8 @@ export class AfterSaleDoorMiddleListView extends ListScreen<
         needsKey
         list={this.list}
         options={this.params.stateDatas}
-        selected={this.list.query.stepState || '状态'}
-        onSelect={(stepState: string) => void this.list.filter({ stepState })}
+        field="stepState"
+        unchosen="状态"
       />
     );
   }

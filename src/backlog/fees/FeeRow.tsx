@@ -1,10 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { basestyle } from '@/ui/basestyle';
+import { StyleSheet } from 'react-native';
 import { colours } from '@/ui/colours';
-import { Fields } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
 import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
-import { Touch } from '@/ui/press/Touch';
 import { ExemptionTag } from './ExemptionTag';
 import { isExempt, type JiyaFeeApplication } from './fees';
 
@@ -44,34 +42,30 @@ export const FeeRow = ({ application, isReviewer, onPress, on }: FeeRowProps) =>
   const step = isReviewer ? reviewer : applicant;
   const isCharged = !isExempt(application);
   return (
-    <Touch holdsButtons onPress={onPress} style={styles.card}>
-      <View style={[basestyle.horizontal, styles.head]}>
-        <StateTag text={application.stataname} color={color} />
-        {!isCharged && <ExemptionTag />}
-        <Text numberOfLines={1} style={[basestyle.statusTitle, styles.title, isDue && styles.due]}>
-          {application.title}
-        </Text>
-        {step && <RowButton text={step} filled={!isReviewer && isDue} onPress={on[step]} />}
-      </View>
-      <Fields
-        columns={2}
-        empty=""
-        fields={[
-          ['申请部门', application.jxcdeptname],
-          ['申请人', application.createuser],
-          ['申请日期', application.createtime?.slice(0, 10)],
-          ['申请数量', application.num],
-          isCharged && ['未完成数量', application.unfinshnum],
-          isCharged && ['预计产生费用', application.price],
-        ]}
-      />
-    </Touch>
+    <ListCard
+      holdsButtons
+      onPress={onPress}
+      mark={
+        <>
+          <StateTag text={application.stataname} color={color} />
+          {!isCharged && <ExemptionTag />}
+        </>
+      }
+      title={application.title}
+      titleLines={1}
+      titleStyle={isDue && styles.due}
+      aside={step && <RowButton text={step} filled={!isReviewer && isDue} onPress={on[step]} />}
+      empty=""
+      fields={[
+        ['申请部门', application.jxcdeptname],
+        ['申请人', application.createuser],
+        ['申请日期', application.createtime?.slice(0, 10)],
+        ['申请数量', application.num],
+        isCharged && ['未完成数量', application.unfinshnum],
+        isCharged && ['预计产生费用', application.price],
+      ]}
+    />
   );
 };
 
-const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 10, marginBottom: 10, padding: 12 },
-  head: { gap: 6 },
-  title: { marginLeft: 0 },
-  due: { color: '#999', textDecorationLine: 'line-through' },
-});
+const styles = StyleSheet.create({ due: { color: '#999', textDecorationLine: 'line-through' } });

@@ -55,8 +55,7 @@ export class StockAgeList extends ListScreen<JiyaFeeProduct, StockAgeParams> {
       <FilterRow
         list={list}
         options={[all, ...listOf(list.reply?.month)]}
-        selected={list.query.month}
-        onSelect={(month: string) => void list.filter({ month })}
+        field="month"
         placeholder="搜索关键字..."
       />
     );

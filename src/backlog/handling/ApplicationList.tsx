@@ -70,13 +70,7 @@ export class ApplicationList extends ListScreen<HandlingApplicationRow> {
     const states = [{ id: '', name: '全部状态' }, ...listOf(this.entry.data?.auditState)];
     return (
       <>
-        <FilterRow
-          list={list}
-          options={states}
-          selected={states.find(({ id }) => id === list.query.state)}
-          onSelect={({ id: state }: (typeof states)[number]) => void list.filter({ state })}
-          placeholder="请输入关键字"
-        />
+        <FilterRow list={list} options={states} field="state" keeps="id" placeholder="请输入关键字" />
         <PeriodBar period={list.query} onPress={this.changeDate} />
       </>
     );

@@ -1,10 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { Fields } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
 import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
-import { Touch } from '@/ui/press/Touch';
 import { stateColours } from '@/ui/stateColours';
 import { allows, type HandlingApplicationRow } from './handling';
 
@@ -46,42 +43,29 @@ interface ApplicationRowProps {
 }
 
 export const ApplicationRow = ({ application, isApplicant, onPress, on }: ApplicationRowProps) => (
-  <Touch holdsButtons onPress={onPress} style={styles.card}>
-    <View style={[basestyle.horizontal, styles.head]}>
+  <ListCard
+    holdsButtons
+    onPress={onPress}
+    mark={
       <StateTag
         text={application.apply_state}
         color={colourOf[application.apply_state ?? ''] ?? colours.faint}
       />
-      <Text numberOfLines={1} style={[basestyle.statusTitle, styles.title]}>
-        {application.handling_reason}
-      </Text>
-      {steps[isApplicant ? 'applicant' : 'reviewer'].map(
-        ({ step, isShown, isOpen }) =>
-          (isShown?.(application) ?? true) && (
-            <RowButton
-              key={step}
-              text={step}
-              disabled={!(isOpen?.(application) ?? true)}
-              onPress={on[step]}
-            />
-          ),
-      )}
-    </View>
-    <Fields
-      columns={2}
-      empty="无"
-      fields={[
-        ['申请部门', application.apply_dept],
-        ['申请人', application.apply_by],
-        ['申请日期', application.apply_time],
-        ['处理产品数量', application.total_number],
-      ]}
-    />
-  </Touch>
+    }
+    title={application.handling_reason}
+    titleLines={1}
+    aside={steps[isApplicant ? 'applicant' : 'reviewer'].map(
+      ({ step, isShown, isOpen }) =>
+        (isShown?.(application) ?? true) && (
+          <RowButton key={step} text={step} disabled={!(isOpen?.(application) ?? true)} onPress={on[step]} />
+        ),
+    )}
+    empty="无"
+    fields={[
+      ['申请部门', application.apply_dept],
+      ['申请人', application.apply_by],
+      ['申请日期', application.apply_time],
+      ['处理产品数量', application.total_number],
+    ]}
+  />
 );
-
-const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 10, marginBottom: 10, padding: 12 },
-  head: { gap: 6 },
-  title: { marginLeft: 0 },
-});

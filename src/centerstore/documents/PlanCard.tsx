@@ -1,8 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { listOf } from '@/kit/listOf';
-import { basestyle } from '@/ui/basestyle';
-import { Fields } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
 import { text } from '@/ui/text';
 import { shownFiles } from '../plans/planFiles';
 import type { PlanFile } from '../records';
@@ -16,7 +15,7 @@ interface PlanCardProps {
   onChange(files: PlanFile[]): void;
 }
 
-const strip = { width: screenWidth - 40, column: 4.5, iconSize: 25, fileNameLable: 'originalFilename' };
+const strip = { width: screenWidth - 44, column: 4.5, iconSize: 25, fileNameLable: 'originalFilename' };
 
 const idOf = (file: PlanFile) => typeof file === 'object' && file.fileId;
 
@@ -27,21 +26,16 @@ export const PlanCard = ({ plan, viewfile, onChange }: PlanCardProps) => {
   const asSent = (file: PlanFile) =>
     listOf(fileList).find((own) => idOf(own) && idOf(own) === idOf(file)) ?? file;
   return (
-    <View style={styles.card}>
-      <View style={styles.head}>
-        <Text selectable style={[text.heading, styles.number]}>
-          {plan.planno}
-        </Text>
-        <Text style={text.note}>{plan.createTime}</Text>
-      </View>
-      <Fields
-        columns={2}
-        fields={[
-          ['客户姓名', plan.customerName],
-          ['申请人', plan.createByname],
-          ['申请办事处', plan.officeName],
-        ]}
-      />
+    <ListCard
+      selectable
+      title={plan.planno}
+      aside={<Text style={text.note}>{plan.createTime}</Text>}
+      fields={[
+        ['客户姓名', plan.customerName],
+        ['申请人', plan.createByname],
+        ['申请办事处', plan.officeName],
+      ]}
+    >
       {associationList?.length ? (
         <>
           <Text style={text.note}>关联图片</Text>
@@ -56,12 +50,6 @@ export const PlanCard = ({ plan, viewfile, onChange }: PlanCardProps) => {
         imageArray={shownFiles(fileList, viewfile)}
         callback={(files) => onChange((files as PlanFile[]).map(asSent))}
       />
-    </View>
+    </ListCard>
   );
 };
-
-const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 10 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  number: { flex: 1 },
-});

@@ -92,9 +92,8 @@ export class CenterStorageOpen extends ListScreen<OpenProduct, OpenProductsParam
       <FilterRow
         list={this.list}
         options={states}
-        selected={this.list.query.state}
         label="status_text"
-        onSelect={(state) => void this.list.filter({ state })}
+        field="state"
         placeholder="请输入搜索关键字"
       />
     );

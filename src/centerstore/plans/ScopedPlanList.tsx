@@ -165,7 +165,6 @@ export abstract class ScopedPlanList extends ListScreen<CenterDemandPlan, PlanLi
   }
 
   protected override renderHeader() {
-    const { status } = this.list.query;
     return (
       <>
         {this.isBase && this.renderOffice()}
@@ -174,9 +173,8 @@ export abstract class ScopedPlanList extends ListScreen<CenterDemandPlan, PlanLi
           <FilterRow
             list={this.list}
             options={this.statuses}
-            selected={status}
             label="label"
-            onSelect={(chosen: PlanStatus) => void this.list.filter({ status: chosen })}
+            field="status"
             placeholder="请输入搜索关键字"
           />
         )}

@@ -89,8 +89,8 @@ export class CustomerManageList extends ListScreen<CustomerRecord> {
         list={list}
         placeholder="搜索客户名称..."
         options={states}
-        selected={states.find(({ id }) => String(id) === String(list.query.dataState)) ?? allStates}
-        onSelect={({ id }) => void list.filter({ dataState: id })}
+        field="dataState"
+        keeps="id"
       />
     );
   }

@@ -1,10 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
 import { StarRating } from '@/ui/marks/StarRating';
 import { StateTag } from '@/ui/marks/StateTag';
-import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
 import { CallButton, inGroups } from '../kit/CallButton';
 import { OpinionInput } from './OpinionInput';
@@ -18,16 +17,18 @@ interface VisitCardProps {
 
 /** A visit in the list. It is rated on the spot. */
 export const VisitCard = ({ visit, onOpen, onRate }: VisitCardProps) => (
-  <Touch holdsButtons onPress={onOpen} style={[basestyle.card, styles.card]}>
-    <View style={styles.head}>
+  <ListCard
+    selectable
+    holdsButtons
+    onPress={onOpen}
+    mark={
       <View style={styles.job}>
         <StateTag text={visit.jobName || '业务经理'} color={colours.orange} />
       </View>
-      <Text selectable style={styles.manager}>
-        {[visit.managerName, inGroups(visit.phoneManager)].filter(Boolean).join(' / ')}
-      </Text>
-      <CallButton phone={visit.phoneManager} />
-    </View>
+    }
+    title={[visit.managerName, inGroups(visit.phoneManager)].filter(Boolean).join(' / ')}
+    aside={<CallButton phone={visit.phoneManager} />}
+  >
     <Fields selectable fields={[['拜访时间', visit.visitDate]]} />
     <View style={styles.stars}>
       <Text style={text.label}>客户满意度：</Text>
@@ -45,14 +46,11 @@ export const VisitCard = ({ visit, onOpen, onRate }: VisitCardProps) => (
         onChange={(feedbackCustomer) => onRate({ feedbackCustomer })}
       />
     )}
-  </Touch>
+  </ListCard>
 );
 
 const styles = StyleSheet.create({
-  card: { gap: 6, marginBottom: 10, padding: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   // A finger that aims at the line above or below would hit a star.
   stars: { flexDirection: 'row', alignItems: 'center', paddingVertical: 5 },
   job: { maxWidth: '40%' },
-  manager: { ...text.heading, flex: 1 },
 });

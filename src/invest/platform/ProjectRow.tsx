@@ -1,10 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { basestyle } from '@/ui/basestyle';
 import { Fields } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
 import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
-import { Touch } from '@/ui/press/Touch';
-import { text } from '@/ui/text';
 import type { Project } from './lumpSum';
 
 interface ProjectRowProps {
@@ -16,13 +13,15 @@ interface ProjectRowProps {
 }
 
 export const ProjectRow = ({ project, isMine, onPress, onSignUp }: ProjectRowProps) => (
-  <Touch holdsButtons onPress={onPress} style={styles.row}>
-    <View style={styles.head}>
-      <StateTag {...(isMine ? project.ownBadge : project.badge)} />
-      <Text numberOfLines={1} style={styles.name}>
-        {project.name}
-      </Text>
-      {!isMine && project.phase === 'open' && (
+  <ListCard
+    holdsButtons
+    onPress={onPress}
+    mark={<StateTag {...(isMine ? project.ownBadge : project.badge)} />}
+    title={project.name}
+    titleLines={1}
+    aside={
+      !isMine &&
+      project.phase === 'open' && (
         <RowButton
           filled
           text={project.buttonText}
@@ -30,8 +29,9 @@ export const ProjectRow = ({ project, isMine, onPress, onSignUp }: ProjectRowPro
           disabled={project.standing !== 'free'}
           onPress={onSignUp}
         />
-      )}
-    </View>
+      )
+    }
+  >
     <Fields
       fields={[
         ['产品配置', project.types.join(',')],
@@ -45,11 +45,5 @@ export const ProjectRow = ({ project, isMine, onPress, onSignUp }: ProjectRowPro
         ['包干价格', project.price],
       ]}
     />
-  </Touch>
+  </ListCard>
 );
-
-const styles = StyleSheet.create({
-  row: { ...basestyle.card, gap: 6, marginBottom: 10, padding: 12 },
-  head: { ...basestyle.horizontal, gap: 8, minHeight: 28 },
-  name: { ...text.heading, flex: 1 },
-});

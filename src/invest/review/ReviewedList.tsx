@@ -1,10 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { basestyle } from '@/ui/basestyle';
+import { ListCard } from '@/ui/ListCard';
 import { RowButton } from '@/ui/press/RowButton';
-import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { text } from '@/ui/text';
 import { invest } from '../calls';
 import type { InvestParams, InvestRole } from '../records';
 import { checkQuestion } from './checkQuestion';
@@ -68,27 +65,28 @@ export abstract class ReviewedList<Reviewed extends ReviewedRecord> extends List
     const step = stepFor(record, kind.reviewer, this.params.roleType);
     const status = statusOf(record);
     return (
-      <Touch holdsButtons onPress={() => this.openRecord(kind.detail, record)} style={styles.card}>
-        <View style={[basestyle.horizontal, styles.head]}>
-          <Text style={[text.heading, styles.title]}>{this.headingOf(record)}</Text>
-          {this.showsState(record) && <StateBadge text={record.stateText} status={status} />}
-          {step && (
-            <RowButton
-              filled
-              text={step}
-              onPress={() => (step === '审核' ? void this.check(record) : this.openRecord(kind.form, record))}
-            />
-          )}
-        </View>
+      <ListCard
+        holdsButtons
+        onPress={() => this.openRecord(kind.detail, record)}
+        title={this.headingOf(record)}
+        aside={
+          <>
+            {this.showsState(record) && <StateBadge text={record.stateText} status={status} />}
+            {step && (
+              <RowButton
+                filled
+                text={step}
+                onPress={() =>
+                  step === '审核' ? void this.check(record) : this.openRecord(kind.form, record)
+                }
+              />
+            )}
+          </>
+        }
+      >
         {this.renderBody(record)}
         <Remark remark={record.reply} status={status} lines={2} />
-      </Touch>
+      </ListCard>
     );
   };
 }
-
-const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
-  head: { gap: 8, minHeight: 28 },
-  title: { flex: 1 },
-});

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
 import { RowButton } from '@/ui/press/RowButton';
 import { text } from '@/ui/text';
 import { MicroLeafletCache } from '../kit/MicroLeafletCache';
@@ -40,19 +40,22 @@ export function AssignmentCard({ assignment, onWithdraw }: AssignmentCardProps) 
     ? MicroLeafletCache.formatDateStr(shareStartDate, shareEndDate)
     : '无限制';
   return (
-    <View style={styles.card}>
-      <View style={styles.head}>
-        <Text style={[text.heading, styles.name]}>
+    <ListCard
+      title={
+        <>
           {userName}
           <Text style={styles.number}>{userNo}</Text>
-        </Text>
+        </>
+      }
+      aside={
         <RowButton
           text={isCancelled ? '已取消' : '取消'}
           color={isCancelled ? colours.faint : colours.orange}
           disabled={isCancelled}
           onPress={onWithdraw}
         />
-      </View>
+      }
+    >
       <Fields
         fields={[
           ['部门', deptName],
@@ -68,7 +71,7 @@ export function AssignmentCard({ assignment, onWithdraw }: AssignmentCardProps) 
         <Fact title="分享情况" value={views > 0 ? `${views}/次` : '无'} />
         <Fact title="分享时段" value={period} isWide />
       </View>
-    </View>
+    </ListCard>
   );
 }
 
@@ -87,9 +90,6 @@ const Fact = ({ title, value, color, isWide }: FactProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  name: { flex: 1 },
   number: { ...text.label, fontWeight: 'normal' },
   facts: {
     flexDirection: 'row',

@@ -56,13 +56,11 @@ export class MicroLeafletAppointList extends ListScreen<LeafletAssignDetail, App
     this.push('MicroLeafletAppoint', { ...this.params, from: 'assignList', callback: this.changed });
 
   protected override renderHeader() {
-    const { list } = this;
     return (
       <SearchView
-        list={list}
+        list={this.list}
         options={states}
-        selected={list.query.state}
-        onSelect={(state: ShareState) => void list.filter({ state })}
+        field="state"
         label="name"
         placeholder="输入关键字搜索..."
       />

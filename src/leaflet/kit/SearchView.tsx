@@ -1,10 +1,9 @@
-import type { ComponentProps } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { FilterRow } from '@/ui/FilterRow';
+import { FilterRow, type FilterRowProps } from '@/ui/FilterRow';
 import { IconFont } from '@/ui/IconFont';
 import { Touch } from '@/ui/press/Touch';
 import { text } from '@/ui/text';
@@ -14,7 +13,7 @@ export interface RadioFilter {
   value: string;
 }
 
-interface SearchViewProps extends ComponentProps<typeof FilterRow> {
+interface SearchViewProps extends FilterRowProps<any> {
   /** Filters above the search, by the field in the query of the list that holds the chosen one of each group. */
   filterRadio?: Record<string, RadioFilter[]>;
 }

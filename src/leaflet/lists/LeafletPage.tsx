@@ -11,13 +11,7 @@ import { FileChooser } from '@/ui/media/FileChooser';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { LeafletPreviewModal } from '../editor/LeafletPreviewModal';
 import { MicroLeafletCache } from '../kit/MicroLeafletCache';
-import {
-  isCode,
-  type Code,
-  type LeafletParams,
-  type LeafletType,
-  type MicroLeafletRecord,
-} from '../kit/records';
+import { isCode, type Code, type LeafletParams, type MicroLeafletRecord } from '../kit/records';
 import { SearchView, type RadioFilter } from '../kit/SearchView';
 import { LeafletRow } from './LeafletRow';
 import { listToken, listUrls, offerOf, type MarkFilter, type OperationName, type PageType } from './pages';
@@ -37,7 +31,7 @@ export interface LeafletPageParams extends LeafletParams {
 
 interface LeafletQuery {
   searchKey: string;
-  type?: LeafletType;
+  type?: Code;
   mark?: MarkFilter;
   date?: RadioFilter;
 }
@@ -85,7 +79,7 @@ export class LeafletPage extends ListScreen<MicroLeafletRecord, LeafletPageParam
         pageSize: pagesize,
         searchKey,
         ...(mark && { [mark.label]: mark.value }),
-        type: type?.value,
+        type,
         isSelf: pageType === 'myMake' ? 1 : null,
         ...daysOf(date?.value),
       },
@@ -207,10 +201,8 @@ export class LeafletPage extends ListScreen<MicroLeafletRecord, LeafletPageParam
         list={list}
         filterRadio={{ mark: offer.filterRadio, date: dates }}
         options={[all, ...listOf(options.data?.classTypeData)]}
-        selected={list.query.type ?? all}
-        onSelect={(type: LeafletType) =>
-          void list.filter({ type: type.value === undefined ? undefined : type })
-        }
+        field="type"
+        keeps="value"
         onMenu={() => void (options.phase === 'failed' && options.reload())}
         label="label"
         placeholder="输入关键字搜索..."

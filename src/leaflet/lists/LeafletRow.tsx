@@ -1,13 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
-import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields, type Field } from '@/ui/Fields';
 import { IconFont } from '@/ui/IconFont';
+import { ListCard } from '@/ui/ListCard';
 import { StateTag } from '@/ui/marks/StateTag';
 import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { RowButton } from '@/ui/press/RowButton';
-import { Touch } from '@/ui/press/Touch';
 import { stateColours } from '@/ui/stateColours';
 import { text } from '@/ui/text';
 import { MicroLeafletCache } from '../kit/MicroLeafletCache';
@@ -36,18 +35,21 @@ export const LeafletRow = ({ leaflet, offer, onPress, onOperate, onCheck, onAtta
   const fields: Field[] = [['发布时间', isBound ? period : '不限制']];
   if (attachmentName) fields.push(['附件', attachmentName]);
   return (
-    <Touch holdsButtons style={styles.card} onPress={onPress}>
-      <View style={styles.line}>
-        <StateTag text={typeName} color={colours.orange} />
-        <Text numberOfLines={2} style={[styles.name, isCode(leaflet.readRecord, 1) && styles.read]}>
-          {name}
-        </Text>
+    <ListCard
+      holdsButtons
+      onPress={onPress}
+      mark={<StateTag text={typeName} color={colours.orange} />}
+      title={name}
+      titleLines={2}
+      titleStyle={isCode(leaflet.readRecord, 1) && styles.read}
+      aside={
         <StateTag
           outlined
           text={MicroLeafletCache.getStatusText(state)}
           color={colourOf[Number(state)] ?? colours.faint}
         />
-      </View>
+      }
+    >
       <Fields fields={fields} />
       <View style={styles.operations}>
         {offer.rowOperate.map((operation) => (
@@ -64,7 +66,7 @@ export const LeafletRow = ({ leaflet, offer, onPress, onOperate, onCheck, onAtta
           {onCheck && isCode(state, 0) && <RowButton filled text="审核" onPress={onCheck} />}
         </View>
       </View>
-    </Touch>
+    </ListCard>
   );
 };
 
@@ -98,9 +100,6 @@ function More({ leaflet, menuBtn, onOperate }: MoreProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  name: { ...text.heading, flex: 1 },
   read: { color: colours.label, fontWeight: 'normal' },
   operations: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 14 },
   buttons: { flexDirection: 'row', gap: 8, marginLeft: 'auto' },

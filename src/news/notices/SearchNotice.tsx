@@ -32,15 +32,14 @@ export class SearchNotice extends NoticeList<SearchNoticeParams> {
   protected override givenUp = () => this.list.reloadShown();
 
   protected override renderHeader() {
-    const { classid } = this.list.query;
     return (
       <FilterRow
         list={this.list}
         needsKey
         style={noGap}
         options={this.categories}
-        selected={this.categories.find(({ id }) => id === classid)}
-        onSelect={({ id }: NoticeCategory) => void this.list.filter({ classid: id })}
+        field="classid"
+        keeps="id"
       />
     );
   }

@@ -99,8 +99,7 @@ export class GoodsList extends EditedList<GoodsTransferRecord, Pick<IndexListPar
           list={this.list}
           placeholder="搜索关键字.."
           options={states}
-          selected={query.state}
-          onSelect={(state: string) => void this.list.filter({ state })}
+          field="state"
           style={styles.search}
         />
         <PeriodBar

@@ -60,15 +60,13 @@ export class PublicityListIndex extends ListScreen<PublicityItem, PublicityListP
     });
 
   protected override renderHeader() {
-    const { classid } = this.list.query;
-    const classes = [all, ...(this.classes ?? [])];
     return (
       <FilterRow
         list={this.list}
         needsKey
-        options={classes}
-        selected={classes.find(({ id }) => id === classid)}
-        onSelect={this.classes && (({ id }: MaterialClass) => void this.list.filter({ classid: id }))}
+        options={this.classes && [all, ...this.classes]}
+        field="classid"
+        keeps="id"
       />
     );
   }

@@ -1,10 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
 import { failure, pending, success } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { listOf } from '@/kit/listOf';
 import type { Page } from '@/kit/PagedList';
-import { basestyle } from '@/ui/basestyle';
 import { Fields } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
 import { StateTag } from '@/ui/marks/StateTag';
 import type { ProjectReportRecord, ReportOption } from './filing';
 import { ReportSearchScreen, type ReportQuery } from './ReportSearchScreen';
@@ -45,11 +44,10 @@ export class ProjectReportConflict extends ReportSearchScreen<ConflictParams> {
   }
 
   override renderRow = (report: ProjectReportRecord) => (
-    <View style={styles.card}>
-      <View style={basestyle.horizontal}>
-        <StateTag text={report.report_state || '无'} color={stateColour(report.report_state)} />
-        <Text style={basestyle.statusTitle}>{report.project_name || '无'}</Text>
-      </View>
+    <ListCard
+      mark={<StateTag text={report.report_state || '无'} color={stateColour(report.report_state)} />}
+      title={report.project_name || '无'}
+    >
       <Fields
         empty=""
         fields={[
@@ -57,10 +55,6 @@ export class ProjectReportConflict extends ReportSearchScreen<ConflictParams> {
           ['工程详细地址', halfOf(report.project_address)],
         ]}
       />
-    </View>
+    </ListCard>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
-});

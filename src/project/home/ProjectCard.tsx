@@ -1,11 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { splitTime } from '@/base/tools/dateTexts';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { Fields, type Field } from '@/ui/Fields';
-import { Touch } from '@/ui/press/Touch';
-import { text } from '@/ui/text';
+import type { Field } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
 
 export interface ProjectRow {
   projectid: number | string;
@@ -47,25 +46,19 @@ export const ProjectCard = ({ project, type, onPress }: ProjectCardProps) => {
     ['建立日期', splitTime(project.create_time)],
   ];
   return (
-    <Touch style={styles.card} onPress={onPress}>
-      <View style={styles.head}>
-        <Text style={styles.name}>{project.project_name}</Text>
-        <Text style={[styles.tag, tagColours[project.project_type ?? ''] ?? otherColours]}>
+    <ListCard
+      onPress={onPress}
+      title={project.project_name}
+      titleStyle={styles.name}
+      aside={
+        <Text style={[basestyle.dynamicText, tagColours[project.project_type ?? ''] ?? otherColours]}>
           {type || '未知项目类型'}
         </Text>
-      </View>
-      <Fields
-        columns={2}
-        empty=""
-        fields={isDataValid(install_number) ? [...fields, ['安装序号', install_number]] : fields}
-      />
-    </Touch>
+      }
+      empty=""
+      fields={isDataValid(install_number) ? [...fields, ['安装序号', install_number]] : fields}
+    />
   );
 };
 
-const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 10, marginBottom: 10, padding: 12 },
-  head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  name: { ...text.heading, flex: 1, color: colours.link },
-  tag: { ...basestyle.dynamicText, marginTop: 2 },
-});
+const styles = StyleSheet.create({ name: { color: colours.link } });

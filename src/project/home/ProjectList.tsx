@@ -88,8 +88,8 @@ export class ProjectList extends ListScreen<ProjectRow> {
           list={this.list}
           placeholder="请输入搜索关键字"
           options={this.types}
-          selected={this.typeOf(this.list.query.type)}
-          onSelect={({ id }) => void this.list.filter({ type: id })}
+          field="type"
+          keeps="id"
           style={styles.filter}
         />
         <Touch style={styles.handover} onPress={this.goProjectHandover}>

@@ -87,10 +87,10 @@ export class SampleManageIndex extends ListScreen<SampleProjectRow> {
           list={list}
           placeholder="搜索工程名称..."
           options={statuses}
-          selected={trackStatus ? { name: trackStatus } : undefined}
+          field="trackStatus"
+          keeps="name"
           unchosen="选择跟踪状态"
           onMenu={this.loadMissing}
-          onSelect={({ name }) => void list.filter({ trackStatus: name })}
           style={[styles.filter, canBeOverdue && styles.besideOverdue]}
         />
         {canBeOverdue && (

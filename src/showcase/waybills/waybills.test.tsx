@@ -93,7 +93,7 @@ test('an action asks, blocks the screen and updates the list behind it', async (
   release();
   await see('签收成功');
   await seeNot('王师傅');
-  expect((await see('YD20240302')).parentElement!.textContent).toBe('YD20240302已签收');
+  expect((await see('YD20240302')).parentElement!.textContent).toBe('已签收YD20240302');
   expect(sent('waybills').at(-1)).toBe('page/1/pagesize/20');
 });
 

@@ -49,8 +49,7 @@ export class StoreMngIndex extends ListScreen<StoragePosition> {
         needsKey
         list={this.list}
         options={[everyState, ...listOf(this.entry.data?.list)]}
-        selected={this.list.query.state}
-        onSelect={(state: PositionState) => void this.list.filter({ state })}
+        field="state"
       />
     );
   }

@@ -20,7 +20,7 @@ export const StatusFilter = ({ list, statuses, field, keeps = 'dictValue', isFix
     options={statuses}
     label="dictName"
     fixed={typeof isFixed === 'string' ? isFixed : undefined}
-    selected={statuses?.find((status) => status[keeps] === list.query[field])}
-    onSelect={isFixed ? undefined : (status: StatusEntry) => void list.filter({ [field]: status[keeps] })}
+    field={isFixed ? undefined : field}
+    keeps={keeps}
   />
 );

@@ -1,12 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
 import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { text } from '@/ui/text';
 import {
   isProxy,
   type InstallerParams,
@@ -59,14 +59,21 @@ export class InstallerTab extends ListScreen<InstallerRecord, InstallerTabParams
     const { name, age, mobile, cardid, province, city, county, address } = person;
     const role = this.params.roles.find(({ roleId }) => String(roleId) === String(person.role));
     return (
-      <View style={styles.card}>
-        <View style={styles.head}>
-          <Text style={styles.name}>
-            {name}　{isDataValid(age) && `${age}岁`}
-          </Text>
-          <StateTag outlined text={role?.role} color={colours.blue} />
-          {isProxy(person) && <Text style={basestyle.dynamicText}>代验收人</Text>}
-        </View>
+      <ListCard
+        title={`${name}　${isDataValid(age) ? `${age}岁` : ''}`}
+        aside={
+          <>
+            <StateTag outlined text={role?.role} color={colours.blue} />
+            {isProxy(person) && <Text style={basestyle.dynamicText}>代验收人</Text>}
+          </>
+        }
+        buttons={
+          <>
+            {isDataValid(delurl) && <RowButton text="删除" onPress={() => this.delete(person)} />}
+            {isDataValid(modifyurl) && <RowButton text="编辑" onPress={() => this.edit(person)} />}
+          </>
+        }
+      >
         <Fields
           fields={[
             ['手机号码', mobile],
@@ -74,18 +81,7 @@ export class InstallerTab extends ListScreen<InstallerRecord, InstallerTabParams
             ['地址', [province, city, county, address].filter(isDataValid).join('')],
           ]}
         />
-        <View style={styles.buttons}>
-          {isDataValid(delurl) && <RowButton text="删除" onPress={() => this.delete(person)} />}
-          {isDataValid(modifyurl) && <RowButton text="编辑" onPress={() => this.edit(person)} />}
-        </View>
-      </View>
+      </ListCard>
     );
   };
 }
-
-const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { ...text.heading, flex: 1 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 10 },
-});

@@ -1,11 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { basestyle } from '@/ui/basestyle';
 import { Fields } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
 import { PickMark } from '@/ui/marks/PickMark';
 import { StateTag } from '@/ui/marks/StateTag';
 import { RowButton } from '@/ui/press/RowButton';
-import { Touch } from '@/ui/press/Touch';
-import { text } from '@/ui/text';
 import { UnreadDot } from '../UnreadDot';
 import { isFree, isOpen, stateOf, type CooperationBid } from './bid';
 
@@ -24,18 +21,24 @@ export const BidRow = ({ bid, isMarked, isPicked, onPress, onJoin }: BidRowProps
   const { text: state, color, textColor } = stateOf(bid);
   const isInspected = !isOpen(bid) && Number(bid.fjNum) > 0;
   return (
-    <Touch holdsButtons onPress={onPress} style={styles.row}>
-      <View style={styles.head}>
-        {isPicked === undefined ? (
-          isMarked && <UnreadDot isRead={String(bid.isread) === '1'} />
-        ) : (
-          <PickMark name={bid.projectName ?? ''} isPicked={isPicked} onPress={onPress} />
-        )}
-        <StateTag text={state} color={color} textColor={textColor} />
-        <Text numberOfLines={1} style={styles.name}>
-          {bid.projectName}
-        </Text>
-        {onJoin && isOpen(bid) && (
+    <ListCard
+      holdsButtons
+      onPress={onPress}
+      mark={
+        <>
+          {isPicked === undefined ? (
+            isMarked && <UnreadDot isRead={String(bid.isread) === '1'} />
+          ) : (
+            <PickMark name={bid.projectName ?? ''} isPicked={isPicked} onPress={onPress} />
+          )}
+          <StateTag text={state} color={color} textColor={textColor} />
+        </>
+      }
+      title={bid.projectName}
+      titleLines={1}
+      aside={
+        onJoin &&
+        isOpen(bid) && (
           <RowButton
             filled
             text={isFree(bid) ? '报名' : '已报名'}
@@ -43,24 +46,16 @@ export const BidRow = ({ bid, isMarked, isPicked, onPress, onJoin }: BidRowProps
             disabled={!isFree(bid)}
             onPress={onJoin}
           />
-        )}
-      </View>
-      <Fields
-        columns={2}
-        fields={[
-          ['产品类别', bid.productType],
-          ['项目金额', bid.projectMoney],
-          isInspected && ['综合评分', bid.score],
-          isInspected && ['飞检次数', bid.fjNum],
-        ]}
-      />
+        )
+      }
+      fields={[
+        ['产品类别', bid.productType],
+        ['项目金额', bid.projectMoney],
+        isInspected && ['综合评分', bid.score],
+        isInspected && ['飞检次数', bid.fjNum],
+      ]}
+    >
       <Fields fields={[['项目地点', bid.projectPlace], !isOpen(bid) && ['中标人', bid.customercode]]} />
-    </Touch>
+    </ListCard>
   );
 };
-
-const styles = StyleSheet.create({
-  row: { ...basestyle.card, gap: 6, marginBottom: 10, padding: 12 },
-  head: { ...basestyle.horizontal, gap: 8, minHeight: 28 },
-  name: { ...text.heading, flex: 1 },
-});

@@ -1,12 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields, type Field } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
 import { StateTag } from '@/ui/marks/StateTag';
 import { RoundButton } from '@/ui/press/RoundButton';
 import { RowButton } from '@/ui/press/RowButton';
-import { Touch } from '@/ui/press/Touch';
-import { text } from '@/ui/text';
 import { PlatformList } from '../PlatformList';
 import type { InspectionFormParams } from './InspectionForm';
 
@@ -57,17 +55,20 @@ export class InspectionPage extends PlatformList<FlightInspectionRow, Inspection
     const open = () => this.openForm(isMine && enableEdit ? 'edit' : 'read', id);
     const isGrey = String(row.state) === '1';
     return (
-      <Touch holdsButtons onPress={open} style={styles.row}>
-        <View style={styles.head}>
+      <ListCard
+        holdsButtons
+        onPress={open}
+        mark={
           <StateTag
             text={row.stateChin}
             color={isGrey ? '#E0E2E8' : colours.blue}
             textColor={isGrey ? '#5A6070' : undefined}
           />
-          <Text numberOfLines={1} style={styles.name}>
-            {row.projectName}
-          </Text>
-          {isMine && (
+        }
+        title={row.projectName}
+        titleLines={1}
+        aside={
+          isMine && (
             <RowButton
               filled
               text="编辑"
@@ -75,19 +76,17 @@ export class InspectionPage extends PlatformList<FlightInspectionRow, Inspection
               disabled={!enableEdit}
               onPress={open}
             />
-          )}
-        </View>
-        <Fields
-          columns={2}
-          fields={given([
-            ['发布时间', row.releaseDate],
-            ['中标人', row.bidder],
-            ['综合评分', row.score],
-            ['飞检次数', row.fjNum, () => this.openHistory(id, row.projectName)],
-          ])}
-        />
+          )
+        }
+        fields={given([
+          ['发布时间', row.releaseDate],
+          ['中标人', row.bidder],
+          ['综合评分', row.score],
+          ['飞检次数', row.fjNum, () => this.openHistory(id, row.projectName)],
+        ])}
+      >
         <Fields fields={given([['备注', row.remark]])} />
-      </Touch>
+      </ListCard>
     );
   };
 
@@ -103,9 +102,3 @@ export class InspectionPage extends PlatformList<FlightInspectionRow, Inspection
     );
   }
 }
-
-const styles = StyleSheet.create({
-  row: { ...basestyle.card, gap: 6, marginBottom: 10, padding: 12 },
-  head: { ...basestyle.horizontal, gap: 8, minHeight: 28 },
-  name: { ...text.heading, flex: 1 },
-});

@@ -1,9 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import type { Urls } from '@/base/records';
-import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
-import { Fields, type Field } from '@/ui/Fields';
-import { Touch } from '@/ui/press/Touch';
+import type { Field } from '@/ui/Fields';
+import { ListCard } from '@/ui/ListCard';
+import { StateTag } from '@/ui/marks/StateTag';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
 import type { ProjectMenuParams } from '../../kit/menu';
@@ -66,16 +66,13 @@ export class ShipNoteTab extends ListScreen<ShipNote, ShipNoteTabParams> {
     ];
     if (status === accepted) fields.push(['验收人员', note.yanshouer], ['验收日期', note.yanshou_date]);
     return (
-      <Touch style={styles.card} onPress={() => this.accept(note)}>
-        <View style={styles.head}>
-          <Text style={[styles.state, { backgroundColor: statusColours[status] ?? waiting }]}>
-            {note.state}
-          </Text>
-          <Text style={styles.number}>{note.invoice_num}</Text>
-          <Text style={styles.base}>{note.base_chin}</Text>
-        </View>
-        <Fields columns={2} fields={fields} />
-      </Touch>
+      <ListCard
+        onPress={() => this.accept(note)}
+        mark={<StateTag text={note.state} color={statusColours[status] ?? waiting} />}
+        title={note.invoice_num}
+        aside={<Text style={styles.base}>{note.base_chin}</Text>}
+        fields={fields}
+      />
     );
   };
 
@@ -84,9 +81,5 @@ export class ShipNoteTab extends ListScreen<ShipNote, ShipNoteTabParams> {
 
 const styles = StyleSheet.create({
   list: { marginTop: 10 },
-  card: { ...basestyle.card, gap: 10, marginBottom: 10, padding: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  state: basestyle.dynamicText,
-  number: { ...text.heading, flex: 1 },
   base: { ...text.value, color: colours.link },
 });

@@ -117,8 +117,7 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
           placeholder="搜索往来主体 / 大类 / 非标"
           options={[everyStatus, ...listOf(reply?.state)]}
           label="state"
-          selected={query.status}
-          onSelect={(status: Status) => void this.list.filter({ status })}
+          field="status"
         />
       </>
     );

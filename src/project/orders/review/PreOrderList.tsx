@@ -89,8 +89,8 @@ export class PreOrderList extends ListScreen<ReviewedOrder, PreOrderListParams> 
         list={this.list}
         placeholder="请输入搜索关键字"
         options={this.states}
-        selected={this.states.find(({ id }) => id === this.list.query.checkstate)}
-        onSelect={({ id }) => void this.list.filter({ checkstate: id })}
+        field="checkstate"
+        keeps="id"
       />
     );
   }
