@@ -141,7 +141,7 @@ describe('freight prices', () => {
     await tap(name);
   };
 
-  test('only those of the route that was chosen last show, and none where they fail', async () => {
+  test('only those of the route that was chosen last show, and the former ones where they fail', async () => {
     await open();
     await waitFor(() => expect(document.body.textContent).toContain('西安基地'));
     const release = backend.faults.hold('/frompos/3');
@@ -157,7 +157,7 @@ describe('freight prices', () => {
     backend.faults.answer('/frompos/4', refuse('服务升级中'));
     await chooseBase('西安基地');
     await see('服务升级中');
-    await seeNot('武义基地');
+    expect(document.body.textContent).toContain('武义基地四川省');
     expect((await getRecord(await ownKey('zdj_carriage')))?.startPos).toMatchObject({ id: 2 });
   });
 

@@ -60,6 +60,7 @@ export class SdjShareIndex extends TableScreen<FreightPriceRow, { urls: Urls }, 
     later: true,
     size: 20,
     query: { order: 1, length: '', height: '', province: '', city: '', area: '' },
+    onFirstFailure: 'keep',
     load: ({ from, province, city, area, ...page }) =>
       this.api.get('queryurl', { ...page, frompos: from?.id, destpos: province + city + area }),
   });
