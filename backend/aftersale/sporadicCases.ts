@@ -61,7 +61,7 @@ function seed(world: World, index: number): SporadicCase {
     projectAddressCounty: '余杭区',
     projectAddressDetail: `临平大道 ${100 + index} 号`,
     applyCount: '1',
-    orderAmount: '6',
+    orderAmount: String(orderLines[index]!.order_count),
     classInfo: ['外观问题-门扇-划伤'],
     footnote: '门扇表面有划痕，约 20 厘米',
     handleRemark: '上门补漆',

@@ -19,6 +19,8 @@ interface StoredPlan extends CenterDemandPlan {
   shipped?: Record<string, number>;
 }
 
+const gone = '该计划单已取消或删除';
+
 export const statuses = [
   { value: 1, label: '待审核' },
   { value: 4, label: '已审核' },
@@ -193,6 +195,7 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
   const onlyIf = (fits: (plan: StoredPlan) => boolean, text: string, answer: Answer): Answer => {
     return (call) => (stored.named(call).every(fits) ? answer(call) : refuse(text));
   };
+  const isGone = ({ state }: StoredPlan) => [2, 3].includes(Number(state));
   const isReviewed = ({ state }: StoredPlan) => Number(state) === 4;
   /** One that was refused can be reviewed again. */
   const awaitsReview = (plan: StoredPlan) =>
@@ -225,14 +228,20 @@ export const plans = service('/centerstore', { token: inQuery }, (world) => {
         progress: [{ status: '1', title: '提交需求', time: timeBefore() }],
       });
     },
-    updatePlanInfo: stored.change(({ body }) => {
-      const { id: _, delivery_address_value, ...fields } = toUnderline(body);
-      return { ...fieldsOf(fields), delivery_address: delivery_address_value };
-    }),
-    delete_plan_url: on(
-      { values: ['query', 'body'] },
-      stored.change((call) => ({ state: call.value('recovery') ? 1 : byBase(call) ? 3 : 2 })),
+    updatePlanInfo: onlyIf(
+      (plan) => !isGone(plan),
+      gone,
+      stored.change(({ body }) => {
+        const { id: _, delivery_address_value, ...fields } = toUnderline(body);
+        return { ...fieldsOf(fields), delivery_address: delivery_address_value };
+      }),
     ),
+    delete_plan_url: on({ values: ['query', 'body'] }, (call) => {
+      if (call.value('recovery')) {
+        return onlyIf(isGone, '该计划单已恢复', stored.change({ state: 1 }))(call);
+      }
+      return onlyIf((plan) => !isGone(plan), gone, stored.change({ state: byBase(call) ? 3 : 2 }))(call);
+    }),
     check_plan_url: on(
       { token: inPath, values: ['path', 'body'] },
       onlyIf(

@@ -42,6 +42,8 @@ const customers = [
 
 const customerOf = (phone: string) => customers.find(({ mobilephone }) => mobilephone === phone);
 
+const customerNamed = (name?: string) => customers.find(({ customer_name }) => customer_name === name);
+
 const handlers: HandlerRecord[] = [
   { deptName: '杭州办事处', customerDept: 101, handler: '周敏' },
   { deptName: '宁波办事处', customerDept: 102, handler: '周敏' },
@@ -69,10 +71,18 @@ const deliveryTypes = ['整车发货', '零担配货'];
 const named = <Field extends string>(field: Field, texts: string[], more: object[] = []) =>
   texts.map((text, index) => ({ id: index + 1, [field]: text, ...more[index] }));
 
+/** For whom an order is. One that waits for its confirmation has its customer already. */
+function customerIn(world: World, { order_info }: { order_info: ConfirmHeader }) {
+  const { customer_phone, oea01 } = order_info;
+  return customer_phone === undefined
+    ? customerNamed(ordersOf(world).find((order) => order.oea01 === oea01)?.customer_name)
+    : customerOf(customer_phone);
+}
+
 /** What can be chosen depends on the customer. */
-function offersFor({ value, person, body }: Call): ConfirmOrderInfo {
+function offersFor(world: World, { person, body }: Call): ConfirmOrderInfo {
   const isStaff = person?.role === 'staff';
-  const customer = customerOf(body.data.order_info.customer_phone);
+  const customer = customerIn(world, body.data);
   const lines: PricedLine[] = body.data.order_product ?? [];
   return {
     seloption: {
@@ -86,7 +96,7 @@ function offersFor({ value, person, body }: Call): ConfirmOrderInfo {
       second_customer: isStaff ? (customer?.shops ?? []) : customers[0]!.shops,
     },
     handlerVos: isStaff ? handlersFor(customer?.office) : handlers.slice(0, 1),
-    proInfoInputs: value('door_type') === 'M4' ? [] : projectInputs,
+    proInfoInputs: body.data.order_info.door_type === 'M4' ? [] : projectInputs,
     must_have_endprice: customer ? 1 : 0,
     customer_name: customer?.customer_name ?? (isStaff ? '' : customers[0]!.customer_name),
     total_amount: lines.reduce((total, { amount }) => total + Number(amount ?? 0), 0),
@@ -202,12 +212,17 @@ function take(world: World, order: DemoOrder, call: Call) {
 
 export const confirm = service('/order', orderSystem, (world) => {
   const addresses = addressesOf(world);
-  const changes = (call: Call) => {
+  const changes = (waitsFor?: DemoOrder['waitsFor']) => (call: Call) => {
     const order = ordersOf(world).find(({ oea01 }) => oea01 === call.body.data.order_info.oea01);
-    return order ? take(world, order, call) : refuse('订单不存在');
+    if (!order) return refuse('订单不存在');
+    if (waitsFor && order.waitsFor !== waitsFor) return refuse('该订单已由他人处理');
+    const numbers = order.lines.map(({ oeb03 }) => Number(oeb03));
+    const lines: PricedLine[] = call.body.data.order_product;
+    if (!lines.every(({ oeb03 }) => numbers.includes(Number(oeb03)))) return refuse('该项次不存在或已删除');
+    take(world, order, call);
   };
   return {
-    order_getConfirmInfo: offersFor,
+    order_getConfirmInfo: (call) => offersFor(world, call),
 
     customer_list: ({ value }) =>
       customers
@@ -248,15 +263,15 @@ export const confirm = service('/order', orderSystem, (world) => {
         lines: newLines(lines),
       });
     },
-    order_confirmOrder: changes,
-    order_modifyOrder: changes,
-    order_waitconfirmordercheck: changes,
+    order_confirmOrder: changes('confirm'),
+    order_modifyOrder: changes(),
+    order_waitconfirmordercheck: changes('audit'),
 
     order_orderDetail: (call) => {
       const order = ordersOf(world).find(({ oea01 }) => oea01 === call.value('oea01'));
       if (!order) return refuse('订单不存在');
       const { lines, ...head } = order;
-      const customer = customers.find(({ customer_name }) => customer_name === order.customer_name);
+      const customer = customerNamed(order.customer_name);
       return {
         oea_info: {
           ...agreed,

@@ -66,17 +66,18 @@ const areas = ['浙东片区', '浙北片区', '川西片区'];
 const startableOrders = (orders: DemoOrder[]): StartableOrder[] =>
   orders
     .filter(({ state, waitsFor }) => state === '9' && !waitsFor)
-    .flatMap(({ oea01, customer_name, base, lines }, index) =>
-      lines.map(({ oeb03, amount }) => ({
+    .flatMap(({ oea01, customer_name, base, lines }) => {
+      const number = Number(oea01.slice(-2));
+      return lines.map(({ oeb03, amount }) => ({
         orderNumber: `${oea01}-${oeb03}`,
         customer: customer_name,
         orderProductDept: `${base}制造一部`,
-        area: areas[index % areas.length],
+        area: areas[number % areas.length],
         orderDeptName: '零售订货部',
-        projectInfo: index % 4 === 1 ? '滨江云邸二期（3栋至8栋入户门及设备间门）' : '',
+        projectInfo: number % 4 === 1 ? '滨江云邸二期（3栋至8栋入户门及设备间门）' : '',
         orderDoorNumber: amount,
-      })),
-    );
+      }));
+    });
 
 const reasons = [
   '客户已定于下周安装，原计划排产时间来不及。',
@@ -192,6 +193,7 @@ export const special = service('/order', { ...orderSystem, token: inQuery }, (wo
       const { batchNumber, orderInfo, nowCheckMan, nowCheckNumber } = call.body.data;
       const [known] = applications.named(call);
       if (batchNumber && !known) return refuse('该申请已被删除');
+      if (known && !rightsOf(known, call.person).applyModify) return refuse('该申请已审核，不能修改');
       const applyTime = timeBefore();
       const saved = {
         orderInfo: orderInfo.map((line: SpecialStartOrderLine) => ({ ...line, applyTime })),
@@ -207,7 +209,10 @@ export const special = service('/order', { ...orderSystem, token: inQuery }, (wo
       return null;
     },
 
-    applyDeleteUrl: applications.remove,
+    applyDeleteUrl: (call) => {
+      const mayDelete = applications.named(call).every((one) => rightsOf(one, call.person).applyDel);
+      return mayDelete ? applications.remove(call) : refuse('该申请已审核，不能删除');
+    },
 
     checkApplyUrl: (call) => {
       const [application] = applications.named(call);

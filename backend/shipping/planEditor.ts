@@ -23,7 +23,7 @@ export const planEditor = service('/shipping', { ...orderSystem, token: inQuery 
         loadDate: [dayBefore(-1), dayBefore(-2)],
         fromDetail: order?.base,
         area: '浙江片区',
-        salesDepartment: departments[0]!.deptName,
+        salesDepartment: departments[(order?.lines.length ?? 0) % 2]!.deptName,
       };
     },
 

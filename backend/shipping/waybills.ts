@@ -1,4 +1,4 @@
-import { dayBefore } from '../clock.ts';
+import { dayBefore, timeOn } from '../clock.ts';
 import type { Call } from '../call.ts';
 import { orderSystem } from '../order/system.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
@@ -57,7 +57,7 @@ const progressOf = ({ status }: DemoPlan) =>
     return {
       title,
       state: index < now ? '2' : index === now ? '1' : '0',
-      time: index <= now ? `${dayBefore(now - index)} 09:20` : '',
+      time: index <= now ? timeOn(dayBefore(now - index), '09:20:00').slice(0, 16) : '',
     };
   });
 

@@ -1,10 +1,10 @@
 import type { Call } from '../call.ts';
+import { dayBefore } from '../clock.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { book } from './bookings.ts';
 import { common } from './pendingGoods.ts';
-import { day } from './prices.ts';
 import { newerProductOf, productOf } from './products.ts';
 
 interface Goods {
@@ -54,7 +54,8 @@ const earlier = () =>
       return {
         id,
         type,
-        date: day(index),
+        // A department and a customer have one of a day.
+        date: dayBefore(index),
         invoiceNumber: `JC2027${id}`,
         sourceDept: departments[index % 3]!,
         sourceDeptId: String(102 + (index % 3)),

@@ -27,6 +27,8 @@ test('goods are where the last job has left them, and what is not there can not 
     errtype0: [{ barcode: 'K10010003', errdetail: '库存不足' }, { barcode: 'K20010001' }],
   });
   expect(await scanned('6', 'K10010001')).toMatchObject({ errtype0: [{ errdetail: '条码已出库' }] });
+  // It is brought back, and sold once more.
+  for (const kind of ['2', '11']) expect(await scanned(kind, 'K10010001')).toMatchObject({ errnum: 0 });
   expect(await sums()).toEqual([stock, base]);
 
   const page = `page=1&pageSize=10&startDate=2000&endDate=3&token=${token}`;

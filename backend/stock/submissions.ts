@@ -37,25 +37,24 @@ const kindOf = (oper_type: string) =>
   typeClasses.flatMap(({ follow = [] }) => follow).find(({ intype }) => String(intype) === oper_type)
     ?.typename ?? '库存盘点';
 
-/** The barcodes that have left a stock and did not come back, such as from a train. */
-function goneWith(all: Booking[]) {
-  const gone = new Set<string>();
-  for (const { operate_name, goods } of [...all].reverse()) {
-    const direction = operate_name === '卸车' ? 1 : directionOf(operate_name);
-    for (const code of goods.flatMap(({ barcodes }) => barcodes)) {
-      if (direction < 0) gone.add(code);
-      else if (direction > 0) gone.delete(code);
-    }
-  }
-  return gone;
+const movedBy = ({ operate_name }: Booking) => (operate_name === '卸车' ? 1 : directionOf(operate_name));
+
+/** The last booking that brought each barcode or took it away. */
+function lastMoves(all: Booking[]) {
+  const moves = all.filter(movedBy).reverse();
+  return new Map(
+    moves.flatMap((move) =>
+      move.goods.flatMap(({ barcodes }) => barcodes.map((code): [string, Booking] => [code, move])),
+    ),
+  );
 }
 
 /** A shipping plan of the trains wants this many doors. */
 const planned = 3;
 
 /**
- * Books goods, which come into the stock or leave it. Barcodes that end with 9999 are refused, and so is what was booked
- * in the same way before, what has left already, and what goes beyond the stock. What is scanned for a plan of the central
+ * Books goods, which come into the stock or leave it. Barcodes that end with 9999 are refused, and so is what was last
+ * booked in the same way, what has left already, and what goes beyond the stock. What is scanned for a plan of the central
  * store leaves that.
  */
 export const submissions = service('/stock', { token: inQuery }, (world: World) => {
@@ -72,30 +71,30 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
 
   const scanned = (call: Call) => {
     const { sent, ...booking } = submission(call);
-    const before = bookings(world).filter(
-      ({ oper_type, type }) => oper_type === booking.oper_type && oper_type !== '13' && type === booking.type,
-    );
-    const booked = new Set(before.flatMap(({ goods }) => goods.flatMap(({ barcodes }) => barcodes)));
     const codesOf = ({ detail, barcode }: SentGoods) => detail?.scan ?? barcode ?? [];
-    const isBad = (code: string) => code.endsWith('9999');
     const codes = sent.flatMap(codesOf);
     const direction = directionOf(booking.operate_name);
     const plan = plannedAs(world, call.value('planNumber'));
     const amountOf = plan ? amountInCenter(world) : amountStored(world, booking.type);
     const isPlanned = plan !== undefined;
-    const ofStock = bookings(world).filter(
-      (one) => one.type === booking.type && Boolean(one.isPlanned) === isPlanned,
+    const moves = lastMoves(
+      bookings(world).filter((one) => one.type === booking.type && Boolean(one.isPlanned) === isPlanned),
     );
-    const gone = direction < 0 ? goneWith(ofStock) : new Set<string>();
-    const fresh = codes.filter((code) => !isBad(code) && !booked.has(code) && !gone.has(code));
+    const problemOf = (code: string) => {
+      const move = moves.get(code);
+      if (code.endsWith('9999')) return '条码已作废';
+      if (move?.operate_name === booking.operate_name) return '条码已提交过';
+      return direction < 0 && move && movedBy(move) < 0 ? '条码已出库' : undefined;
+    };
+    const fresh = codes.filter((code) => !problemOf(code));
     const missing = new Set(direction < 0 ? beyondStock(fresh, amountOf) : []);
     const isFine = (code: string) => fresh.includes(code) && !missing.has(code);
-    const refused = (errdetail: string, isMeant: (code: string) => boolean) =>
+    const refused = (errdetail: string, isMeant = (code: string) => problemOf(code) === errdetail) =>
       codes.filter(isMeant).map((barcode) => ({ barcode, errdetail }));
-    const errtype1 = refused('条码已作废', isBad);
+    const errtype1 = refused('条码已作废');
     const errtype0 = [
-      ...refused('条码已提交过', (code) => !isBad(code) && booked.has(code)),
-      ...refused('条码已出库', (code) => !isBad(code) && !booked.has(code) && gone.has(code)),
+      ...refused('条码已提交过'),
+      ...refused('条码已出库'),
       ...refused('库存不足', (code) => missing.has(code)),
     ];
     const goods = sent.flatMap(({ detail, barcode, ...conditions }) => {

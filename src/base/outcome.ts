@@ -24,9 +24,13 @@ export interface Failure {
 export type Outcome<T> = Success<T> | Failure;
 
 export const success = <T>(data: T, message = ''): Success<T> => ({ ok: true, data, message });
-/** Who words a failure anew names it as its `cause`: whether anybody answered must not get lost. */
-export const failure = (text: string, cause?: Failure): Failure =>
-  cause?.unanswered ? { ok: false, text, unanswered: true } : { ok: false, text };
+/** Who words a failure anew names it as its `cause`: whether anybody answered, and refused, must not get lost. */
+export const failure = (text: string, cause?: Failure): Failure => ({
+  ok: false,
+  text,
+  ...(cause?.code !== undefined && { code: cause.code }),
+  ...(cause?.unanswered && { unanswered: true }),
+});
 
 /**
  * The outcome of a call that answers through callbacks. Only one that `changes` something can be unanswered: of any

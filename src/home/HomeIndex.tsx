@@ -62,6 +62,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   private readonly request = new Latest();
   private readonly menu = this.uses(new ModuleMenu(this.params.tabId));
   private rest?: ReturnType<typeof setTimeout>;
+  private newest?: Promise<unknown>;
 
   private readonly requests = homeRequests(this.api, () => this.main);
   private readonly tips = this.uses(new FollowUp(0, this.requests.getTipNum));
@@ -106,7 +107,10 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   }
 
   private load = async () => {
-    await homeArrives(this.home.reload());
+    const load = (this.newest = homeArrives(this.home.reload()));
+    await load;
+    // Who pulls while the first one is on its way waits for his own.
+    if (load !== this.newest) return;
     this.setState({ pulled: false });
     clearTimeout(this.rest);
     // The modules are drawn first.
@@ -116,6 +120,8 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
   private changeUser = () => {
     const { tips, fundTips, todos, notice, messages, leaflets } = this;
     for (const part of [tips, fundTips, todos, notice, messages, leaflets]) part.forget();
+    // However long the next user's home takes, nothing of the last one's can be seen or opened.
+    this.home.set(undefined);
     this.loadAgain();
   };
 
@@ -128,33 +134,46 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
       const request = this.request.run(
         this.api.get<HomeMainData>(homeAddress(url, tabId), {}, { header: { timeout: 40000 } }),
       );
-      const kept = !this.home.data && (await this.loadLocalMainData());
-      if (kept && !signal.aborted) this.home.set(kept);
+      const kept = !this.home.data && (await this.loadLocalMainData(signal));
+      if (kept && !signal.aborted) this.showKept(kept);
       const reply = await request;
       // On a screen that was opened meanwhile it would seem to tell of what the user does there.
-      if (!reply.ok && (!kept || this.link.isFocused())) this.tell(reply.text);
-      if (!reply.ok || !isDataValid(reply.data)) return success(await this.loadLocalMainData());
+      if (!reply.ok && this.link.isFocused()) this.tell(reply.text);
+      if (!reply.ok || !isDataValid(reply.data)) return success(await this.loadLocalMainData(signal));
       // A phone without room for it still shows it.
       await setRecord(await place, reply.data).catch(() => undefined);
-      return success(await this.updateDatas(reply.data));
+      return success(await this.updateDatas(reply.data, signal));
     });
 
-  private async loadLocalMainData() {
-    const stored = await keptHome(this.params.tabId);
-    return stored ? this.updateDatas(stored) : undefined;
+  private showKept(kept: Shown) {
+    this.home.set(kept);
+    this.busy.clear();
+    clearTimeout(this.rest);
+    // On a bad network the new home may take much longer than what stands around it.
+    this.rest = setTimeout(this.loadStrips, 5000);
   }
 
-  private async updateDatas(data: HomeMainData): Promise<Shown> {
+  private async loadLocalMainData(signal: AbortSignal) {
+    const stored = await keptHome(this.params.tabId);
+    // One that can't be read counts as missing, and does not keep the new one away.
+    return stored ? this.updateDatas(stored, signal).catch(() => undefined) : undefined;
+  }
+
+  private async updateDatas(data: HomeMainData, signal: AbortSignal): Promise<Shown> {
     const loggedIn = isTokenLogin(await readMainToken());
-    await this.menu.updateSortMenu(data);
+    await this.menu.updateSortMenu(data, signal);
     return { data, loggedIn };
   }
 
   private loadRest = () => {
+    this.loadStrips();
+    if (this.main.newqvzkrecommend) void this.products.reload();
+  };
+
+  private loadStrips = () => {
     emitEvent('homeDrawn');
     void this.leaflets.refresh();
     void this.messages.refresh();
-    if (this.main.newqvzkrecommend) void this.products.reload();
     void this.notice.refresh();
     this.refreshCounts();
   };
@@ -194,7 +213,8 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
         {this.applyMenu()}
       </>
     );
-    return drawLoadable(this.home, home, () => <RetryView text="暂无数据..." onRetry={this.loadAgain} />);
+    const retry = () => !this.busy.loadingWait && <RetryView text="暂无数据..." onRetry={this.loadAgain} />;
+    return drawLoadable(this.home, home, retry);
   }
 
   private renderHome() {

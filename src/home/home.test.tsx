@@ -8,6 +8,7 @@ import { visitsOf } from '../../backend/customer/visits';
 import { refuse } from '../../backend/service';
 import { pressBack, see, seeNot, startApp, tap } from '../../tests/app';
 import { backend, callsTo, replyWith } from '../../tests/backend';
+import { startSession } from '@/account/login/session';
 import { homeAddress } from './homeAddress';
 import { ScrollMessages } from './strips/ScrollMessages';
 
@@ -176,4 +177,30 @@ test.each([
     expect(opened).toHaveBeenCalledWith(name, expect.objectContaining({ fromOther: true, ...param })),
   );
   opened.mockRestore();
+});
+
+test('while a home takes its time, its user sees what the phone keeps of it, and nothing of the last user', async () => {
+  await startApp({ as: 'u1' });
+  await see('订单管理');
+  backend.faults.hold('Home/index');
+  const dealer = backend.world.people.find(({ uid }) => uid === 'u2')!;
+  const { uid, usertype, phone } = dealer;
+  await act(() => startSession({ token: backend.world.login(dealer), uid, usertype }, phone));
+  await seeNot('订单管理');
+  await setRecord('maindata_vkq_', { function: [{ label: 'cpdq', name: '访客的模块' }] });
+  const release = backend.faults.hold('Home/index');
+  await act(async () => void clearuserInfo());
+  await see('访客的模块');
+  release();
+  await see('产品大全');
+});
+
+test('a kept home that cannot be drawn keeps nobody out', async () => {
+  const failed = jest.spyOn(console, 'error').mockImplementation();
+  await setRecord('maindata_vkq_u1', { function: [null as never, { label: 'cpdq', name: '存下的模块' }] });
+  backend.faults.hold('Home/index');
+  await startApp({ as: 'u1' });
+  await tap('点击刷新');
+  await see('订单管理');
+  failed.mockRestore();
 });

@@ -68,7 +68,8 @@ export class Choice<Row, Edit extends object = {}> extends Model {
 
   /**
    * Takes in the later pages of a list once "全选" has picked all rows before them: it means the whole list, which
-   * rows ticked one by one never do. To be said once, where the choice is made.
+   * rows ticked one by one never do. What is picked is as the list has it by now. To be said once, where the choice is
+   * made.
    */
   follows(list: PagedList<Row, any>, mayPick: (row: Row) => boolean = () => true) {
     let before = list.rows;
@@ -82,6 +83,7 @@ export class Choice<Row, Edit extends object = {}> extends Model {
       const added = isLaterPage && isAll ? rows.slice(before.length) : [];
       before = rows;
       if (beginsAnew) this.wantsAll &&= this.hasAll(rows.filter(mayPick));
+      this.refresh(rows);
       if (added.length) this.add(added.filter(mayPick));
     });
     return this;

@@ -42,6 +42,12 @@ export function lastingDoubt<D = Doubt>(name: string, ofPhone = false): DoubtKee
   };
 }
 
+/** About things of several places that are sent together: a doubt about any of them counts, and an answer ends all. */
+export const jointDoubt = (...keepers: DoubtKeeper[]): DoubtKeeper => ({
+  read: async () => (await Promise.all(keepers.map((keeper) => keeper.read()))).find(Boolean) ?? false,
+  write: async (doubt) => void (await Promise.all(keepers.map((keeper) => keeper.write(doubt)))),
+});
+
 /**
  * Sends something. The doubt is noted before it goes out, since the phone may close the app; an answer ends it, and where
  * nothing went out what was there before comes back.

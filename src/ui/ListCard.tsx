@@ -23,7 +23,10 @@ interface ListCardProps extends Omit<TouchProps, 'style'> {
   buttons?: ReactNode;
 }
 
-/** A record in its list. All of it is pressed, but for the buttons on it, of which `holdsButtons` tells. */
+/**
+ * A record in its list. All of it is pressed, but for the buttons on it: with one outside of `buttons` it says
+ * `holdsButtons`.
+ */
 export const ListCard = ({
   mark,
   title,
@@ -54,7 +57,7 @@ export const ListCard = ({
   // One that is switched off would have a screen reader say so of its buttons.
   if (!touch.onPress) return <View style={styles.card}>{content}</View>;
   return (
-    <Touch {...touch} style={styles.card}>
+    <Touch holdsButtons={Boolean(buttons)} {...touch} style={styles.card}>
       {content}
     </Touch>
   );
@@ -63,6 +66,13 @@ export const ListCard = ({
 const styles = StyleSheet.create({
   card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
   head: { ...basestyle.horizontal, gap: 8 },
-  title: { ...text.heading, flex: 1 },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 10 },
+  // A long number breaks, too, and leaves what stands aside in sight.
+  title: { ...text.heading, flex: 1, minWidth: 0 },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 10,
+  },
 });

@@ -96,7 +96,9 @@ export class NumberStepper extends Component<NumberStepperProps, State> {
     return { least: bound(minValue, -Infinity), most: bound(maxValue, Infinity) };
   }
 
-  private tell(count: number) {
+  private tell(wanted: number) {
+    const { least, most } = this.bounds;
+    const count = Math.min(most, Math.max(least, wanted));
     this.untold = false;
     if (String(count) === this.state.count) return;
     this.setState({ count: String(count) });
@@ -106,27 +108,25 @@ export class NumberStepper extends Component<NumberStepperProps, State> {
   private move(direction: 1 | -1) {
     const { props } = this;
     if (props.plus) return direction > 0 ? props.plus() : props.minus();
-    const { least, most } = this.bounds;
     const moved = this.counted + direction * (props.step ?? 1);
     this.setState({ typed: undefined });
-    this.tell(Math.min(most, Math.max(least, moved)));
+    this.tell(moved);
   }
 
   private type = (text: string) => {
     const { props } = this;
     if (props.plus) return props.changedText?.(text);
     const [digits = '', ...fraction] = text.replace(/[^\d.]/g, '').split('.');
-    const { least, most } = this.bounds;
-    const count = Math.min(most, Number(digits));
+    const count = Math.min(this.bounds.most, Number(digits));
     this.setState({ typed: digits && [count, ...fraction].join('.') });
     this.untold = digits !== '';
-    // The first digit of a longer count may still lie below the least one.
-    if (this.untold && count >= least && !props.onBlurChangeText) this.tell(count);
+    // At once, though the first digit of a longer count may lie below the least one: on a phone a button doesn't take the
+    // cursor out of the input, and the count before would go out.
+    if (this.untold && !props.onBlurChangeText) this.tell(count);
   };
 
   private leave = () => {
-    const { least, most } = this.bounds;
-    if (this.untold) this.tell(Math.min(most, Math.max(least, this.counted)));
+    if (this.untold) this.tell(this.counted);
     this.setState({ typed: undefined });
     this.props.onBlur?.();
   };

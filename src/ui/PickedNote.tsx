@@ -4,7 +4,7 @@ import { colours } from './colours';
 import { Touch } from './press/Touch';
 import { text } from './text';
 
-/** How many rows are picked, with a way to drop them all. It stands in a `ChoiceBar`. */
+/** How many rows are picked, also those that a search hides, with a way to drop them all. It stands at the foot. */
 export const PickedNote = ({ choice }: { choice: Pick<Choice<any>, 'count' | 'clearPicked'> }) =>
   choice.count > 0 && (
     <Touch hitSlop={10} onPress={choice.clearPicked}>

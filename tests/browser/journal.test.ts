@@ -15,8 +15,9 @@ road('a day on site is entered, audited and found in the summary', async ({ page
   await see('提交成功').waitFor();
 
   await page.getByLabel('选择', { exact: true }).first().tap();
+  await see('已选(1)').waitFor();
   await choose('项目经理审核', '确认');
-  await see('已选 0').waitFor();
+  await page.getByText('已选(1)').waitFor({ state: 'hidden' });
 
   await choose('汇总表', '筛选', '请选择施工类别', '维修', '筛选');
   await see('取消筛选').waitFor();

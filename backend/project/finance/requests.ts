@@ -71,13 +71,18 @@ export const reminders = service('/project/applyMoneyList', projectSystem, (worl
       request_name: kinds[Number(request_type) - 1],
     };
   };
-  const remove = (name: string) =>
-    on(forProject, (call) => {
-      const payments = paymentsOf(call);
+  /** Somebody else may have been quicker: a reminder is followed once, and a request on its way stays as it is. */
+  const changes =
+    (name: string, isReminder: boolean, change: (payment: Payment, call: Call) => void) => (call: Call) => {
       const payment = find(world, call.value(name));
       if (!payment) return refuse('该记录不存在或已被删除');
-      payments.splice(payments.indexOf(payment), 1);
-    });
+      if (isReminder !== (payment.stage === open) || payment.stage > 1) return refuse('该记录的状态已变更');
+      change(payment, call);
+    };
+  const remove = (payment: Payment, call: Call) => {
+    const payments = paymentsOf(call);
+    payments.splice(payments.indexOf(payment), 1);
+  };
   const inBoth = { token: inQuery, values: ['query' as const, 'body' as const] };
 
   return {
@@ -98,13 +103,17 @@ export const reminders = service('/project/applyMoneyList', projectSystem, (worl
     submitUrl: on(inBoth, (call) => {
       const payments = paymentsOf(call);
       const made = { ...enter(call), stage: 0, request_user: call.person?.name };
-      const reminder = find(world, call.value('remind_id'));
-      if (reminder) return void Object.assign(reminder, made);
+      if (call.value('remind_id')) {
+        return changes('remind_id', true, (reminder) => Object.assign(reminder, made))(call);
+      }
       payments.unshift({ ...made, id: Math.max(...payments.map(({ id }) => id)) + 1 });
     }),
-    editurl: on(inBoth, (call) => void Object.assign(find(world, call.value('remind_id'))!, enter(call))),
-    ignoreurl: remove('id'),
-    delurl: remove('remind_id'),
+    editurl: on(
+      inBoth,
+      changes('remind_id', false, (payment, call) => Object.assign(payment, enter(call))),
+    ),
+    ignoreurl: on(forProject, changes('id', true, remove)),
+    delurl: on(forProject, changes('remind_id', false, remove)),
   };
 });
 

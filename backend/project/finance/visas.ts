@@ -14,6 +14,7 @@ export const visaTypes = [
 ];
 
 const gone = '该记录不存在或已被删除';
+const audited = '该记录已审核';
 
 const matters = ['增加管井门 12 樘', '门洞尺寸变更', '二次搬运 & 仓储', '配合幕墙返工'];
 
@@ -57,7 +58,8 @@ export const visas = service('/project/visaManage', projectSystem, (world) => {
     const attachment = file ? { filename, make: filesOf(world).keep(file).url } : { make };
     if (id) {
       const known = visas.all().find((one) => String(one.id) === id);
-      return known ? void Object.assign(known, visa, attachment) : refuse(gone);
+      if (!known) return refuse(gone);
+      return known.eidt ? void Object.assign(known, visa, attachment) : refuse(audited);
     }
     visas.add(call, {
       ...visa,
@@ -71,15 +73,16 @@ export const visas = service('/project/visaManage', projectSystem, (world) => {
     });
   });
   const audit = (audience: string, flag: 'yw' | 'fk') =>
-    on(forProject, (call: Call) =>
-      visas.change({
+    on(forProject, (call: Call) => {
+      if (visas.named(call).some((visa) => !visa[flag])) return refuse(audited);
+      return visas.change({
         state: `${audience}${call.value('state') === '1' ? '已' : '未'}通过`,
         opinion: call.value('audit'),
         eidt: false,
         del: false,
         [flag]: false,
-      })(call),
-    );
+      })(call);
+    });
 
   return {
     listurl: visas.list,
@@ -88,6 +91,7 @@ export const visas = service('/project/visaManage', projectSystem, (world) => {
     delurl: on(forProject, ({ body: { data } }) => {
       const deleted = visas.all().filter(({ id }) => data.id.includes(id));
       if (!deleted.length) return refuse(gone);
+      if (deleted.some(({ del }) => !del)) return refuse(audited);
       for (const visa of deleted) visas.all().splice(visas.all().indexOf(visa), 1);
     }),
     ywcheckurl: audit('业务', 'yw'),

@@ -187,6 +187,8 @@ export const dailyReports = service('/project/IDIndex', { ...projectSystem, toke
       const { list, result, remark: check_remark } = body.data;
       const audited = reports.all().filter(({ batch }) => list.includes(batch));
       if (!audited.length) return refuse('记录不存在');
+      const done = audited.find(({ state }) => state !== '1');
+      if (done) return refuse(`${done.batch}已审核`);
       for (const report of audited) {
         Object.assign(report, { state: result === 1 ? '2' : '3', check_remark });
       }

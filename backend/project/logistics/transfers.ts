@@ -1,6 +1,6 @@
 import { dayBefore } from '../../clock.ts';
 import { records } from '../../records.ts';
-import { on, service } from '../../service.ts';
+import { on, refuse, service } from '../../service.ts';
 import { inQuery } from '../../terms.ts';
 import { filesOf } from '../../system/files.ts';
 import { projectSystem } from '../system.ts';
@@ -82,9 +82,10 @@ export const transfers = service('/project/diaoboList', projectSystem, (world) =
     }),
     isCheckgoods: on({ values: ['path', 'body'] }, ({ body }) => {
       const { batch, check_image_src } = body.data;
-      for (const row of batches.all()) {
-        if (batch.includes(row.batch)) Object.assign(row, { check_state: 2, check_image_src });
-      }
+      const accepted = batches.all().filter((row) => batch.includes(row.batch));
+      const done = accepted.find(({ check_state }) => check_state === 2);
+      if (done) return refuse(`${done.batch}已验收`);
+      for (const row of accepted) Object.assign(row, { check_state: 2, check_image_src });
     }),
   };
 });

@@ -129,11 +129,11 @@ export const orders = service('/project/order_manager', projectSystem, (world) =
       const { order_info, order_product } = call.body.data;
       const order = findOrder(world, order_info.oea01);
       if (order?.state_code !== '1') return refuse('订单已开工，不能修改');
+      const [{ amount, ...door }] = order_product;
+      const line = order.lines.find(({ oeb03 }) => oeb03 === door.oeb03);
+      if (!line) return refuse('该项次已删除');
       order.head = headOf(call, order.head);
-      for (const { amount, ...door } of order_product) {
-        const line = order.lines.find(({ oeb03 }) => oeb03 === door.oeb03)!;
-        Object.assign(line, { ...door, amount: Number(amount) });
-      }
+      Object.assign(line, { ...door, amount: Number(amount) });
     }),
 
     orderdetailurl: ({ value }) => {

@@ -134,6 +134,8 @@ export function detailOf(world: World, order: PlacedOrder) {
     },
     list: order.lines.map((one) => ({
       ...one,
+      // It was sent along, and is told anew by `num`.
+      maxProductNum: undefined,
       orderstatus: states[order.state_code],
       state_code: order.state_code,
       jiecunnum: one.instorenum - one.outstorenum,

@@ -301,6 +301,9 @@ const middleCaseOf = (base: string, world: World) => (by: WorkflowUser, index: n
   complaintCategory: complaints[0],
   problemDetail: problemRows(base, index),
   ...lossOf(index),
+  customerName: customers[index % 2],
+  doorProductNumber: String(1 + (index % 3)),
+  doorProblem: '门扇漆面起泡',
   ...evidenceOf(world),
 });
 

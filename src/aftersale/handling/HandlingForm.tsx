@@ -232,7 +232,13 @@ export abstract class HandlingForm<
           max: 5,
           missing: '请上传现场验收附件!',
           store: this.postFile,
-          picker: { fileType: 'all', returnType: 'obj', label: 'url', fileNameLable: 'name' },
+          picker: {
+            fileType: 'all',
+            returnType: 'obj',
+            label: 'url',
+            fileNameLable: 'name',
+            hideAddText: true,
+          },
         },
       ],
     };

@@ -82,6 +82,13 @@ test('what a second feedback says stands in place of the first, and inputs hold 
   expect(formatDefaultLabel({})).toEqual({});
 });
 
+test('a step that was refused is judged anew, with its figures as they were', () => {
+  const refused = { result: '不同意', remark: '图片不清', next_check_user: { username: '孙丽' } };
+  const begun = formatDefaultLabel({ oldCheckInfo: { ...refused, actual_fix_num: 2 } });
+  expect(begun).toMatchObject({ actual_fix_num: '2' });
+  for (const name of Object.keys(refused)) expect(begun).not.toHaveProperty(name);
+});
+
 test.each([
   [{ travel_fee: '12.5', material_fee: '3' }, '15.5'],
   [{ total_repair_fee: '80' }, '80'],

@@ -61,10 +61,18 @@ const asTexts = (values: object) =>
       .map(([name, value]) => [name, typeof value === 'number' ? String(value) : value]),
   );
 
+/** What was refused has been corrected since, and is judged anew. */
+function withoutRefusal(recorded: Recorded): Recorded {
+  const { result, remark, next_check_user, ...entered } = recorded;
+  return result === '不同意' ? entered : recorded;
+}
+
 /** What a step begins with: what was recorded for it so far. */
 export function formatDefaultLabel({ oldCheckInfo, base_info }: StepLoadReply): Partial<Handling> {
   if (!oldCheckInfo) return {};
-  const { detailsOfQualityProblems, maintenance_costs, cc_user_2, ...recorded } = newest(oldCheckInfo);
+  const { detailsOfQualityProblems, maintenance_costs, cc_user_2, ...recorded } = withoutRefusal(
+    newest(oldCheckInfo),
+  );
   const copied = (cc_user_2 ?? []) as CaseUser[];
   return {
     ...asTexts({ ...(maintenance_costs as RepairCosts), ...recorded }),

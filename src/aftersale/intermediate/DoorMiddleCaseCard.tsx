@@ -19,7 +19,6 @@ export function DoorMiddleCaseCard({ row, onPress, onCancel, onEdit, onReview }:
   const { text: words, color } = getDescLabel(row);
   return (
     <ListCard
-      holdsButtons
       onPress={onPress}
       title={row.applyUserName}
       titleLines={1}

@@ -34,7 +34,7 @@ export function problemChecks(done: string, businessType?: string) {
     wholeAmount: {
       row: amount,
       unmarked: true,
-      fails: ({ apply_amount }) => !cheackNonInteger(apply_amount),
+      fails: ({ apply_amount }) => !apply_amount || !cheackNonInteger(Number(apply_amount)),
       text: () => `输入的${done}数量不符合规范,只能输入数字!`,
     },
     category: { row: '产品类别', fails: ({ product_type }) => !product_type, text: toChoose('产品类别') },

@@ -4,7 +4,7 @@ import { isIOS, screenHeight } from '@/base/constStr';
 import { onEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
-import { nav, shownRoute } from '@/base/nav/nav';
+import { shownRoute } from '@/base/nav/nav';
 import { showAlert } from '@/base/platform/alert';
 import { leaveApp, onBackKey } from '@/base/platform/backKey';
 import type { MainConfig } from '@/base/records';
@@ -19,7 +19,7 @@ import { BarcodeScanner } from '@/ui/barcode/BarcodeScanner';
 import { linkColor } from '@/ui/colours';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { SourceHost } from '@/ui/media/SourceSheet';
-import { LayerHost } from '@/ui/overlay/LayerHost';
+import { hasDialog, LayerHost } from '@/ui/overlay/LayerHost';
 import { Popup } from '@/ui/overlay/Popup';
 import { RetryView } from '@/ui/RetryView';
 import { ScreenBoundary } from '@/ui/ScreenBoundary';
@@ -36,6 +36,9 @@ interface RootState {
 }
 
 let lastBackPress = 0;
+
+/** Before the tabs are there nobody is anywhere else. */
+const isAtHome = () => (shownRoute()?.name ?? 'Home') === 'Home';
 
 /** The frame of the app: start sequence, main configuration, navigators, status bar, top-level back key. */
 export class AppRoot extends Component<{}, RootState> {
@@ -90,9 +93,9 @@ export class AppRoot extends Component<{}, RootState> {
     const answer = new Api().get<MainConfig>(address, {}, { header: { timeout: 40000 } });
     const kept = await this.loadLocalData();
     const config = await answer;
-    // At the edge, because the middle may offer to try again. On a screen that was opened meanwhile it would seem to tell
-    // of what the user does there.
-    if (!config.ok && (nav.current() ?? 'tabmain') === 'tabmain') Toast.show(config.text, 'bottom');
+    // At the edge, because the middle may offer to try again. On a screen or tab that was opened meanwhile it would seem
+    // to tell of what the user does there.
+    if (!config.ok && isAtHome()) Toast.show(config.text, 'bottom');
     if (config.ok && isDataValid(config.data)) {
       this.takeConfig(config.data, kept);
       // Somebody else may have logged in meanwhile.
@@ -102,11 +105,13 @@ export class AppRoot extends Component<{}, RootState> {
 
   private takeConfig(config: MainConfig, kept: MainConfig | null) {
     const festive = checkIsNewYear(config);
-    void setRecord('maincfg', config);
+    // A phone without room for it still uses it.
+    void setRecord('maincfg', config).catch(() => undefined);
     PluginList.setLocalStorage('isNewYear', festive ? '1' : '0');
-    // New tabs would take the user away from where he is. Those that stand read their addresses from the kept one.
-    const isAtHome = (shownRoute()?.name ?? 'Home') === 'Home';
-    if (kept && (festive === checkIsNewYear(kept) || !isAtHome)) Object.assign(kept, config);
+    // New tabs would take the user away from where he is, and from what he types into a dialog. Those that stand read
+    // their addresses from the kept one.
+    const mayBegin = isAtHome() && !hasDialog();
+    if (kept && (festive === checkIsNewYear(kept) || !mayBegin)) Object.assign(kept, config);
     else this.showTabs(config);
   }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { Format } from '@/base/constStr';
 import { spendTap } from '@/base/taps';
+import { jointDoubt, lastingDoubt, screenDoubt } from '@/kit/doubts';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { text } from '@/ui/text';
@@ -27,9 +28,13 @@ export class JiyaFeeAdd extends RowFormScreen<{ refreshCallback(): void }> {
   protected override backend = backlog;
   private readonly deadline = deadline();
 
-  protected override readonly sendsOfPhone = true;
-  protected override get sentFrom() {
-    return 'fee scans';
+  /** Scans outlast the form, for everybody who uses the phone. */
+  private readonly doubtOfScans = lastingDoubt('fee scans', true);
+
+  /** An application without scans says nothing of those that may have gone out before. */
+  override get doubt() {
+    const ofForm = screenDoubt(this.doubtKey);
+    return this.form.values.scanned.length ? jointDoubt(ofForm, this.doubtOfScans) : ofForm;
   }
 
   protected override form = this.rowForm<NewApplication>(
@@ -61,9 +66,9 @@ export class JiyaFeeAdd extends RowFormScreen<{ refreshCallback(): void }> {
     },
   );
 
-  /** Nothing is left of what was sent. Later on that says nothing: products of the stock-age table have no scans. */
+  /** Nothing is left of what was sent. */
   protected override opened() {
-    void feeScans.cache.count().then((count) => count || this.setDoubt(false));
+    void feeScans.cache.count().then((count) => void (count || this.doubtOfScans.write(false)));
   }
 
   private addProducts = (added: AddedProducts) =>

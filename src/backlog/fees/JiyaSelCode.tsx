@@ -27,7 +27,10 @@ export class JiyaSelCode extends ListScreen<FeeBarcode, CodeParams> {
   list = this.paged({ load: () => pending(async () => success(this.params.codeList)) });
 
   protected override opened() {
-    for (const code of this.params.selCodes) this.choice.set(code, true);
+    const { codeList, selCodes } = this.params;
+    // Others may be gone since, and nobody could untick them.
+    const isThere = ({ code }: FeeBarcode) => codeList.some((other) => other.code === code);
+    for (const code of selCodes.filter(isThere)) this.choice.set(code, true);
   }
 
   private confirm = () => {

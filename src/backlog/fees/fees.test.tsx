@@ -53,6 +53,15 @@ test('an application takes scans and products of the stock-age table, each barco
   await scan('Z9990002\n');
 });
 
+test('a chosen barcode that is no longer there goes nowhere', async () => {
+  const reBack = jest.fn();
+  const codeList = [{ code: 'A1' }];
+  const params = { title: '', codeList, selCodes: [...codeList, { code: 'B2' }], reBack };
+  await startApp({ as: 'u1', at: 'jiyaSelCode', params });
+  await tap('确定');
+  expect(reBack).toHaveBeenCalledWith(codeList);
+});
+
 test('scans of another user come into an application only if its own user wants them', async () => {
   await open();
   await tapLabel('添加');
@@ -96,6 +105,20 @@ test('who takes over scans after a lost answer is asked before they go out again
   await see(/^上次提交没有收到答复/);
   await tap('取消');
   expect(await bodiesTo('/fees/addApplication')).toHaveLength(1);
+  await pressBack();
+  await tap('确定');
+  await seeNot('请输入处理方案');
+
+  // Products of the stock-age table are others, and their success says nothing of the scans.
+  await add();
+  await tap('从库龄表添加');
+  await tap('古铜/左外开/2150×960');
+  await press('确定');
+  await press('提交');
+  await see('提交成功');
+  await add();
+  await send();
+  await see(/^上次提交没有收到答复/);
   await feeScans.cache.clear();
   cleanup();
 

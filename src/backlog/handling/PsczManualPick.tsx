@@ -1,9 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { refuseCodes, TypedPrice } from '@/scan';
 import { basestyle } from '@/ui/basestyle';
-import { CusBottomButton } from '@/ui/CusBottomButton';
+import { FootBar } from '@/ui/FootBar';
 import { Tick } from '@/ui/marks/Tick';
 import { NumberStepper } from '@/ui/NumberStepper';
+import { PickedNote } from '@/ui/PickedNote';
+import { FootButton } from '@/ui/press/FootButton';
 import { Touch } from '@/ui/press/Touch';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
@@ -119,7 +121,11 @@ export class PsczManualPick extends ListScreen<BacklogProduct, ManualPickParams>
   };
 
   protected override renderFooter() {
-    return <CusBottomButton text="提交" onClick={this.submit} />;
+    return (
+      <FootBar lead={<PickedNote choice={this.params.choice} />}>
+        <FootButton filled text="提交" onPress={this.submit} />
+      </FootBar>
+    );
   }
 }
 

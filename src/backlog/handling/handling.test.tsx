@@ -196,6 +196,7 @@ test('what was picked by hand outlasts a search, a look at the scans and a full 
   await seeNot(/右外开/);
   await tap('防盗门一厂', 0);
   await price('仿铜雕花2050×960', '300');
+  await see('已选(2)');
   jest.spyOn(SqlCache.prototype, 'together').mockResolvedValueOnce(failure('存储空间不足'));
   await press('提交');
   await see('存储空间不足');

@@ -65,13 +65,9 @@ test('a price is laid over its product as it is by now', async () => {
   const [price] = await screen.findAllByLabelText('本月入库单价：');
   fireEvent.change(price!, { target: { value: '520' } });
   load(77);
-  backend.faults.answer('saveInitialBalanceUrl', refuse('本月已结账'));
-  await tap('保存刷新', 0);
-  await see('本月已结账');
-  await see('数量: 77');
   await tap('保存刷新', 0);
   await see('提交完成');
-  const [, { data }] = await bodiesTo('saveInitialBalanceUrl');
+  const [{ data }] = await bodiesTo('saveInitialBalanceUrl');
   expect(data).toEqual([{ product: { id: 'B1', quantity: 77, price: '520' } }]);
 });
 

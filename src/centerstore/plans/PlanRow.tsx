@@ -40,7 +40,6 @@ export const PlanRow = ({ plan, status, onPress, buttons }: PlanRowProps) => {
   const next = ['审核', '扫码发货'].find((step) => buttons.some(({ text }) => text === step));
   return (
     <ListCard
-      holdsButtons
       onPress={onPress}
       selectable
       title={plan.planno}

@@ -63,7 +63,6 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
   protected override opened() {
     void bringOrderToken();
     this.products.begin(this.params.selProduct ?? []);
-    this.list.subscribe(() => this.products.refresh(this.list.rows));
   }
 
   private readonly submit = sendsPrices(() => {

@@ -1,13 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
-import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { Fields, type Field } from '@/ui/Fields';
 import { FoldToggle } from '@/ui/FoldCard';
 import { useRowState } from '@/ui/list/rowState';
+import { ListCard } from '@/ui/ListCard';
 import { RowButton } from '@/ui/press/RowButton';
-import { Touch } from '@/ui/press/Touch';
-import { text } from '@/ui/text';
 import { PlateNumber, vehicleFields, type VehicleKind } from './vehicleFields';
 import type { TripCost, VehicleRecord } from './vehicleRecords';
 
@@ -21,24 +19,27 @@ interface RecordCardProps {
 
 /** A record of the vehicle register in its list. */
 export const RecordCard = ({ kind, record, onPress, onEdit, onDelete }: RecordCardProps) => (
-  <Touch holdsButtons onPress={onPress} style={styles.card}>
-    <View style={styles.head}>
-      <Text style={[text.heading, styles.plate]}>
+  <ListCard
+    holdsButtons
+    onPress={onPress}
+    title={
+      <>
         {record[PlateNumber[kind]]}
         {kind === 'carKMs' && isDataValid(record.arrivalMileage) && (
           <Text style={styles.mileage}>{`\u00a0${record.arrivalMileage}km`}</Text>
         )}
-      </Text>
-      <RowButton text="删除" onPress={onDelete} />
-      <RowButton filled text="编辑" onPress={onEdit} />
-    </View>
-    <Fields
-      columns={2}
-      fields={vehicleFields[`${kind}ListField`].map(([title, field]): Field => [title, record[field]])}
-      style={styles.fields}
-    />
+      </>
+    }
+    aside={
+      <>
+        <RowButton text="删除" onPress={onDelete} />
+        <RowButton filled text="编辑" onPress={onEdit} />
+      </>
+    }
+    fields={vehicleFields[`${kind}ListField`].map(([title, field]): Field => [title, record[field]])}
+  >
     {kind === 'carFee' && record.numCostlist?.length ? <TripCosts costs={record.numCostlist} /> : null}
-  </Touch>
+  </ListCard>
 );
 
 /** As many trips as a card shows at first. */
@@ -63,18 +64,8 @@ function TripCosts({ costs }: { costs: TripCost[] }) {
 }
 
 const styles = StyleSheet.create({
-  card: { ...basestyle.card, marginBottom: 10, padding: 12 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  plate: { flex: 1 },
   mileage: { color: colours.link },
-  fields: {
-    marginTop: 10,
-    paddingTop: 10,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: colours.rule,
-  },
   trips: {
-    marginTop: 10,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colours.outline,
     borderRadius: 4,

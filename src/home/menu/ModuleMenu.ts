@@ -27,8 +27,11 @@ export class ModuleMenu extends Model {
     super();
   }
 
-  async updateSortMenu(data: HomeMainData) {
-    this.modules = await orderedModules(this.tab, data);
+  /** With a `signal` nothing changes after its abort: by then somebody else may have logged in. */
+  async updateSortMenu(data: HomeMainData, signal?: AbortSignal) {
+    const modules = await orderedModules(this.tab, data);
+    if (signal?.aborted) return;
+    this.modules = modules;
     this.setMenuTag(data);
     // Another user may not have the tag, nor a strip on which to choose another one.
     const isKept = this.tags.some(({ id }) => isSame(id, this.current));

@@ -43,8 +43,7 @@ export function AssignmentCard({ assignment, onWithdraw }: AssignmentCardProps) 
     <ListCard
       title={
         <>
-          {userName}
-          <Text style={styles.number}>{userNo}</Text>
+          {userName} <Text style={styles.number}>{userNo}</Text>
         </>
       }
       aside={

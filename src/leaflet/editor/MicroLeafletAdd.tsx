@@ -46,6 +46,10 @@ export class MicroLeafletAdd extends RowFormScreen<EditorParams> {
   override title = this.isEdit ? '编辑传单' : '传单制作';
   protected override backend = 'microLeaflet' as const;
 
+  protected override get sentFrom() {
+    return this.params.isCopy ? `leaflet ${this.storedId}` : super.sentFrom;
+  }
+
   private readonly player = createRef<BgmPlayer>();
   private readonly preview = createRef<LeafletPreviewModal>();
 

@@ -1,9 +1,9 @@
-import { screen, waitFor } from '@testing-library/react';
+import { cleanup, screen, waitFor } from '@testing-library/react';
 import { leafletsOf, type Leaflet } from '../../../backend/leaflet/store';
 import { setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { choose, press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, replyWith } from '../../../tests/backend';
+import { backend, bodiesTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 const storedLeaflet = (id: number) =>
@@ -66,6 +66,20 @@ describe('a stored leaflet', () => {
     expect((await bodiesTo('/addLeaflet'))[0]).toMatchObject({ id: null, name: '第二季', areaList });
     await tap('按区域选择');
     await see('请选择区域');
+  });
+
+  test('begins the same one again only after a question where nobody has answered', async () => {
+    const copy = async () => {
+      await openEditor({}, true);
+      await see(storedLeaflet(1).bgmName!);
+      await press('提交');
+    };
+    loseReplyTo('/addLeaflet');
+    await copy();
+    await see('网络中断，可能已提交，请先核对');
+    cleanup();
+    await copy();
+    await see(/^上次提交没有收到答复/);
   });
 
   test('keeps its music where there is none to choose from', async () => {

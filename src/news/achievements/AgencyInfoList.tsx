@@ -6,6 +6,7 @@ import { colours } from '@/ui/colours';
 import { Fields } from '@/ui/Fields';
 import { FilterRow } from '@/ui/FilterRow';
 import { IconFont } from '@/ui/IconFont';
+import { ListCard } from '@/ui/ListCard';
 import { StateTag } from '@/ui/marks/StateTag';
 import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { ListScreen } from '@/ui/screen/ListScreen';
@@ -112,11 +113,7 @@ export class AgencyInfoList extends ListScreen<AgencyInfoItem> {
   }
 
   override renderRow = (agency: AgencyInfoItem) => (
-    <View style={styles.card}>
-      <View style={styles.head}>
-        <StateTag outlined text="品牌" color={colours.blue} />
-        <Text style={styles.brand}>{agency.brand}</Text>
-      </View>
+    <ListCard mark={<StateTag outlined text="品牌" color={colours.blue} />} title={agency.brand}>
       <Fields
         empty=""
         fields={[
@@ -132,7 +129,7 @@ export class AgencyInfoList extends ListScreen<AgencyInfoItem> {
         <IconFont name="dianhuakefu" size={14} color={colours.blue} />
         <Text style={text.label}>联系方式：{agency.phone}</Text>
       </View>
-    </View>
+    </ListCard>
   );
 }
 
@@ -148,15 +145,6 @@ const styles = StyleSheet.create({
   },
   menu: { width: 0.8 * screenWidth },
   area: { ...text.value, flexShrink: 1 },
-  card: { ...basestyle.card, gap: 8, marginBottom: 10, padding: 12 },
-  head: {
-    ...basestyle.horizontal,
-    gap: 8,
-    paddingBottom: 8,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: colours.rule,
-  },
-  brand: { ...text.heading, flex: 1 },
   person: { ...basestyle.horizontal, flexWrap: 'wrap', gap: 4 },
   rule: { width: 1, height: 12, marginHorizontal: 6, backgroundColor: colours.rule },
 });

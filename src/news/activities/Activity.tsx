@@ -49,6 +49,7 @@ export class Activity extends Screen<ActivityParams, State> {
   private readonly sharePanel = createRef<SharePanel>();
   /** Where the user is by now. */
   private shownPage = this.params.htmlurl;
+  private canGoBack = false;
   /** What the button of the bar shares. */
   private kept: Pick<ActivityBridgeMessage, 'data' | 'sharelist'> = {};
 
@@ -124,12 +125,15 @@ export class Activity extends Screen<ActivityParams, State> {
     }
   };
 
-  private moved = ({ url }: WebViewNavigation) => {
+  private moved = ({ url, canGoBack }: WebViewNavigation) => {
+    this.canGoBack = canGoBack;
     if (url.startsWith('http')) this.shownPage = url;
   };
 
   private goBack = () => {
-    if (this.state.hasFailed || beginsWith(this.shownPage, this.params.htmlurl)) return this.link.close();
+    // A server may lead on from the first page at once: then there is none to go back to.
+    const isFirst = !this.canGoBack || beginsWith(this.shownPage, this.params.htmlurl);
+    if (this.state.hasFailed || isFirst) return this.link.close();
     this.sharePanel.current?.closeShareModal();
     this.closeRule();
     this.web.current?.goBack();

@@ -1,8 +1,8 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { PluginList } from '@/base/native/PluginList';
 import { setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
-import { press, see, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { press, pressBack, see, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 
 const demo = 'http://localhost/demo';
@@ -60,6 +60,21 @@ describe('the page of an activity', () => {
     await post({ label: 'doshare', type: 'nowhere', data: { url: `${page}/gift` } });
     await post({ label: 'doshare', type: 'wxline', data: { title: '门铃', url: `${page}/gift` } });
     expect(shared.mock.calls).toEqual([['WechatTimeline', '门铃', `${page}/gift`, null, null, '']]);
+  });
+
+  test('one that leads on at once can be left', async () => {
+    await open();
+    const next = {
+      location: { href: `${page}/next` },
+      document: {},
+      navigation: { canGoBack: false, addEventListener: () => {} },
+      performance: { getEntriesByType: () => [] },
+      ReactNativeWebView: {},
+    };
+    Object.defineProperty(frame()!, 'contentWindow', { value: next });
+    await act(async () => void fireEvent.load(frame()!));
+    await pressBack();
+    expect(frame()).toBeNull();
   });
 
   test('it leads back to a tab', async () => {

@@ -159,6 +159,7 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
       door_type_name: type.name,
       defaultData: this.handedOn(row),
       setDefaultByEditData: true,
+      listKey: this.link.key,
       ...more,
       refreshCallback: (reason) => {
         // Without a reason it went into the cart.

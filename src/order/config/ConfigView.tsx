@@ -1,6 +1,7 @@
 import { Component, createRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { getfileManagerUrl } from '@/base/files/fileService';
+import { LinkContext, type ScreenLink } from '@/base/nav/link';
 import { nav } from '@/base/nav/nav';
 import type { Pending } from '@/base/outcome';
 import type { FileRef } from '@/base/records';
@@ -52,6 +53,8 @@ export abstract class ConfigView<
   Config extends DoorConfig,
   Props extends ConfigViewProps = ConfigViewProps,
 > extends Component<Props> {
+  static override contextType = LinkContext;
+
   protected readonly host: ConfigHost = {
     tell: Toast.show,
     tip: (content) =>
@@ -75,6 +78,7 @@ export abstract class ConfigView<
   protected readonly fromModule?: string;
 
   private opening?: Promise<void>;
+  private freeBackKey?: () => void;
   private readonly dialog = createRef<DialogModal>();
   private readonly countModal = createRef<BuyCountModal<{ amount: string }>>();
   private readonly checkList = createRef<CheckListModal<AttributeValue>>();
@@ -115,10 +119,13 @@ export abstract class ConfigView<
 
   override componentDidMount() {
     this.config.subscribe(() => this.forceUpdate());
+    // The back key ends an upload before it leaves the screen.
+    this.freeBackKey = (this.context as ScreenLink).onBack(this.config.busy.stop, Infinity);
     if (!this.props.isLater) void this.begin();
   }
 
   override componentWillUnmount() {
+    this.freeBackKey?.();
     this.config.dispose();
   }
 
@@ -176,7 +183,7 @@ export abstract class ConfigView<
       returnObj: true,
       params: { bucket: 'public', app: 'Brenmark' },
     });
-    const sent = await this.config.busy.until(upload, '上传中');
+    const sent = await this.config.busy.bring(upload, '上传中');
     if (sent.ok) this.config.setDrawing(sent.data as FileRef);
     else Toast.show(sent.text);
   }

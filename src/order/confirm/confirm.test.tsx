@@ -18,7 +18,7 @@ const address = {
 };
 /** An order that holds everything the staff is asked for. */
 const header = {
-  oea01: 'DD2027030103',
+  oea01: 'DD2027030164',
   base: '永康基地',
   door_type: 'M9',
   address_info: address,
@@ -31,7 +31,7 @@ const header = {
   order_catergery: '零售订单',
   projectinfo: { pj_name: '云邸' },
 };
-const line = { oeb01: 'DD2027030103', oeb03: 2, amount: 3, guige: '2050*960', ywy_endprice: '1200' };
+const line = { oeb01: 'DD2027030164', oeb03: 2, amount: 3, guige: '2050*960', ywy_endprice: '1200' };
 
 const open = async (as: string, params: Partial<FirmOrderParams>) => {
   const urls = await orderUrls(as);
@@ -53,7 +53,7 @@ const head = {
   projectInfo: { pj_name: '云邸', project_xh: '', pj_addr: '', pj_kind: '', pj_floorinfo: '' },
   second_customer: '',
   base: '永康基地',
-  oea01: 'DD2027030103',
+  oea01: 'DD2027030164',
   door_type: 'M9',
   delivery_address_id: 7,
   handlerVos: { deptName: '成都办事处', customerDept: 201, handler: '何志远' },

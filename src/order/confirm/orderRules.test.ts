@@ -115,15 +115,15 @@ const complete = {
   address: { id: 1 },
   handlerVos: { deptName: '杭州办事处', handler: '周敏' },
   pre_payment_amount: '500',
-  delivery_type: { id: 1 },
+  delivery_type: { id: 1, delivery_type: '整车发货' },
   delivery_way: { delivery_way: '送货上门' },
   pre_payment_type: { id: 1, pre_payment_type: '全款' },
   order_catergery: { order_catergery: '零售订单' },
-  business_type: { id: 1 },
+  business_type: { id: 1, business_type: '普通业务' },
   order_nature: { id: 1, order_nature: '正常订单' },
 } satisfies ConfirmForm;
 
-const wantsPrice = { id: 2, is_required: '1' };
+const wantsPrice = { id: 2, delivery_type: '零担配货', is_required: '1' };
 const otherNature = { id: '4', order_nature: '其他' };
 
 test.each<[string | undefined, Partial<ConfirmForm>, OrderContext?]>([
@@ -150,7 +150,7 @@ test.each<[string | undefined, Partial<ConfirmForm>, OrderContext?]>([
   ['请选择业务类型', { business_type: undefined }],
   ['请选择订单性质', { order_nature: undefined }],
   ['请输入其他的备注说明', { order_nature: otherNature }],
-  ['请选择订单用途', { business_type: { id: '2' } }],
+  ['请选择订单用途', { business_type: { id: '2', business_type: '工程业务' } }],
   [undefined, { business_type: undefined, order_nature: otherNature }, orderOf(1, '', { door_type: 'P2' })],
   // Dealers are asked for little, and users of an older table for even less.
   ['请选择次客户！', { delivery_type: undefined }, orderOf(0)],

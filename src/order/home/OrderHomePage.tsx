@@ -50,6 +50,8 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
   private readonly toAudit = this.pending('12');
 
   private readonly isMe = this.params.roleType === 'in' ? '1' : '0';
+  /** Nobody knows whether what waited for the user still does. */
+  private isDoubtful = false;
 
   protected override opened() {
     this.loadPending();
@@ -57,7 +59,17 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
       this.loadPending();
       this.refreshLists();
     });
+    // The lists by state see to that themselves.
+    for (const event of ['unanswered', 'refused'] as const) {
+      this.listen(event, () => (this.isDoubtful = true));
+    }
     void this.prepareConfiguration();
+  }
+
+  protected override shown() {
+    if (!this.isDoubtful && !this.toConfirm.errorText && !this.toAudit.errorText) return;
+    this.isDoubtful = false;
+    this.loadPending();
   }
 
   /** A configuration opens at once when the classes of its door type are on the phone. */

@@ -1,8 +1,19 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { emitEvent } from '@/base/events';
 import { getRecord, setRecord } from '@/base/storage/store';
+import { ordersOf } from '../../../backend/order/orders';
 import { refuse } from '../../../backend/service';
-import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import {
+  press,
+  pressBack,
+  scrollToEnd,
+  see,
+  seeNot,
+  startApp,
+  tap,
+  tapLabel,
+  type,
+} from '../../../tests/app';
 import { backend, requests } from '../../../tests/backend';
 import { sentTo } from '../../../tests/orderSystem';
 
@@ -101,6 +112,17 @@ test('a change of an order refreshes all lists and what waits, with the filter o
   // It is not known any more whether this one still waits.
   await seeNot(/^待确认/);
   await see('待审核DD2027030163');
+});
+
+test('an order that somebody else has confirmed waits no more', async () => {
+  await open(staff);
+  await tap('去确认');
+  await see('提交订单');
+  delete ordersOf(backend.world).find(({ oea01 }) => oea01 === 'DD2027030160')!.waitsFor;
+  await press('提交订单');
+  await see('该订单已由他人处理');
+  await pressBack();
+  await see('待确认DD2027030161');
 });
 
 test('pages come as the user scrolls, and a failed one is asked for again with a tap', async () => {

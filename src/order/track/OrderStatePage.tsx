@@ -101,7 +101,10 @@ export class OrderStatePage extends Screen<StatePageParams> {
 
   protected override opened() {
     this.listen('orderDetailChanged', this.refresh);
-    this.listen('unanswered', () => void this.checkOutcome(this.order));
+    const check = () => void this.checkOutcome(this.order);
+    this.listen('unanswered', check);
+    // Somebody else may have been first.
+    this.listen('refused', check);
   }
 
   /** The order again. Lines that it no longer holds are not picked any more. */

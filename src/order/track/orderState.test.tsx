@@ -115,6 +115,29 @@ test('a start date whose answer was lost shows as the service has it', async () 
   await see(Format(new Date(), 'yyyy-MM-dd'));
 });
 
+test('after a refusal an order shows what somebody else has made of it', async () => {
+  const order = ordersOf(backend.world).find(({ oea01 }) => oea01 === 'DD2027030100')!;
+  order.pay_date = '';
+  await open(dealer, order.oea01!);
+  order.pay_date = '2027-12-24';
+  backend.faults.answer('/modifyPayDate', refuse('订单已排产'));
+  await tapLabel('修改开工日期');
+  await tap('确定');
+  await see('2027-12-24');
+});
+
+test('what was delivered is ordered again for the same customer, and begins anew', async () => {
+  await open(staff, 'DD2027030142');
+  await tap('项次 1');
+  await tap('再次下单');
+  await see('含13%增值税');
+  await press('提交订单');
+  await see('下单成功');
+  const [order] = ordersOf(backend.world);
+  expect(order).toMatchObject({ customer_name: '杭州余杭旗舰店', dealer, state: '9' });
+  expect(order!.lines).toMatchObject([{ huase: '福满堂', outstorenum: 0, modify_flag: 1, oeb_lot: '' }]);
+});
+
 test('who comes from outside gets token and role first, also in place of a token without a route address', async () => {
   await setRecord('orderSysToken', { token: 'order-u1.0', expiration: Date.now() + 3600_000 });
   await startApp({

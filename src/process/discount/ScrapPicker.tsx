@@ -61,6 +61,11 @@ export abstract class ScrapPicker<Params extends ScrapPickerParams = ScrapPicker
   );
   private readonly details = this.uses(new ProductDetails((steps) => this.run(steps)));
 
+  /** What is picked never exceeds what a reload has found left. */
+  protected override opened() {
+    this.list.subscribe(() => this.choice.refresh(this.list.rows));
+  }
+
   protected override mayPick = (line: FieldValues) => this.balanceOf(line) >= 1;
 
   private balanceOf = (line: FieldValues) => wholeNumber(line[this.keys.balance]);

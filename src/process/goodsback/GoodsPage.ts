@@ -25,9 +25,9 @@ export abstract class GoodsPage extends WorkflowApplyForm<GoodsReturn, GoodsPage
     return this.params.listPageKey;
   }
 
-  /** Who goes back a page and comes again still sends the same application. */
+  /** Who goes back a page and comes again, by either way, still sends the same application. */
   protected override get doubtKey() {
-    return this.listPageKey;
+    return `goods of ${this.listPageKey}`;
   }
 
   protected override getData(): Promise<Outcome<unknown>> {

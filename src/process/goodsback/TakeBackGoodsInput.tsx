@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { success } from '@/base/outcome';
+import { jointDoubt, screenDoubt } from '@/kit/doubts';
 import { Draft } from '@/kit/Draft';
 import { Form } from '@/kit/Form';
 import { FootBar } from '@/ui/FootBar';
@@ -33,6 +34,11 @@ export class TakeBackGoodsInput extends GoodsPage {
   private readonly kept = new Form<Goods>({ lines: [] });
   private readonly draft = this.uses(new Draft(this.kept, 'workflow_takebackgoods_cache', { byHand: true }));
 
+  /** Goods that are kept for later outlast their application. */
+  override get doubt() {
+    return this.sentFrom ? jointDoubt(screenDoubt(this.doubtKey), super.doubt) : super.doubt;
+  }
+
   /** Each select asks for its own options when it is drawn. */
   protected override async checkFieldValue() {
     return success(null);
@@ -40,8 +46,10 @@ export class TakeBackGoodsInput extends GoodsPage {
 
   protected override async getRowDataState() {
     await super.getRowDataState();
-    if (!this.isEdit && (await this.draft.restore()))
-      this.listBoxInfo.lbReturnDetails = this.kept.values.lines;
+    if (this.isEdit) return;
+    if (await this.draft.restore()) this.listBoxInfo.lbReturnDetails = this.kept.values.lines;
+    // Without kept goods nothing of an earlier application can go out again.
+    else await super.doubt.write(false);
   }
 
   protected override buildObj(field: WorkflowTemplateField, inListBox = false) {

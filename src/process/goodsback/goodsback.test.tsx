@@ -1,5 +1,6 @@
 import { act, cleanup, screen, waitFor, within } from '@testing-library/react';
 import { setStorage } from '@/base/storage/store';
+import { FileChooser } from '@/ui/media/FileChooser';
 import type { InstanceForm } from '@/workflow/parts';
 import { choose, freeButtons, press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
@@ -107,6 +108,39 @@ test('goods that were kept after a lost reply are not sent again unasked, until 
   await tap('清空全部');
   await seeNot('添加商品');
   await press('下一步');
+  await see('添加商品');
+  await fillLine('钢质门');
+  await tap('提交');
+  await see('发起流程');
+});
+
+test('after a lost reply the same application goes out the other way only after a question', async () => {
+  jest.spyOn(FileChooser, 'Show').mockImplementation(({ onDone }) => onDone('file:///退货.xlsx'));
+  await begin('明细输入');
+  await see('添加商品');
+  await fillLine('防火门');
+  loseReplyTo('/saveForm');
+  await tap('提交');
+  await see('网络中断，可能已提交，请先核对');
+  await tap('保存返回');
+  await seeNot('添加商品');
+  await tap('表格导入');
+  await press('下一步');
+  await tap('上传表格');
+  await press('提交');
+  await see(/^上次提交没有收到答复/);
+});
+
+test('after a lost reply other goods go out without a question where none were kept', async () => {
+  await begin('明细输入');
+  await see('添加商品');
+  await fillLine('防火门');
+  loseReplyTo('/saveForm');
+  await tap('提交');
+  await see('网络中断，可能已提交，请先核对');
+  cleanup();
+
+  await begin('明细输入');
   await see('添加商品');
   await fillLine('钢质门');
   await tap('提交');

@@ -300,6 +300,9 @@ test('codes wait on the phone for their building, and only what was taken over g
   const [file] = screen.getAllByText(/^202[^0]/);
   await act(async () => file!.click());
   await tap('A1');
+  // A closed file shows no tick of its codes.
+  await act(async () => file!.click());
+  await see('已选(2)');
   await tap('导入');
   await tap('删除');
   await see('删除成功');

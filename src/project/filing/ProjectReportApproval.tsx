@@ -32,38 +32,42 @@ export class ProjectReportApproval extends RowFormScreen<ReportApprovalParams> {
   private readonly needCheckUser =
     stateOf(this.params.rowData).audit === '冲突' && needsReason(this.params.rowData.invoicing_demand);
 
-  protected override form = this.rowForm<Decision>(
-    { result: stateOf(this.params.rowData).result, remark: this.params.rowData.checked_remark ?? '' },
-    ({ result }) => [
-      {
-        kind: 'choice',
-        title: '审核结果',
-        field: 'result',
-        chips: true,
-        options: results,
-        label: 'name',
-        keeps: 'id',
-        missing: '请选择审核结果',
-      },
-      {
-        kind: 'text',
-        title: '意见填写',
-        field: 'remark',
-        multiline: true,
-        required: result !== '1',
-        hint: '请输入审核意见...',
-        missing: '请输入审核意见',
-      },
-      {
-        kind: 'choice',
-        title: '开票审核人',
-        field: 'auditor',
-        label: 'reporter',
-        from: { url: 'checkUserUrl' },
-        shown: this.needCheckUser && result === '1',
-      },
-    ],
-  );
+  protected override form = this.rowForm<Decision>(this.start(), ({ result }) => [
+    {
+      kind: 'choice',
+      title: '审核结果',
+      field: 'result',
+      chips: true,
+      options: results,
+      label: 'name',
+      keeps: 'id',
+      missing: '请选择审核结果',
+    },
+    {
+      kind: 'text',
+      title: '意见填写',
+      field: 'remark',
+      multiline: true,
+      required: result !== '1',
+      hint: '请输入审核意见...',
+      missing: '请输入审核意见',
+    },
+    {
+      kind: 'choice',
+      title: '开票审核人',
+      field: 'auditor',
+      label: 'reporter',
+      from: { url: 'checkUserUrl' },
+      shown: this.needCheckUser && result === '1',
+    },
+  ]);
+
+  /** What was said of a filing before it was corrected is no opinion on it now. */
+  private start(): Decision {
+    const { rowData } = this.params;
+    const { result } = stateOf(rowData);
+    return { result, remark: (result && rowData.checked_remark) ?? '' };
+  }
 
   private doSumbit = this.sends(this.form, {
     wait: '提交中…',

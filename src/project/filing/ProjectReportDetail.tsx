@@ -60,6 +60,10 @@ export class ProjectReportDetail extends RowFormScreen<ReportDetailParams> {
         { later: true },
       );
 
+  protected override get sentFrom() {
+    return this.isRepeated ? `filing ${this.record.report_id}` : super.sentFrom;
+  }
+
   private get record(): Partial<ProjectReportRecord> {
     return this.params.rowData ?? this.entry?.data ?? {};
   }

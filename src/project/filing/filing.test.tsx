@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
 import {
   press,
@@ -11,8 +11,9 @@ import {
   tapLabel,
   type,
 } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { isSameCompany } from './commonRows';
+import type { ProjectReportRecord } from './filing';
 
 const open = async (as = 'u1') => {
   await startApp({ as, at: 'projectReport', params: { url: 'http://localhost/demo/filing/entry' } });
@@ -263,6 +264,22 @@ test('a project is filed again with fresh answers, and what its filing lacks is 
   });
 });
 
+test('after a lost answer a project is filed again only after a question, also after a restart', async () => {
+  const fileAgain = async () => {
+    await open();
+    await tapButton('再次提交');
+    await choose('招投标', '无需提前开票', '住宅', '个人', '高层');
+    await press('再次报备');
+  };
+  loseReplyTo('editReportUrl');
+  await fileAgain();
+  await tap('确定');
+  await see('网络中断，可能已提交，请先核对');
+  cleanup();
+  await fileAgain();
+  await see(/^上次提交没有收到答复/);
+});
+
 test('a conflict audit that passes names the next auditor, and one that refuses does not', async () => {
   await open('u4');
   await tapButton('开票审核');
@@ -295,6 +312,24 @@ test('a conflict audit that passes names the next auditor, and one that refuses 
     { data: { ...decision, report_state: '2' } },
     { data: { ...decision, report_state: '1', ...next } },
   ]);
+});
+
+test('a filing that was corrected passes without the reason for which it was refused before', async () => {
+  const corrected = { report_id: 301, report_state_value: 0, checked_remark: '与已有报备重复' };
+  await startApp({
+    as: 'u4',
+    at: 'approvalProjectReport',
+    params: {
+      urls: backend.world.urls('/filing'),
+      rowData: { ...corrected, invoicing_demand: 1 } as ProjectReportRecord,
+      callback: () => {},
+    },
+  });
+  await tap('通过');
+  await press('确定');
+  await waitFor(async () =>
+    expect(await bodiesTo('checkReportUrl')).toMatchObject([{ data: { reporter_remark: '' } }]),
+  );
 });
 
 test('a filing that is known by its id alone is fetched, and can only be looked at', async () => {

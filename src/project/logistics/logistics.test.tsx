@@ -93,6 +93,22 @@ describe('the arrival of a delivery note', () => {
     expect(counts()).toBe('520');
   });
 
+  test('an acceptance that arrives late takes its own codes along, and none that was scanned since', async () => {
+    await open();
+    const [one, two, three] = doorsOf(0);
+    await scan(one!, two!);
+    backend.faults.answer('submitUrl', new Response('', { status: 504 }));
+    await press('提交验收');
+    await see('网络中断，可能已提交，请先核对');
+    await scan(three!);
+    await see(/已扫描 3/);
+    notesIn(backend.world)[0]!.lines[0]!.scan_num = 2;
+    await pressBack();
+    await openNote('FH20270001');
+    await see(/已扫描 1/);
+    expect(counts()).toBe('530');
+  });
+
   test('a refused code is corrected until it passes, and counts until it is deleted', async () => {
     await open();
     const [one, two] = doorsOf(0);

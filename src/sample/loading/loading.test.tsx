@@ -25,14 +25,17 @@ test('a returned application saved as it was keeps its choices and photos, and l
   });
 });
 
-test('after a lost answer nobody comes back to the old card', async () => {
+test.each([
+  ['lost answer', () => loseReplyTo('/instance/modifyForm'), '网络中断，可能已提交，请先核对'],
+  ['refusal', () => backend.faults.answer('/instance/modifyForm', refuse('该申请已撤回')), '该申请已撤回'],
+])('after a %s nobody comes back to the old card', async (_, fail, told) => {
   await startApp({ as: 'u1', at: 'LoadSampleIndex', params: {} });
   await tap('珍珠白 室内系列', 0);
   await press('修改');
   await see('孙丽(华东销售部)');
-  loseReplyTo('/instance/modifyForm');
+  fail();
   await press('提交');
-  await see('网络中断，可能已提交，请先核对');
+  await see(told);
   await pressBack();
   await seeNot('修改无忧上样');
   await seeNot('上样照片(5)');

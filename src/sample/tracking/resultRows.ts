@@ -66,7 +66,8 @@ export function resultRows(
       title,
       hint: `输入${title}`,
       decimals: 2,
-      wrong: !checkPrice(value) && `${title}不符合规格!`,
+      // A stored one may end with zeros: "129.5000".
+      wrong: !checkPrice(Number(value)) && `${title}不符合规格!`,
     }) as const;
 
   return [

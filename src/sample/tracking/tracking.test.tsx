@@ -88,6 +88,8 @@ test('the filter takes what is known already, and loads what is missing when it 
 
 test('a won tender is pasted into another sample, whose ordered doors stay its own', async () => {
   await openProject({ orderAgencyList: [{ name: '杭州经营部' }] });
+  const stored = backend.world.shelf<{ handleInfo: object }[]>('samples', () => []);
+  Object.assign(stored[2]!.handleInfo, { signAmount: '129.5000' });
   await openSample('YP270002');
   await tap('粘贴');
   await see('没有复制的商务结果信息');
@@ -121,7 +123,7 @@ test('a won tender is pasted into another sample, whose ordered doors stay its o
     isSign: '是',
     signDate: expect.any(String),
     signNum: '860',
-    signAmount: '129.5',
+    signAmount: '129.5000',
     isCompleteBatch: '否',
     orderPlaced: '0',
     noOrder: '540',

@@ -39,13 +39,30 @@ export abstract class PlanMakerScreen<
     return this.list.rows;
   }
 
+  protected override opened() {
+    void this.remarks.reload();
+    let isDoubtful = false;
+    this.listen('unanswered', () => (isDoubtful = this.selection.count > 0));
+    // Once nothing is left of what such a plan was made of, its fittings are none of the next one.
+    this.selection.subscribe(() => {
+      if (!isDoubtful || this.selection.count) return;
+      isDoubtful = false;
+      this.endFittings();
+    });
+  }
+
   /** The next plan begins with nothing of this one. */
   protected planSaved() {
     this.selection.clear();
-    this.changeFittings({ added: undefined });
-    // Fittings that were left half done were for this one.
-    void new FittingPlanCache().cleanDataByPlanNumber('doorOrderAdd');
+    this.endFittings();
     void this.list.search();
+  }
+
+  /** They belonged to a plan that is made. */
+  private endFittings() {
+    this.changeFittings({ added: undefined });
+    // So did those that were left half done.
+    void new FittingPlanCache().cleanDataByPlanNumber('doorOrderAdd');
   }
 
   private changeFittings = (changes: Partial<Fittings>) =>

@@ -1,3 +1,5 @@
+import { failure, pending, success } from '@/base/outcome';
+import { PagedList } from '@/kit/PagedList';
 import type { PlanLine } from '../records';
 import { getResultData } from './lines';
 import { PlanSelection } from './PlanSelection';
@@ -56,6 +58,26 @@ test('what the user gave a line outlives a reload, and its price is still tested
     originSettlementPrice: 80,
     settlementPriceRemark: '老客户',
   });
+});
+
+test('a line of which a reload finds nothing left is picked no longer; one that moved to the next page is', async () => {
+  let stock: PlanLine[] | undefined = ['A', 'B', 'C', 'D'].map((oebLot) => line(oebLot));
+  const list = new PagedList<PlanLine>({
+    size: 3,
+    load: () =>
+      pending(async () =>
+        stock ? success({ list: stock.slice(0, 3), total: stock.length }) : failure('服务器繁忙'),
+      ),
+  });
+  const selection = new PlanSelection({ key }).follows(list);
+  await list.reload();
+  selection.toggleAll(list.rows);
+  stock = [line('Z'), line('B'), line('X'), line('C'), line('D')];
+  await list.reloadShown();
+  expect(selection.rows.map(({ oebLot }) => oebLot)).toEqual(['B', 'C']);
+  stock = undefined;
+  await list.reload();
+  expect(selection.count).toBe(2);
 });
 
 describe('a kit', () => {

@@ -143,8 +143,21 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
 
   /** What is picked never exceeds what a reload of the list has found left. */
   override follows(list: PagedList<PlanLine, any>, mayPick?: (line: PlanLine) => boolean) {
-    list.subscribe(() => this.refresh(list.rows));
+    let { rows, turn } = list;
+    list.subscribe(() => {
+      if (list.turn === turn && !list.errorText) this.endTaken(rows, list);
+      ({ rows, turn } = list);
+    });
     return super.follows(list, mayPick);
+  }
+
+  /** Nothing is left of a line that a reload leaves out, while it still has what stood behind it. */
+  private endTaken(before: PlanLine[], { rows, hasMore }: PagedList<PlanLine, any>) {
+    const now = new Set(rows.map((line) => this.key(line)));
+    const isLeft = (line: PlanLine) => now.has(this.key(line));
+    const end = hasMore ? before.findLastIndex(isLeft) : before.length;
+    const taken = before.slice(0, Math.max(end, 0)).filter((line) => !isLeft(line));
+    if (taken.length) this.remove(taken);
   }
 
   /** Fresh copies of the server's rows. A line that the plan had already stays the plan's. */

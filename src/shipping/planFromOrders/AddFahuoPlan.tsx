@@ -46,7 +46,7 @@ export class AddFahuoPlan extends PlanMakerScreen<OrderGroup, AddPlanParams> {
   private isDoubtful = false;
 
   protected override opened() {
-    void this.remarks.reload();
+    super.opened();
     this.listen('unanswered', () => (this.isDoubtful = true));
   }
 

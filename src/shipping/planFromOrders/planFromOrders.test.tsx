@@ -14,6 +14,7 @@ import {
 } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
+import { FittingPlanCache } from '../fittings/FittingPlanCache';
 
 const open = async () => {
   const urls = await enter('order', '/shipping', 'u1');
@@ -28,6 +29,8 @@ const marks = (mark: 'true' | 'mixed' | 'false', ...names: string[]) =>
       names.map(() => mark),
     ),
   );
+
+const fittings = () => screen.getByLabelText('配件').textContent;
 
 const setPrice = async (price: string) => {
   await tapLabel('修改结算价', 0);
@@ -121,8 +124,13 @@ test('orders and lines that do not come can be asked for again, and look like no
   await seeNot(/GD240220/);
 });
 
-test('what went into a plan whose answer was lost is no longer picked', async () => {
+test('what went into a plan whose answer was lost is no longer picked, nor are its fittings', async () => {
   await open();
+  const lock = { proBaseObj: { value: '永康基地', label: '永康基地' }, deliveryTypeName: '锁具', numbers: 2 };
+  await new FittingPlanCache().updateData('doorOrderAdd', '', [{ ...lock, deliveryBaseDataName: '天地锁' }]);
+  await tapLabel('配件');
+  await tap('确认提交');
+  await waitFor(() => expect(fittings()).toMatch('数量2'));
   await tapLabel(`选择${steel}`);
   await tapLabel('选择DD2027030124');
   await see('数量:6');
@@ -135,6 +143,7 @@ test('what went into a plan whose answer was lost is no longer picked', async ()
   await pressBack();
   await tap('确定');
   await see('数量:0');
+  expect(fittings()).toMatch('数量0');
 });
 
 test('after a lost answer the rest of the same order is planned only after a question', async () => {

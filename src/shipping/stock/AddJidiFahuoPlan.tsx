@@ -62,10 +62,6 @@ export class AddJidiFahuoPlan extends PlanMakerScreen {
     this.checkOrder,
   ];
 
-  protected override opened() {
-    void this.remarks.reload();
-  }
-
   private goesOnWithout = (taken: TakenOrder[]) =>
     new Promise<boolean>((answer) =>
       this.dialog.current?.confirm({

@@ -106,14 +106,18 @@ describe('a demand for borrowed stock', () => {
   };
 
   test('begins with one piece where the server names no quantity, and sends what it shows', async () => {
-    const reBack = await open(lines(2, (index) => ({ orderNo: `DD${index}`, borrowAmount: index ? 5 : '' })));
+    const offered = (borrowAmount: number) =>
+      lines(2, (index) => ({ orderNo: `DD${index}`, borrowAmount: index ? borrowAmount : '' }));
+    const reBack = await open(offered(5));
     await tap('提交');
     await see('请选择需要提交的数据！');
     await tap('全选');
     await tapLabel('加', 0);
     backend.faults.answer('/addBorrow', refuse('库存不足'));
+    answer('/borrowFilterQuery', { list: offered(3), total: 2 });
     await tap('提交');
     await see('库存不足');
+    await screen.findByDisplayValue('3');
     await see('已选(2)');
     await tapTwice('提交');
     await see('提交成功');
@@ -122,7 +126,7 @@ describe('a demand for borrowed stock', () => {
     expect(bodies).toHaveLength(2);
     expect(bodies[1]).toMatchObject([
       { orderNo: 'DD0', borrowAmount: 2, initAmount: true },
-      { orderNo: 'DD1', borrowAmount: 5 },
+      { orderNo: 'DD1', borrowAmount: 3 },
     ]);
     expect(reBack).toHaveBeenCalledTimes(1);
     expect(callsTo('/borrowFilterQuery')).toHaveLength(2);

@@ -13,7 +13,12 @@ export interface Waybill {
 export const WaybillRow = ({ waybill, onPress }: { waybill: Waybill; onPress(): void }) => (
   <ListCard
     onPress={onPress}
-    mark={<StateTag text={waybill.state} color={stateColours.waiting} />}
+    mark={
+      <StateTag
+        text={waybill.state}
+        color={stateColours[waybill.state === '已签收' ? 'passed' : 'waiting']}
+      />
+    }
     title={waybill.code}
     fields={[
       ['收货人', waybill.receiver],

@@ -11,7 +11,7 @@ import {
   tapLabel,
   type,
 } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
 
 async function open(isDirect = false) {
@@ -158,6 +158,12 @@ test('goods are split among customers, in parts that add up', async () => {
   fill(1, '3');
   await type('销售单价', '12.');
   await tap('确定');
+  await see('已拆分');
+  // Fewer of them are left, as it seems.
+  backend.faults.answer('acceptLines', replyWith({ list: [{ list_id: 'L2114', amount: 4 }], total: 1 }));
+  await search('JH2414');
+  await seeNot('已拆分');
+  await tap('取消');
   await see('已拆分');
   await tap('全选');
   await tap('确认验收');

@@ -49,11 +49,16 @@ export const splitOf = (goods: Goods, parts: object[], family: KeyFamily) => ({
   splitFor: goods[names[family].id],
 });
 
-/** Edited goods. Parts for the customer whom these had when they were split go to the present one with them. */
+/**
+ * Edited goods. Parts for the customer whom these had when they were split go to the present one with them. A split that
+ * no longer adds up, since there are more or fewer of the goods by now, doesn't count.
+ */
 export function withParts<Line extends Goods>(before: Goods, edited: Line, family: KeyFamily) {
   const { id, name, parts } = names[family];
   const { splitFor = before[id], ...goods } = edited;
   const split = goods[parts];
+  if ('splitFor' in edited && splitProblem(split as QuantitySplitRow[], goods.amount))
+    return { ...goods, [parts]: before[parts] } as unknown as Line;
   if (!Array.isArray(split) || isSame(goods[id], splitFor)) return goods as Line;
   const customer = { [id]: goods[id], [name]: goods[name] };
   const moved = split.map((part) =>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
-import type { Pending } from '@/base/outcome';
+import { failure, type Pending } from '@/base/outcome';
 import { Choice } from '@/kit/Choice';
 import { requireLogin } from '@/kit/requireLogin';
 import { CusBottomButton } from '@/ui/CusBottomButton';
@@ -51,14 +51,18 @@ export abstract class PricedGoods<
   private save = async () => {
     Keyboard.dismiss();
     if (!(await requireLogin())) return;
-    const { goods } = this;
-    if (goods.length && this.params.scans > 0) {
+    if (this.goods.length && this.params.scans > 0) {
       return void this.inform('有未提交的扫码数据，请先提交扫码数据!');
     }
     await this.run({
-      check: () => !goods.length && '暂无可提交的数据',
+      check: () => !this.goods.length && '暂无可提交的数据',
       wait: '提交中',
-      send: () => this.send(goods.map((row) => this.edited(row))),
+      send: async () => {
+        // All rows go out. Those that the user has not touched must not undo what others have saved meanwhile.
+        await this.list.reloadShown();
+        const { errorText } = this.list;
+        return errorText ? failure(errorText) : this.send(this.goods.map((row) => this.edited(row)));
+      },
       done: '提交完成',
       then: async () => {
         // The server has it by now, whether or not the list can be loaded again.

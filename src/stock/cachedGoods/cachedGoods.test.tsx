@@ -58,26 +58,31 @@ test('a price that is corrected and corrected back is the last one', async () =>
   }
 });
 
-test('a price stays with its product, which comes back changed after a lost answer', async () => {
+test('a price stays with its product, which others change meanwhile, and undoes none of theirs', async () => {
   const load = (qichusl: number, benyuedj: string) => {
     const submit_url = backend.world.at('/stock/saveOpeningStock');
-    const list = [{ id: 'Q1', qichusl, benyuedj }];
-    backend.faults.answer('get_qichu_url/type/1', replyWith({ list, total: 1, submit_url }));
+    const list = ['Q1', 'Q2'].map((id) => ({ id, qichusl, benyuedj }));
+    backend.faults.answer('get_qichu_url/type/1', replyWith({ list, total: 2, submit_url }));
   };
   load(1, '');
   await open('期初');
-  load(7, '530');
+  // For each of two saves, and after a lost answer.
+  for (let reload = 1; reload <= 3; reload += 1) load(7, '777');
   fill('本月单价：', '530');
   loseReplyTo('saveOpeningStock');
   await save();
-  await see('数量:7');
+  await see(/可能已提交/);
   fill('本月单价：', '520');
   freeButtons();
   await save();
   await tap('确定');
   await see('提交完成');
-  const [, { data }] = await bodiesTo('saveOpeningStock');
-  expect(data).toEqual([{ id: 'Q1', qichusl: 7, benyuedj: '520' }]);
+  const sent = (benyuedj: string) => [
+    { id: 'Q1', qichusl: 7, benyuedj },
+    { id: 'Q2', qichusl: 7, benyuedj: '777' },
+  ];
+  const bodies = await bodiesTo('saveOpeningStock');
+  expect(bodies.map(({ data }) => data)).toEqual([sent('530'), sent('520')]);
 });
 
 test('a price is an amount, whatever is typed or scanned there', async () => {

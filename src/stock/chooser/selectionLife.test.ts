@@ -223,3 +223,20 @@ test.each<[string, StockTypeSelection, StockTypeSelection, StockTypeSelection]>(
 ])('the last choice serves other goods for %s', (_, last, known, expected) =>
   expect(forOthers(last, known)).toMatchObject(expected),
 );
+
+test.each<[string, StockTypeSelection, StockTypeSelection]>([
+  ['the amounts', sold, { ...sold, owe_fee: '' }],
+  [
+    'not what another customer owes',
+    { ...sold, customer_name: '白国强', customer_id: 'C4' },
+    { owe_fee: '500' },
+  ],
+  [
+    'the income of a trip, not the next vehicle',
+    { ...sold, vehicle: '浙G2' },
+    { handle_income: '', vehicle: '浙G2', car_number_add: '是' },
+  ],
+])('goods that turn out to be booked use up %s', (_, now, expected) => {
+  const sent = { ...sold, handle_income: '100', vehicle: '浙G1', car_number_add: '是' };
+  expect(booked({ ...sent, ...now }, sent)).toMatchObject(expected);
+});

@@ -26,20 +26,24 @@ export function settled(selection: StockTypeSelection) {
 export const withoutAmounts = (selection: StockTypeSelection) =>
   without(selection, ['owe_fee', 'handle_income']);
 
-/** The selection for the next booking. A vehicle that was entered for its trip is done with it. */
-export function booked(selection: StockTypeSelection): StockTypeSelection {
+/**
+ * The selection for the next booking. A vehicle that was entered for its trip is done with it. Where the goods were `sent`
+ * under an earlier selection, what is another one by now was chosen for the next goods, and stays.
+ */
+export function booked(selection: StockTypeSelection, sent = selection): StockTypeSelection {
+  const isAsSent = (...fields: string[]) =>
+    fields.every((field) => (selection[field] || '') === (sent[field] || ''));
   const { car_number_add } = selection;
-  const isTripOver = isDataValid(car_number_add) && car_number_add !== '否';
+  const isTripOver = isDataValid(car_number_add) && car_number_add !== '否' && isAsSent('vehicle');
   return {
-    ...withoutAmounts(selection),
+    ...without(
+      selection,
+      isAsSent('owe_fee', 'customer_name', 'customer_id') && ['owe_fee'],
+      isAsSent('handle_income') && ['handle_income'],
+    ),
     ...(isTripOver && { car_number_add: '否', vehicle: '', car_number: '', driver: '' }),
   };
 }
-
-/** Whether the amounts and the trip are those that goods were sent with: nothing else was chosen for the next ones. */
-export const isAsSent = (selection: StockTypeSelection, sent?: StockTypeSelection) =>
-  sent !== undefined &&
-  ['owe_fee', 'handle_income', 'vehicle'].every((field) => (selection[field] || '') === (sent[field] || ''));
 
 /** The last choice for other goods. They may know whom they are for, and who handles them. */
 export function forOthers(last: StockTypeSelection, known: StockTypeSelection): StockTypeSelection {

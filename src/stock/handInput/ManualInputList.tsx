@@ -1,6 +1,5 @@
 import { createRef } from 'react';
 import { Text } from 'react-native';
-import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, pending, success, type Outcome, type Pending } from '@/base/outcome';
 import { spendTap } from '@/base/taps';
@@ -20,7 +19,6 @@ import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
 import { BluetoothTip } from '../bluetooth/BluetoothTip';
 import { editedGoods } from '../cache/product';
-import { isAsSent } from '../chooser/selectionLife';
 import {
   effectiveTypeOf,
   isSale,
@@ -130,7 +128,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
   /** Who unticks all of what may have been booked has found it so: its amounts and its trip are used up. */
   private dropBooked = () => {
     if (!this.inDoubt || this.choice.count) return;
-    if (isAsSent(this.typedata, this.inDoubt)) emitEvent('onCarNumberFinishClear');
+    this.params.endBooking?.(this.inDoubt);
     this.inDoubt = undefined;
   };
 

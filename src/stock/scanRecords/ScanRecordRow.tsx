@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { basestyle } from '@/ui/basestyle';
+import { Text } from 'react-native';
+import { ListCard } from '@/ui/ListCard';
+import { StateTag } from '@/ui/marks/StateTag';
 import { ProductAttr } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
 import { parseProductContent } from '../cache/product';
@@ -21,15 +22,11 @@ export function ScanRecordRow({ record }: { record: ScanRecord }) {
   const outcome = issuccess === null ? undefined : outcomes[issuccess];
   const product = parseProductContent(countent) ?? {};
   return (
-    <View style={styles.card}>
-      <View style={basestyle.item_space_between_row}>
-        <Text selectable style={text.heading}>
-          {scan}
-        </Text>
-        {outcome && (
-          <Text style={[basestyle.dynamicText, { backgroundColor: outcome.color }]}>{outcome.title}</Text>
-        )}
-      </View>
+    <ListCard
+      selectable
+      title={scan}
+      aside={outcome && <StateTag text={outcome.title} color={outcome.color} />}
+    >
       <Text style={text.note}>{time}</Text>
       {issuccess === 1 && (
         <>
@@ -37,10 +34,6 @@ export function ScanRecordRow({ record }: { record: ScanRecord }) {
           <ProductAttr header={header} rowData={product} />
         </>
       )}
-    </View>
+    </ListCard>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { ...basestyle.card, gap: 4, marginBottom: 10, padding: 12 },
-});

@@ -110,7 +110,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
 
   protected override opened() {
     PluginList.eventCountWithAttributes('ProductSystem', { type: '扫码界面' });
-    this.listen('onCarNumberFinishClear', this.endBooking);
+    this.listen('onCarNumberFinishClear', () => this.endBooking());
     void this.getTypeData();
   }
 
@@ -249,10 +249,10 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
     });
   };
 
-  /** Goods were booked. */
-  private endBooking = () => {
+  /** Goods were booked, under the present selection or an earlier one. */
+  private endBooking = (sent?: StockTypeSelection) => {
     const { vehicle } = this.state.typedata;
-    const typedata = booked(this.state.typedata);
+    const typedata = booked(this.state.typedata, sent);
     this.isTripOver ||= isDataValid(vehicle) && !isDataValid(typedata.vehicle);
     this.setState({ typedata });
   };
@@ -273,6 +273,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
       HQtrunkData,
       refreshCallback,
       changeHQtrunk: this.changeHQtrunk,
+      endBooking: this.endBooking,
       asksForTrip: this.asksForTrip,
       findUrls: this.findUrls,
       pricingMethods: this.params.pricingMethods ?? this.state.pricingMethods,

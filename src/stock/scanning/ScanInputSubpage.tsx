@@ -84,7 +84,8 @@ export class ScanInputSubpage extends ScannedGoods {
 
   doSubmit = async (done?: () => void) => {
     // Read before the submission leaves a doubt of its own. One about left-over parts says nothing of the goods.
-    const isInDoubt = !this.parts.inDoubt && Boolean(await this.doubt.read());
+    const { booking: leftOver, inDoubt } = this.parts;
+    const isInDoubt = !(leftOver && inDoubt) && Boolean(await this.doubt.read());
     return this.run({
       check: () => this.problem(),
       wait: '提交中...',
@@ -172,6 +173,7 @@ export class ScanInputSubpage extends ScannedGoods {
     if (!prepared.ok) return prepared;
     if (prepared.data) return failure(pricesRenewed);
     const isLeftOver = Boolean(this.parts.booking);
+    const { sent = booking.selection } = this;
     if (hasGoods || !isLeftOver) this.sent = booking.selection;
     if (!hasGoods) {
       const posted = await this.postParts(booking);
@@ -188,17 +190,20 @@ export class ScanInputSubpage extends ScannedGoods {
     }
     // Before anything else: were the app closed now, they would be submitted again.
     await this.deleteInfoCopy(barcodes, booking.effectiveType);
-    // Where everything is refused nothing was booked, unless that was done by the one before.
-    const isBooked = isInDoubt || refusedNum(reply.data) < barcodes.length;
+    // Where everything is refused nothing was booked, unless that was done by the one before, as it was sent.
+    const isNew = refusedNum(reply.data) < barcodes.length;
+    const isBooked = isNew || isInDoubt;
     this.params.refreshCallback?.();
     done?.();
     // Who has left meanwhile has given up the parts, and what he books next has amounts of its own.
     if (!this.here) return reply;
-    if (isBooked) emitEvent('onCarNumberFinishClear');
+    if (isNew) emitEvent('onCarNumberFinishClear');
+    else if (isInDoubt) this.params.endBooking?.(sent);
     const ofParts = isBooked ? { ...booking, selection: withoutAmounts(booking.selection) } : booking;
     const hasParts = this.parts.total > 0;
     const parts = hasParts ? await this.postParts(ofParts) : success(null, '提交完成');
-    if (hasParts && parts.ok && !isBooked && !isLeftOver) emitEvent('onCarNumberFinishClear');
+    const areFirst = hasParts && parts.ok && !isBooked && !isLeftOver;
+    if (areFirst && this.here) emitEvent('onCarNumberFinishClear');
     this.busy.clear();
     this.parts.inDoubt = !parts.ok && Boolean(parts.unanswered);
     if (!parts.ok) {

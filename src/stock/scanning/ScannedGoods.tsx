@@ -25,7 +25,6 @@ import { Screen } from '@/ui/screen/Screen';
 import { CodeEntry, type ScanPurpose } from '../cache/CodeEntry';
 import { editedGoods, type StockProduct } from '../cache/product';
 import { ScanCache, type ScanGroup } from '../cache/ScanCache';
-import { isAsSent } from '../chooser/selectionLife';
 import { effectiveTypeOf, isPandian, isSale, type EffectiveType, type StockTypeSelection } from '../types';
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import type { KeyFamily } from '../product/productFields';
@@ -208,9 +207,7 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
    * used up.
    */
   protected async endDoubt(isDropped: boolean) {
-    if (isDropped && isAsSent(this.typeData, this.sent) && (await this.doubt.read())) {
-      emitEvent('onCarNumberFinishClear');
-    }
+    if (isDropped && this.sent && (await this.doubt.read())) this.params.endBooking?.(this.sent);
     if (this.isEmpty) this.setDoubt(false);
   }
 

@@ -149,9 +149,11 @@ describe('a submission', () => {
     (await bodiesTo(address)).map(({ handle_income }) => handle_income);
 
   test.each([
-    ['clears', '清除数据', '匹配成功/0'],
-    ['sends them again', '完成', '条码已提交过'],
-  ])('has its income once, where a keeper who finds goods booked %s', async (_, button, outcome) => {
+    ['clears them', '清除数据', '匹配成功/0', ''],
+    ['clears them, with the next income entered', '清除数据', '匹配成功/0', '200'],
+    ['sends them again', '完成', '条码已提交过', ''],
+    ['sends them again, with the next income entered', '完成', '条码已提交过', '200'],
+  ])('has its income once, where a keeper who finds goods booked %s', async (_, button, outcome, next) => {
     await open(scrap);
     await scan('M10019999');
     await see('匹配成功/1');
@@ -164,6 +166,11 @@ describe('a submission', () => {
     loseReplyTo('scan_save_url');
     await tap('完成');
     await see('网络中断，可能已提交，请先核对');
+    if (next) {
+      await tap('报废支出');
+      await type('输入处理收入', next);
+      await tap('确定');
+    }
     await tap(button);
     await tap('确定');
     await see(outcome);
@@ -176,27 +183,29 @@ describe('a submission', () => {
     await tap('完成');
     await see('提交完成');
     const incomes = await incomesOf('scan_save_url');
-    expect([incomes[0], incomes[1], incomes.at(-1)]).toEqual(['100', '100', '']);
+    expect([incomes[0], incomes[1], incomes.at(-1)]).toEqual(['100', '100', next]);
   });
 
-  test('has the income that was entered for it, though others in doubt are cleared first', async () => {
+  test('that is answered once its page is gone takes nothing from the next one, and no parts along', async () => {
     await open(scrap);
     await scan('M10010001');
-    await see('匹配成功/1');
-    loseReplyTo('scan_save_url');
+    await addPart();
+    const release = backend.faults.hold('scan_save_url');
     await tap('完成');
-    await see('网络中断，可能已提交，请先核对');
-    await tap('报废支出');
-    await type('输入处理收入', '200');
-    await tap('确定');
-    await tap('清除数据');
-    await tap('确定');
-    await see('匹配成功/0');
-    await scan('M10010002');
-    await see('匹配成功/1');
+    await waitFor(() => expect(callsTo('scan_save_url')).toHaveLength(1));
+    cleanup();
+
+    await open({ ...scrap, handle_income: '200' });
+    release();
+    const scans = () => scanDatabases.stock.query('SELECT scan FROM Invoic_scan');
+    await waitFor(async () => expect(await scans()).toEqual([]));
+    await scan('M10010002', 'M10010003');
+    await see('匹配成功/2');
     await tap('完成');
+    await tap('确定');
     await see('提交完成');
     expect(await incomesOf('scan_save_url')).toEqual(['100', '200']);
+    expect(callsTo('save_manual_url')).toEqual([]);
   });
 
   test('of goods that are all refused leaves its income to the parts', async () => {

@@ -99,8 +99,14 @@ test('an input for telephone numbers takes nothing else, and what else is stored
   expect(form.values.dept).toBe('13800000001');
 });
 
-test('what is stored stays in sight where nothing comes to choose from', async () => {
-  const start = { kind: { id: 2, name: '加急' }, dept: '华东', copies: ['总部'] };
+test('what is stored stays in sight where it is offered no more, or nothing comes to choose from', async () => {
+  const start = {
+    kind: { id: 2, name: '加急' },
+    dept: '华东',
+    copies: ['总部'],
+    street: '旧街',
+    areas: ['旧区'],
+  };
   const form = place(start, () => [
     { kind: 'choice', title: '类别', field: 'kind', chips: true, options: undefined, label: 'name' },
     {
@@ -113,10 +119,14 @@ test('what is stored stays in sight where nothing comes to choose from', async (
       keeps: 'title',
     },
     { kind: 'choices', title: '抄送', field: 'copies', chips: true, options: [] },
+    { kind: 'choice', title: '街道', field: 'street', chips: true, options: ['新街'] },
+    { kind: 'choices', title: '区域', field: 'areas', chips: true, options: ['新区'] },
   ]);
-  for (const stored of ['加急', '总部', '华东']) await see(stored);
+  for (const stored of ['加急', '总部', '华东', '旧街']) await see(stored);
   await tap('华东');
   expect(form.values).toEqual(start);
+  await tap('旧区');
+  expect(form.values.areas).toEqual([]);
 });
 
 test('what may stay empty is emptied by a cross, with what follows from it', async () => {

@@ -56,6 +56,21 @@ test.each<[string, Partial<Claim>, Row<Claim>[], string | undefined]>([
   ['what is locked for good', {}, [{ kind: 'text', field: 'phone', locked: true }], undefined],
   ['what waits for another', {}, [{ kind: 'pick', field: 'payer', pick() {}, locked: '先' }], '请选择'],
   ['no files', {}, [{ kind: 'files', title: '发票', field: 'files' }], '请上传发票'],
+  [
+    'what is offered no more',
+    { floor: '3' },
+    [
+      {
+        kind: 'choice',
+        title: '楼层',
+        field: 'floor',
+        options: [{ id: 1, name: '一楼' }],
+        label: 'name',
+        keeps: 'id',
+      },
+    ],
+    '请选择楼层',
+  ],
   ['what is not enough', { phone: '无' }, [{ kind: 'text', field: 'phone', filled: false }], '请输入'],
   [
     'a missing value before a wrong one',

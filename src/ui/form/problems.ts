@@ -2,7 +2,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { isSuchNumber } from './numbers';
 import type { RowOf, ValueRow } from './rows';
 import { allPlaces, type Place, type RowSheet } from './rowSheet';
-import { hintOf } from './texts';
+import { hintOf, textOf } from './texts';
 
 type Values = Record<string, any>;
 
@@ -19,6 +19,8 @@ function isFilled(row: ValueRow, values: Values) {
   if (row.kind === 'lines') return true;
   // Some provinces have no cities below them.
   if (row.kind === 'region') return hasValue(values[row.field[0]!]);
+  // The id of an option that is offered no more reads as nothing, so it must not go out.
+  if (row.kind === 'choice' && row.options?.length && !textOf(row, values)) return false;
   return [row.field].flat().every((field) => hasValue(values[field]));
 }
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { colours } from '@/ui/colours';
@@ -15,13 +15,13 @@ interface ActionProps {
   onPress(): void;
 }
 
-/** Acts once the finger has been off it for a moment. */
+/** Acts once the finger has been off it for a moment. By then an input that was still typed in has told its text. */
 const Action = ({
   onPress,
   style,
   children,
 }: Pick<ActionProps, 'onPress'> & { style: object; children: ReactNode }) => (
-  <Touch delayPressOut={500} onPressOut={onPress} style={style}>
+  <Touch onPress={() => Keyboard.dismiss()} delayPressOut={500} onPressOut={onPress} style={style}>
     {children}
   </Touch>
 );

@@ -36,6 +36,8 @@ export interface SelfHelpOrderParams {
   door_type_name?: string;
   hasOeb03?: boolean;
   oeaInfo?: OrderKey;
+  /** The place of the list on which the product was chosen. */
+  listKey?: string;
   refreshCallback?(reason?: string): void;
 }
 
@@ -102,8 +104,10 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
     this.fetchCategory();
     // What was ordered has left the cart.
     this.listen('orderChanged', this.fetchCategory);
-    // What nobody answered may have arrived there.
-    this.listen('unanswered', this.fetchCategory);
+    // What nobody answered may have arrived there, and after a refusal the cart may be another one.
+    for (const event of ['unanswered', 'refused'] as const) {
+      this.listen(event, () => void this.cart.retry());
+    }
   }
 
   override componentDidUpdate({ params }: this['props']) {
@@ -213,13 +217,14 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
   private createOrder = () => {
     if (!this.view.checkConfirm()) return;
     const { oeaInfo = this.door, code = null, fromPage = '', door_type_name, type } = this.params;
+    const { listKey = this.link.key } = this.params;
     void this.run({
       wait: '',
       reads: true,
       send: () => this.view.getSettledPrice(),
       then: (uint_price) =>
         this.push('selfHelpFirmOrder', {
-          pickerKey: this.link.key,
+          pickerKey: listKey,
           orderData: [this.orderLine()],
           oeaInfo,
           code,
@@ -283,7 +288,8 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
         </ActionBar>
       );
     }
-    const { total, total_amount } = (!this.cart.errorText && this.cart.data) || {};
+    const { data, errorText, isOld } = this.cart;
+    const { total, total_amount } = ((!errorText || isOld) && data) || {};
     return (
       <ActionBar>
         <CartAction kinds={total || 0} count={total_amount || 0} onPress={this.goShoppingCart} />

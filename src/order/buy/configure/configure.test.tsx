@@ -2,9 +2,12 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
 import type { Routes } from '@/base/nav/routes';
 import { refuse } from '../../../../backend/service';
-import { see, seeNot, startApp, tap } from '../../../../tests/app';
-import { backend, replyWith, requests } from '../../../../tests/backend';
+import { fillAlbum } from '../../../../tests/album';
+import { pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
+import { backend, loseReplyTo, replyWith, requests } from '../../../../tests/backend';
 import { orderUrls, sentTo } from '../../../../tests/orderSystem';
+
+jest.mock('expo-image-picker');
 
 type Params = Partial<Routes['selfHelpOrder']>;
 
@@ -123,6 +126,14 @@ test.each([
   expect(Boolean(screen.queryByText('提示'))).toBe(isDialog);
 });
 
+test('a door that may have arrived in the cart counts there', async () => {
+  await open({ door_type: 'M4' });
+  await see('品类 3');
+  loseReplyTo('/cart_save');
+  await tap('添加购物车');
+  await see('品类 4');
+});
+
 test('the picks of a regular order can be carried over to a special one', async () => {
   await open();
   await see('立即购买');
@@ -171,4 +182,29 @@ test('a line of an order keeps its number and its prices', async () => {
   });
   expect(requests.some(({ url }) => url.includes('cart_getShopCart'))).toBe(false);
   push.mockRestore();
+});
+
+test('the back key ends the upload of a drawing, and the door stays', async () => {
+  backend.faults.hold('/file/upload');
+  await open({ door_type: 'M4' });
+  await fillAlbum('图纸.jpg');
+  await tapLabel('上传图纸');
+  await see('上传中');
+  await pressBack();
+  await seeNot('上传中');
+  expect(nav.current()).toBe('selfHelpOrder');
+});
+
+test('what is typed beside several picks goes along without another tap', async () => {
+  const several = { class_id: '187', order_column_name: 'peijian', class_name: '配件', multil_check: 1 };
+  backend.faults.answer('product_getConfigClass', replyWith([{ ...several, is_input: 1, is_required: 0 }]));
+  backend.faults.answer('product_queryConfigAttri', replyWith({ data: [{ attri_name: '猫眼' }] }));
+  await open({ door_type: 'M4' });
+  const input = await screen.findByPlaceholderText('手动输入配件');
+  await act(async () => input.focus());
+  await type('手动输入配件', '加长锁舌');
+  await tap('添加购物车');
+  await waitFor(async () =>
+    expect(await sentTo('cart_save')).toMatchObject([{ data: [{ peijian: '猫眼+加长锁舌' }] }]),
+  );
 });

@@ -111,11 +111,19 @@ test('the favourites do not show the cart: after a lost answer nothing goes ther
   expect(callsTo('cart_save')).toHaveLength(1);
 });
 
-test('who goes back after a lost answer is asked before he orders the same again', async () => {
+const orderAlone = async () => {
+  await tap('下单', 0);
+  await tap('立即购买');
+};
+
+test.each([
+  ['together with others', () => tap('下单'), () => {}],
+  ['alone', orderAlone, pressBack],
+])('who goes back after a lost answer is asked before he orders again %s', async (_, toOrder, toList) => {
   await openFavourites();
   const order = async () => {
     await tapLabel('加', 0);
-    await tap('下单');
+    await toOrder();
     await tap('请选择收货地址');
     await tap(/^浙江省/);
     await tap('次客户');
@@ -128,6 +136,7 @@ test('who goes back after a lost answer is asked before he orders the same again
   await pressBack();
   await tap('确定');
   await seeNot('次客户');
+  await toList();
   await order();
   await see(/仍要提交吗/);
   expect(callsTo('order_createOrder')).toHaveLength(1);

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { choose, pressBack, press, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../../tests/backend';
 import { ScrapCostTools } from '../ScrapCostTools';
 
 async function newApplication() {
@@ -41,9 +41,16 @@ test('lines of several searches come into the form, each with its newest quantit
   await see('结存小于1，不能选择！');
   await tap('全选');
   await see(/已选订单\s3/);
+  // Less is left by now of its first line.
+  const left = [1, 7].map((lbBalance, index) => ({
+    lbOrderNo: 'DD2612101',
+    lbItemNo: `${index + 1}`,
+    lbBalance,
+  }));
+  backend.faults.answer('orderList', replyWith({ list: left, count: 2 }));
   await search('DD2612101');
   await tapLabel('减', 1);
-  await see(/总数量\s20/);
+  await see(/总数量\s19/);
   await tap('保存');
 
   await see('请选择日期');

@@ -60,7 +60,7 @@ export class InstallerTab extends ListScreen<InstallerRecord, InstallerTabParams
     const role = this.params.roles.find(({ roleId }) => String(roleId) === String(person.role));
     return (
       <ListCard
-        title={`${name}　${isDataValid(age) ? `${age}岁` : ''}`}
+        title={[name, isDataValid(age) && `${age}岁`].filter(Boolean).join('　')}
         aside={
           <>
             <StateTag outlined text={role?.role} color={colours.blue} />

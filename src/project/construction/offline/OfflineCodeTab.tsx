@@ -2,6 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Choice } from '@/kit/Choice';
 import { takesLost } from '@/scan';
 import { FootBar } from '@/ui/FootBar';
+import { PickedNote } from '@/ui/PickedNote';
 import { FootButton } from '@/ui/press/FootButton';
 import { text } from '@/ui/text';
 import { CodeCollector, type PageLine } from '../codes/CodeCollector';
@@ -114,7 +115,8 @@ export class OfflineCodeTab extends CodeCollector<OfflineCodeTabParams> {
     const hasChosen = this.choice.count > 0;
     return (
       (hasNew || hasChosen) && (
-        <FootBar>
+        // A closed file doesn't show which of its codes are ticked.
+        <FootBar above={hasChosen && <PickedNote choice={this.choice} />}>
           {hasNew && <FootButton filled={!hasChosen} text="保存" onPress={this.doSave} />}
           {hasChosen && (
             <>

@@ -31,10 +31,10 @@ const fieldsOf = (request: PaymentRequestRecord): Field[] => [
 
 export const RequestCard = ({ request, urls, onAction }: RequestCardProps) => {
   const { state_name, request_name, price } = request;
-  const stateStyle = { backgroundColor: stateColours[isThrough(request) ? 'passed' : 'waiting'] };
+  const color = stateColours[isThrough(request) ? 'passed' : 'waiting'];
   if (isNew(request)) {
     return (
-      <MoneyCard state={state_name} stateStyle={stateStyle} title={request_name} price={price ?? ''}>
+      <MoneyCard state={state_name} color={color} title={request_name} price={price ?? ''}>
         <Fields columns={2} fields={newFields(request)} />
       </MoneyCard>
     );
@@ -45,7 +45,7 @@ export const RequestCard = ({ request, urls, onAction }: RequestCardProps) => {
   return (
     <MoneyCard
       state={state_name}
-      stateStyle={stateStyle}
+      color={color}
       title={request_name}
       buttons={actions.map((action) => (
         <AllowedButton

@@ -66,9 +66,9 @@ export class ApplyMoneyList extends ListScreen<PaymentReminderRow, ProjectMenuPa
   override renderRow = (row: PaymentReminderRow) => {
     const { state_value, request_name, price, request_date, remark } = row;
     const look = { state: state_value, title: request_name, buttons: this.buttonsOf(row) };
-    if (!isRequest(row)) return <MoneyCard {...look} stateStyle={styles.reminder} />;
+    if (!isRequest(row)) return <MoneyCard {...look} color="#3382EE" />;
     return (
-      <MoneyCard {...look} stateStyle={styles.request} price={price ?? ''}>
+      <MoneyCard {...look} color="#E3EFFF" textColor="#3382EE" price={price ?? ''}>
         <Fields
           fields={[
             ['请款日期', request_date],
@@ -84,6 +84,4 @@ export class ApplyMoneyList extends ListScreen<PaymentReminderRow, ProjectMenuPa
 
 const styles = StyleSheet.create({
   list: { marginTop: 10 },
-  request: { backgroundColor: '#E3EFFF', color: '#3382EE' },
-  reminder: { backgroundColor: '#3382EE' },
 });

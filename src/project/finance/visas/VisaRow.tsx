@@ -46,7 +46,7 @@ export const VisaRow = ({ visa, type, urls, onOpen, onEdit, onDelete, onCheck }:
   return (
     <MoneyCard
       state={state}
-      stateStyle={{ backgroundColor: colourOf(state) }}
+      color={colourOf(state)}
       title={matters}
       buttons={buttons.map(({ text, allowed, onPress }) => (
         <AllowedButton key={text} text={text} allowed={Boolean(allowed)} onPress={onPress} />

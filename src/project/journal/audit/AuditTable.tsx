@@ -8,6 +8,7 @@ import { colours } from '@/ui/colours';
 import { reviewForm } from '@/ui/form/reviewForm';
 import { IconFont } from '@/ui/IconFont';
 import type { GlyphName } from '@/ui/icons/glyphs';
+import { PickedNote } from '@/ui/PickedNote';
 import { FootButton } from '@/ui/press/FootButton';
 import { Touch } from '@/ui/press/Touch';
 import { TableScreen } from '@/ui/screen/TableScreen';
@@ -132,7 +133,12 @@ export abstract class AuditTable<
   protected override renderFooter() {
     if (!this.mayAudit) return null;
     return (
-      <ChoiceBar choice={this.choice} rows={this.pickable} undoText="取消全选">
+      <ChoiceBar
+        choice={this.choice}
+        rows={this.pickable}
+        undoText="取消全选"
+        note={<PickedNote choice={this.choice} />}
+      >
         <FootButton filled text={this.auditText} onPress={this.audit} />
       </ChoiceBar>
     );

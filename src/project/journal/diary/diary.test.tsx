@@ -44,7 +44,7 @@ test('a refused audit can be sent again, and its words belong to what was ticked
   await see('服务器繁忙');
   await tap('关闭');
   await tapLabel('选择', 1);
-  await see('已选 1');
+  await see('已选(1)');
   await tap('项目经理审核');
   expect((await screen.findByPlaceholderText<HTMLInputElement>(/请输入审核意见/)).value).toBe('');
   await tap('关闭');
@@ -52,7 +52,7 @@ test('a refused audit can be sent again, and its words belong to what was ticked
   await tap('项目经理审核');
   await screen.findByDisplayValue('数量不符');
   await tap('确认');
-  await see('已选 0');
+  await seeNot(/^已选/);
   const bodies = await bodiesTo('checkUrl');
   expect(bodies).toHaveLength(2);
   expect(bodies[1]).toEqual({
@@ -64,11 +64,11 @@ test('what is deleted is no longer chosen', async () => {
   await withoutReminder();
   await openJournal();
   await tap('全选');
-  await see('已选 15');
+  await see('已选(15)');
   await see('取消全选');
   await tapLabel('删除', 0);
   await tap('确定');
-  await see('已选 14');
+  await see('已选(14)');
   expect(await bodiesTo('deleteUrl')).toEqual([{ data: { ids: ['journal1'] } }]);
 });
 

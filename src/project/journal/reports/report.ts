@@ -107,7 +107,7 @@ export const specProblems = ({ guige, num }: InstallSpec, number: number) => ({
   quantity: inSpec(
     number,
     '安装数量',
-    !num.trim() ? '请输入安装数量' : cheackPositiveInteger(num) ? '' : '必须为正整数',
+    !num.trim() ? '请输入安装数量' : cheackPositiveInteger(Number(num)) ? '' : '必须为正整数',
   ),
 });
 

@@ -76,11 +76,11 @@ test('a report that does not arrive can not be changed', async () => {
 test('one tick stands for all rows of a report', async () => {
   await openReports();
   await tapLabel('选择', 0);
-  await see('已选 1');
+  await see('已选(1)');
   expect(screen.getAllByRole('checkbox', { name: '选择', checked: true })).toHaveLength(2);
   await tap('项目经理审核');
   await tap('确认');
-  await see('已选 0');
+  await seeNot(/^已选/);
   expect(await bodiesTo('daylogcheck')).toEqual([
     { data: { list: ['RB20270001'], result: 1, remark: '', type: '1' } },
   ]);
@@ -96,7 +96,21 @@ test('who takes "全选" back under a filter has ticked nothing behind it', asyn
   await tap('筛选');
   await seeNot('RB20270002');
   await tap('取消全选');
-  await see('已选 0');
+  await seeNot(/^已选/);
+});
+
+test('what is ticked can be dropped where a filter finds nothing', async () => {
+  await openReports();
+  await tapLabel('选择', 0);
+  const { data } = await (await fetch(callsTo('dayloglist')[0]!.url)).json();
+  backend.faults.answer('dayloglist', replyWith({ ...data, list: [] }));
+  await tapLabel('筛选');
+  await tap('金华基地');
+  await tap('筛选');
+  await seeNot('RB20270002');
+  await tap('清空选择');
+  await tap('项目经理审核');
+  await see('请选择待审核的记录！');
 });
 
 test('the filter opens as it was confirmed, and emptying it alone changes nothing', async () => {

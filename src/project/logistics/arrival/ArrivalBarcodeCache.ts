@@ -54,8 +54,11 @@ export class ArrivalBarcodeCache {
       oldCode,
     ]);
 
-  delectCodeBar = async (code: string) =>
-    sqlite.run('DELETE FROM ProCodeCache WHERE orderNumer = ? AND code = ?', [await this.place, code]);
+  delectCodeBar = async (codes: string[]) =>
+    sqlite.run('DELETE FROM ProCodeCache WHERE orderNumer = ? AND code IN (SELECT value FROM json_each(?))', [
+      await this.place,
+      JSON.stringify(codes),
+    ]);
 
   deleteData = async () => sqlite.run('DELETE FROM ProCodeCache WHERE orderNumer = ?', [await this.place]);
 }

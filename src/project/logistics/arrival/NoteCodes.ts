@@ -17,6 +17,12 @@ interface Delivery {
   hasLine(key: string): boolean;
 }
 
+/** An acceptance that was sent: what the server counts of each line once it has taken it, and the codes in it. */
+interface Acceptance {
+  counts: string;
+  codes: string[];
+}
+
 /** The server's words for a door that was accepted with an earlier note. */
 const acceptedBefore = '该条码已录入过,产品已验收';
 
@@ -27,8 +33,8 @@ const acceptedBefore = '该条码已录入过,产品已验收';
 export class NoteCodes extends Content<ScannedBarcode[]> {
   /** Those that the server is asked about now. */
   private readonly asking = new Set<string>();
-  /** What the server counts of each line once it has taken an acceptance that nobody answered. */
-  private readonly sent: DoubtKeeper<string>;
+  /** The acceptance that nobody has answered. */
+  private readonly sent: DoubtKeeper<Acceptance>;
   private readonly api = new Api(delivery, () => this.note.urls);
 
   constructor(
@@ -96,22 +102,26 @@ export class NoteCodes extends Content<ScannedBarcode[]> {
     return lookupFailed({ errcode: 0, msg: reply.ok ? '该产品不在此发货单上' : reply.text });
   }
 
-  async remove(code: string): Promise<Outcome<unknown>> {
-    const removed = await this.cache.delectCodeBar(code);
+  async remove(...codes: string[]): Promise<Outcome<unknown>> {
+    const removed = await this.cache.delectCodeBar(codes);
     if (!removed.ok) return failure('删除失败');
-    this.set(this.list.filter((other) => other.code !== code));
+    this.set(this.list.filter(({ code }) => !codes.includes(code)));
     return removed;
   }
 
   /** Sends the acceptance, with so many scanned doors of each line. */
   accept = <Result>(counts: number[], send: () => Promise<Outcome<Result>>) =>
-    sendInDoubt(this.sent, String(counts), send);
+    sendInDoubt(this.sent, { counts: String(counts), codes: this.list.map(({ code }) => code) }, send);
 
-  /** The server has these counts by now. Where they are those of an unanswered acceptance, the codes are in them. */
+  /**
+   * The server has these counts by now. Where they are those of an unanswered acceptance, its codes are in them. It may
+   * still arrive, and more may have been scanned since.
+   */
   async settle(counts: number[]) {
-    const hasArrived = (await this.sent.read()) === String(counts);
+    const sent = await this.sent.read();
+    if (!sent || sent.counts !== String(counts)) return;
+    await this.remove(...sent.codes);
     await this.sent.write(false);
-    if (hasArrived) await this.clear();
   }
 
   /** The acceptance was sent. */

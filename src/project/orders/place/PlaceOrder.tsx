@@ -79,7 +79,6 @@ export class PlaceOrder extends Screen<PlaceOrderParams> {
     if (!view?.checkConfirm()) return;
     const line = { ...this.params.defaultData, ...view.getSelData() };
     const { orderHeader } = this.entry.data!;
-    Keyboard.dismiss();
     if (!orderHeader.length) return this.goConfirmOrder(line);
     this.info.current?.showModal(orderHeader, line, () => this.goConfirmOrder(line));
   };
@@ -125,7 +124,14 @@ export class PlaceOrder extends Screen<PlaceOrderParams> {
           contract={productInfo}
         >
           <FootButton text="取消" onPress={() => this.back()} />
-          <FootButton filled text="确定" onPress={this.confirmOrder} />
+          <FootButton
+            filled
+            text="确定"
+            // An input that was still typed in tells its text by then.
+            onPress={() => Keyboard.dismiss()}
+            delayPressOut={500}
+            onPressOut={this.confirmOrder}
+          />
         </ProjectConfigView>
         <OrderInfoModal ref={this.info} />
       </>

@@ -39,7 +39,10 @@ export class ProjectOrderState extends Screen<ProjectOrderStateParams> {
 
   protected override opened() {
     this.listen('projectOrderDetailChanged', this.refresh);
-    this.listen('unanswered', () => void this.checkOutcome(this.order));
+    const check = () => void this.checkOutcome(this.order);
+    this.listen('unanswered', check);
+    // Somebody else may have been first.
+    this.listen('refused', check);
   }
 
   private refresh = () => void this.busy.during(this.order.reload(), '刷新中...');

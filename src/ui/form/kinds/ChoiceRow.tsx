@@ -40,7 +40,8 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
   const text = textOf(row, values);
   if (row.chips) {
     const keys = { label, selectLabel: keeps ?? 'id' };
-    // What was saved stays in sight where nothing comes to choose from.
+    // What was saved goes out again, so it stays in sight where it is offered no more.
+    const isOffered = listOf(options).some((option) => isCurrent(option, value, keys));
     const saved = text ? [keeps ? { [keeps]: value, [label ?? 'name']: text } : value] : [];
     const choose = (option: Option) =>
       (row.clears || !isRequired(row)) && isCurrent(option, value, keys)
@@ -49,7 +50,7 @@ export function ChoiceRow({ row, values, host, sheet, change }: RowProps<'choice
     return (
       <ASSingleBox
         title={title && <BoxTitle row={row} />}
-        data={options?.length ? options : saved}
+        data={isOffered ? options : [...listOf(options), ...saved]}
         inactiveTextColor={colours.label}
         {...keys}
         {...row.colours}

@@ -62,9 +62,12 @@ export function ChoicesRow({ row, values, change }: RowProps<'choices'>) {
       </OptionsSelect>
     );
   }
-  // What was saved stays in sight where nothing comes to choose from.
-  const options = offered.length ? offered : chosen;
   const keys = { label, selectLabel: 'id' };
+  // What was saved goes out again, so it stays in sight where it is offered no more. A mere id would tell nobody anything.
+  const isLost = (one: Option) =>
+    (!offered.length || typeof one === typeof offered[0]) &&
+    !offered.some((option) => isCurrent(option, one, keys));
+  const options = [...offered, ...chosen.filter(isLost)];
   const isChosen = (option: Option) => chosen.some((other) => isCurrent(option, other, keys));
   const toggle = (option: Option) =>
     change(
