@@ -28,6 +28,9 @@ const stepOf = ({ passed }: BatchCase) => handlingSteps[passed];
 /** The applicant himself takes the last step. */
 const isOwn = (one: BatchCase) => one.passed === handlingSteps.length - 1;
 
+/** What the applicant says in the end. */
+const evaluation = { service: '10', quality: '8', speed: '8', otherRemark: '师傅很耐心', receiptImage: [] };
+
 function seed(world: World, index: number): BatchCase {
   const [photo, site] = (['door', 'site'] as const).map((name) => filesOf(world).sample(name).url);
   // Some customers have no case yet.
@@ -77,12 +80,15 @@ function seed(world: World, index: number): BatchCase {
     order_info: [],
     log: handlingSteps
       .slice(0, passed)
-      .reverse()
       .map(({ title }, step) => ({
         step_text: title,
         create_time: `${dayBefore(index)} 1${step}:20:00`,
-        content: { create_user: '孙丽', result: '同意', remark: '情况属实', next_check_user: reviewers[0] },
-      })),
+        content:
+          step < length - 1
+            ? { create_user: '孙丽', result: '同意', remark: '情况属实', next_check_user: reviewers[0] }
+            : { create_user: '周敏', result: '同意', evaluation },
+      }))
+      .reverse(),
   };
 }
 

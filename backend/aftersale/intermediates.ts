@@ -35,7 +35,9 @@ const steps: Step[] = [
   { id: 6, name: '生产主管审核', rights: ['checkProductionManagers'] },
   { id: 7, name: '申请部门主管确认', rights: ['checkApplyDeptManager'] },
 ];
-const [firstReview, manager, entrusted, production] = steps.map(({ id }) => id);
+const [firstReview, manager, entrusted, production, productionManager, applicantsManager] = steps.map(
+  ({ id }) => id,
+);
 const ended = 8;
 
 const entrustedToApplicant = '委托立项部门处理';
@@ -90,6 +92,47 @@ const places: [stepId: number, checkUser: string, checkResult?: string][] = [
   [ended, '', '已通过'],
 ];
 
+/** Who has taken the steps behind a case, and what he recorded there. */
+const taken: [stepId: number, checkUser: string, appendInfo?: AppendInfo][] = [
+  [firstReview!, '周敏'],
+  [manager!, '孙丽', { handlingMethod: '生产服务处理' }],
+  [
+    production!,
+    '周敏',
+    {
+      handlingMethod3: '更换',
+      productCategoryBig1: '锁具',
+      productCategorySmall1: '锁体',
+      productModel1: 'ZT-60 / 右开',
+      applyCount1: '6',
+      applyUnit1: '套',
+      qualityProblem1: '性能不合格',
+      footnote1: '更换回弹弹簧',
+      travelLoss3: '0',
+      materialLoss3: '180',
+      artificialLoss3: '120',
+      freightLoss3: '0',
+      otherLoss3: '0',
+      actualLoss3: '300',
+      feeDept: '锁具分厂',
+    },
+  ],
+  [productionManager!, '孙丽'],
+  [applicantsManager!, '周敏'],
+];
+
+const approvalsOf = (index: number, stepId: number): DoorMiddleLogEntry[] =>
+  taken
+    .filter(([id]) => id < stepId)
+    .map(([id, checkUser, appendInfo], position) => ({
+      taskName: steps.find((step) => step.id === id)!.name,
+      checkTime: `${dayBefore(index)} 1${position}:20:00`,
+      checkUser: `${checkUser}(1001)`,
+      checkResult: '同意',
+      nextCheckUser: { userName: taken[position + 1]?.[1] },
+      appendInfo,
+    }));
+
 function seed(world: World, index: number): Case {
   const [stepId, checkUser, checkResult] = places[index % places.length]!;
   const isTraced = index % 3 === 1;
@@ -98,7 +141,7 @@ function seed(world: World, index: number): Case {
     applyId: `ZJ${20270140 - index}`,
     stepId,
     applyUserName: index % 4 ? '周敏' : '孙丽',
-    applyUserPhone: '13800000001',
+    applyUserPhone: index % 4 ? '13800000001' : '13800000004',
     applyDeptName: '质检部',
     applyDate: dayBefore(index + 1),
     afterSalesDept: '锁具分厂',
@@ -128,7 +171,7 @@ function seed(world: World, index: number): Case {
           otherLoss: '3',
         }
       : { estimatedLoss: '1200', askHandlingMethod: '换货' }),
-    log: [],
+    log: approvalsOf(index, stepId),
     checked: {},
   };
   moveTo(one, stepId, checkUser, checkResult);

@@ -84,7 +84,9 @@ const leafletAt = (world: World, index: number): Leaflet => {
   const track = tracks[index % 2]!;
   const style = templates(world)[index % 4];
   const kind = index % classes.length;
-  const isBound = index % 2 === 1;
+  const state = stateOf(index);
+  const isExpired = state === '3';
+  const isBound = isExpired || index % 2 === 1;
   return {
     id: index + 1,
     name: `${subjects[kind]} 第${Math.floor(index / classes.length) + 1}期`,
@@ -100,9 +102,12 @@ const leafletAt = (world: World, index: number): Leaflet => {
     styleUrl: style?.url ?? '',
     typeId: kind + 1,
     typeName: classes[kind],
-    state: stateOf(index),
+    state,
     releaseTimeType: isBound ? 2 : 1,
-    ...(isBound && { releaseStartDate: dayBefore(index), releaseEndDate: dayBefore(index - 90) }),
+    ...(isBound && {
+      releaseStartDate: dayBefore(index),
+      releaseEndDate: dayBefore(isExpired ? 1 : index - 90),
+    }),
     ...scopes[index % scopes.length],
     createTime: dayBefore(index),
     maker: index % 2 ? minPhone : liPhone,

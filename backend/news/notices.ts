@@ -49,13 +49,13 @@ const seed = (): Notice[] =>
     const names = topics[classid]!;
     const notice = known[index] ?? {
       classid,
-      title: `${names[Math.floor(index / 4) % names.length]}（第 ${Math.floor(index / 4)} 期）`,
+      title: `${names[Math.floor(index / 4) % names.length]}（第 ${33 - Math.floor(index / 4)} 期）`,
     };
     return {
       id: index + 1,
       ...notice,
       noticetime: `${dayBefore(index + 1)} 09:30:00`,
-      views: Math.max(860 - 200 * index, 12),
+      views: 860 - ((200 * index) % 700),
       likes: readers((12 + 14 * index) % 97),
       collectors: (5 + 13 * index) % 61,
     };

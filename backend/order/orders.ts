@@ -96,6 +96,7 @@ type Beginning = Pick<DemoOrder, 'state' | 'waitsFor' | 'door_type'>;
 
 function lineOf(order: Beginning, seed: number, index: number): OrderLine {
   const amount = 3 + ((seed * 7 + index * 5) % 18);
+  const price = String(1180 + ((seed * 130) % 900));
   return {
     oeb03: index + 1,
     amount,
@@ -107,7 +108,8 @@ function lineOf(order: Beginning, seed: number, index: number): OrderLine {
     jiaohuo_date: dayBefore(order.state === '8' ? 2 + seed : -6 - ((seed + index) % 9)),
     remark: index === 1 ? '门框加高 20，送货前电话联系' : '',
     config_mode: seed % 6 === 5 ? 2 : 1,
-    oeb13: String(1180 + ((seed * 130) % 900)),
+    oeb13: price,
+    uint_price: price,
     ...(order.state !== '9' && {
       price_method: '按樘计价',
       sales_price: 1980 + seed * 10,

@@ -30,7 +30,7 @@ const seed = (world: World) => () => {
   return Array.from({ length: 27 }, (_, index) => ({
     id: index + 1,
     title:
-      index < 4 ? titles[index]! : `${titles[index % 4]!.slice(0, 6)} 第 ${Math.floor(index / 4) + 1} 版`,
+      index < 4 ? titles[index]! : `${titles[index % 4]!.slice(0, 7)} 第 ${Math.floor(index / 4) + 1} 版`,
     classid: String((index % 4) + 1),
     content: index % 5 === 4 ? '' : '门店可直接打印，电子版请勿转发给非合作客户。',
     created_by: index % 3 ? '周敏' : '',

@@ -58,11 +58,32 @@ const sites = [
   ["O'Neil & 合生中心", '上海市', '上海市', '浦东新区', '世纪大道100号'],
 ] as const;
 
+/** What the log of a filing tells of an audit, and who has the next one. */
+const audited = (
+  kind: '冲突' | '开票',
+  by: string,
+  at: string,
+  isPassed: boolean,
+  remark = '',
+  next = '',
+) => ({
+  auditTypeName: `${kind}审核`,
+  auditStatus: isPassed ? 1 : 2,
+  auditStatusName: isPassed ? '已通过' : '未通过',
+  updateUser: by,
+  updateDate: at,
+  auditRemark: remark,
+  checkUserName: next,
+});
+
 const seed = () =>
   Array.from({ length: 62 }, (_, index) => {
     const [name, province, city, country, project_address] = sites[index % 4]!;
     const state = states[index % states.length]!;
     const isOpen = [0, 1, 2, 7, 8].includes(state.id);
+    const isConflict = state.id === 2;
+    const checked_remark = isConflict ? '与已有报备重复' : '';
+    const at = (time: string) => timeOn(dayBefore(index % 28), time).slice(0, 16);
     return {
       report_id: 301 + index,
       report_state: stateText(state.name),
@@ -79,9 +100,14 @@ const seed = () =>
       project_code: index % 6 === 5 ? '' : `BB2027${100 + index}`,
       project_number: `GC${2700 + index}`,
       checked_by: state.id ? '孙丽' : '',
-      checked_time: timeOn(dayBefore(index % 28), '08:30:00').slice(0, 16),
       invoicing_checked_by: state.id > 4 ? '刘芳' : '',
-      checked_remark: state.id === 2 ? '与已有报备重复' : '',
+      checked_remark,
+      audits: [
+        ...(state.id
+          ? [audited('冲突', '孙丽', at('08:30:00'), !isConflict, checked_remark, isConflict ? '' : '刘芳')]
+          : []),
+        ...([5, 8].includes(state.id) ? [audited('开票', '刘芳', at('09:10:00'), state.id === 5)] : []),
+      ],
       project_progress: 2,
       invoicing_demand: (index % 3) + 1,
       invoicing_remark: index % 3 ? '甲方要求' : '',
@@ -178,6 +204,7 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
         report_personnel: call.person?.name,
         checked_by: '',
         invoicing_checked_by: '',
+        audits: [],
         end_date: dayBefore(-180),
       });
     }),
@@ -197,18 +224,20 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
       if (!report) return refuse('该报备不存在');
       const isFirst = [0, 2].includes(Number(report.report_state_value));
       const code = report_state === '2' ? (isFirst ? 2 : 8) : isFirst ? 1 : 5;
+      const by = call.person?.name ?? '';
+      const at = timeBefore().slice(0, 16);
       return reports.change({
         report_state_value: code,
         report_state: stateText(states.find(({ id }) => id === code)!.name),
         checked_remark: reporter_remark,
         allow_check: code !== 5,
         ...(isFirst
-          ? {
-              checked_by: call.person?.name,
-              checked_time: timeBefore().slice(0, 16),
-              invoicing_checked_by: check_user_name,
-            }
-          : { invoicing_checked_by: call.person?.name }),
+          ? { checked_by: by, invoicing_checked_by: check_user_name }
+          : { invoicing_checked_by: by }),
+        audits: [
+          ...report.audits,
+          audited(isFirst ? '冲突' : '开票', by, at, report_state !== '2', reporter_remark, check_user_name),
+        ],
       })(call);
     }),
     checkUserUrl: people('invoicingAuditors', auditors, 'searchKey'),
@@ -216,9 +245,7 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
     auditLogUrl: (call) => {
       const [report] = reports.named(call);
       if (!report) return [];
-      const { report_personnel, creat_time, checked_by, checked_time, checked_remark, report_state_value } =
-        report;
-      const isRefused = report_state_value === 2;
+      const { report_personnel, creat_time, audits } = report;
       const first = {
         auditTypeName: '提交申请',
         auditStatus: 3,
@@ -226,16 +253,7 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
         updateUser: `${report_personnel}(华东工程部)`,
         updateDate: creat_time,
       };
-      const conflict = {
-        auditTypeName: '冲突审核',
-        auditStatus: isRefused ? 2 : 1,
-        auditStatusName: isRefused ? '未通过' : '已通过',
-        updateUser: checked_by,
-        updateDate: checked_time,
-        auditRemark: checked_remark,
-        checkUserName: '刘芳',
-      };
-      return checked_by ? [first, conflict] : [first];
+      return [first, ...audits];
     },
   };
 });

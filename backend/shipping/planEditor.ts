@@ -40,9 +40,10 @@ export const planEditor = service('/shipping', { ...orderSystem, token: inQuery 
       const saved = plansOf(world).find(({ jhdId }) => jhdId === rowId);
       if (saved) return void Object.assign(saved, fields);
       takeBorrowed(world, detailsList);
-      // Whoever makes it, the dealer waits for his doors.
-      const dealer = orderOf(detailsList[0]!.orderNo)?.dealer ?? '';
-      addPlan(world, call, { ...fields, status: 1, dealer });
+      const isDealers = call.person?.role === 'dealer';
+      // What the staff plans belongs to the dealer who waits for his doors.
+      const owner = !isDealers && { dealer: orderOf(detailsList[0]!.orderNo)?.dealer ?? '' };
+      addPlan(world, call, { ...fields, ...owner, status: 1 });
       return null;
     },
   };

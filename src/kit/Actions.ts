@@ -22,10 +22,11 @@ export interface ActionHost {
 
 declare module '@/base/events' {
   interface AppEvents {
-    /** Something was sent that nobody has answered: what lists show may be old. */
-    unanswered: void;
-    /** The server refused a change, perhaps since somebody else was quicker: what lists show may be old. */
-    refused: void;
+    /**
+     * What screens show may be old: nobody has answered a change, or the server refused it, perhaps since somebody else was
+     * quicker.
+     */
+    outdated: 'unanswered' | 'refused';
   }
 }
 
@@ -156,10 +157,10 @@ export class Actions {
     host.busy.clear();
     if (outcome === ended) return { ok: false };
     const unanswered = changes && isSent && !outcome.ok && Boolean(outcome.unanswered);
-    if (unanswered) emitEvent('unanswered');
     if (!outcome.ok) {
       const code = unanswered ? undefined : outcome.code;
-      if (changes && isSent && code !== undefined) emitEvent('refused');
+      if (unanswered) emitEvent('outdated', 'unanswered');
+      else if (changes && isSent && code !== undefined) emitEvent('outdated', 'refused');
       const words = !unanswered && (say(steps.failed, outcome.text, code) ?? outcome.text);
       // He may have left the screen by now.
       if (unanswered) tell(unansweredText);

@@ -235,7 +235,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   /** Tells whether something that was sent has no answer, where its action doesn't know. */
   protected setDoubt(doubt: Doubt) {
     void this.doubt.write(doubt);
-    if (doubt) emitEvent('unanswered');
+    if (doubt) emitEvent('outdated', 'unanswered');
   }
 
   /** What a list shows needs no question, unless the user still has before him what he sent. */
@@ -263,7 +263,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   /** After a change that nobody answered, or that was refused, a list shows how things are as soon as it is in front. */
   private renewsInDoubt(list: PagedList<unknown>) {
     const renew = () => void (list.isOld && !list.busy && list.reloadShown());
-    const follow = () => {
+    this.listen('outdated', () => {
       list.age();
       if (this.link.isFocused()) return renew();
       const stop = this.link.on('focus', () => {
@@ -271,9 +271,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
         renew();
       });
       this.endsWith(stop);
-    };
-    this.listen('unanswered', follow);
-    this.listen('refused', follow);
+    });
     list.subscribe(this.endShownDoubt);
   }
 

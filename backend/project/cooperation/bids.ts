@@ -57,7 +57,7 @@ const seed = () =>
       productType,
       projectPlace,
       projectMoney: `${((index + 3) * 12.5).toFixed(2)}万`,
-      customercode: isOpen ? '' : '永康市恒达门业安装有限公司',
+      customercode: isOpen ? '' : projectState === 4 ? '永康市恒达门业安装有限公司' : '宁波华业门窗有限公司',
       score: isOpen ? '' : 17.5,
       fjNum: isOpen ? 0 : 2,
       isread: index % 3 ? '0' : '1',

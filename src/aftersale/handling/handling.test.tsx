@@ -178,7 +178,7 @@ test('costs are asked for problem by problem; what was uploaded goes out once', 
   await press('提交');
   await see('请上传现场验收附件!');
   await pickPhotos('receipt.jpg');
-  await tapLabel('添加图片', 0);
+  await tapLabel('添加附件');
   await tap('图片');
   await waitFor(() => expect(screen.getAllByLabelText('receipt.jpg')).toHaveLength(2));
   await choose('下一步处理人', '孙丽');

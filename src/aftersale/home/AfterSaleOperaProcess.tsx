@@ -23,7 +23,11 @@ export class AfterSaleOperaProcess extends Screen<{}, { errorText: string }> {
         resizeMode="stretch"
         onLoadStart={() => this.busy.show('加载中...')}
         onLoadEnd={() => this.busy.clear()}
-        onError={() => this.setState({ errorText: '加载失败' })}
+        onError={() => {
+          // Android doesn't tell of the end of a load that failed.
+          this.busy.clear();
+          this.setState({ errorText: '加载失败' });
+        }}
         aria-label={this.title}
         style={styles.chart}
       />

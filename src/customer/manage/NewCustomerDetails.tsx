@@ -42,7 +42,7 @@ export class NewCustomerDetails extends Screen<NewCustomerDetailsParams, Record<
   private isOld = false;
 
   protected override opened() {
-    this.listen('unanswered', () => (this.isOld = true));
+    this.listen('outdated', (reason) => (this.isOld ||= reason === 'unanswered'));
   }
 
   /** Filled in from here it would be stored twice. The list behind has the newest record. */

@@ -40,7 +40,7 @@ export class AlbumMaker extends Screen<AlbumMakerParams, { searchKey: string }> 
   protected override opened() {
     void this.products.reload();
     // The detail of a product may have changed the list without hearing of it.
-    this.listen('unanswered', () => void this.products.retry());
+    this.listen('outdated', () => void this.products.retry());
     this.endsWith(this.report);
   }
 

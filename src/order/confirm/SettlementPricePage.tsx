@@ -5,7 +5,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
 import { getProvinceByStr } from '@/base/tools/provinces';
 import { validateSeltmentPrice } from '@/base/tools/settlementPrice';
-import { leadingNumber } from '@/kit/money';
+import { leadingNumber, money, times } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { DialogModal } from '@/ui/overlay/DialogModal';
@@ -187,7 +187,7 @@ const LineCard = memo(function LineCard({
       </Text>
       <View style={styles.sums}>
         <Text style={styles.sum}>数量：{line.amount || '0'}</Text>
-        <Text style={styles.sum}>合计：{line.uint_price || '0.00'}</Text>
+        <Text style={styles.sum}>合计：{money(times(line.amount, line.uint_price))}</Text>
         <Text style={styles.sum}>
           结算价：￥
           <Text style={isDataValid(line.ywy_endprice) ? styles.price : styles.hint}>

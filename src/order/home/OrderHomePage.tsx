@@ -60,9 +60,7 @@ export class OrderHomePage extends Screen<HomePageParams, HomePageState> {
       this.refreshLists();
     });
     // The lists by state see to that themselves.
-    for (const event of ['unanswered', 'refused'] as const) {
-      this.listen(event, () => (this.isDoubtful = true));
-    }
+    this.listen('outdated', () => (this.isDoubtful = true));
     void this.prepareConfiguration();
   }
 

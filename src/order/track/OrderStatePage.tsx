@@ -101,10 +101,7 @@ export class OrderStatePage extends Screen<StatePageParams> {
 
   protected override opened() {
     this.listen('orderDetailChanged', this.refresh);
-    const check = () => void this.checkOutcome(this.order);
-    this.listen('unanswered', check);
-    // Somebody else may have been first.
-    this.listen('refused', check);
+    this.listen('outdated', () => void this.checkOutcome(this.order));
   }
 
   /** The order again. Lines that it no longer holds are not picked any more. */

@@ -77,7 +77,7 @@ export class ProductLibrary extends PagedScreen<ProductRow, LibraryParams> {
     PluginList.eventCountWithAttributes('product_news', { page: this.isNew ? '新产品库' : '产品库' });
     if (!this.isNew) return;
     this.listen('refreshHomeLogin', () => checkLogin((loggedIn) => loggedIn && this.loadMarks()));
-    this.listen('unanswered', () => void this.album.reload());
+    this.listen('outdated', () => void this.album.reload());
   }
 
   /** The first products of a base come with its classes, so that both are always of the same one. */

@@ -37,9 +37,7 @@ export class LoadSampleDetailNew extends Screen<LoadSampleCardParams> {
 
   /** It shows the row of the list, which may be an old one where a change was refused, or nobody answered it. */
   protected override opened() {
-    const close = () => !this.link.isFocused() && this.link.close();
-    this.listen('unanswered', close);
-    this.listen('refused', close);
+    this.listen('outdated', () => !this.link.isFocused() && this.link.close());
   }
 
   private toEdit = () => this.push('LoadSampleAdd', { ...this.params, curkey: this.link.key });

@@ -42,7 +42,7 @@ export abstract class PlanMakerScreen<
   protected override opened() {
     void this.remarks.reload();
     let isDoubtful = false;
-    this.listen('unanswered', () => (isDoubtful = this.selection.count > 0));
+    this.listen('outdated', (reason) => (isDoubtful ||= reason === 'unanswered' && this.selection.count > 0));
     // Once nothing is left of what such a plan was made of, its fittings are none of the next one.
     this.selection.subscribe(() => {
       if (!isDoubtful || this.selection.count) return;

@@ -42,12 +42,12 @@ export class AddFahuoPlan extends PlanMakerScreen<OrderGroup, AddPlanParams> {
     .follows(this.list, (group) => this.selection.hasItems(group));
   protected override readonly checks = [hasLines, hasQuantities(), this.pricesHold];
   private header: HeaderEntry[] = [];
-  /** A plan that nobody answered for may have taken what is picked. */
+  /** Another plan may have taken what is picked, or one that nobody answered for. */
   private isDoubtful = false;
 
   protected override opened() {
     super.opened();
-    this.listen('unanswered', () => (this.isDoubtful = true));
+    this.listen('outdated', () => (this.isDoubtful = true));
   }
 
   protected override shown() {

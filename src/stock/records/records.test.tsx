@@ -32,7 +32,7 @@ test('the period goes on with the time until the user picks its end', async () =
   const later = Date.now() + 3_600_000;
   const clock = jest.spyOn(Date, 'now').mockReturnValue(later);
   // Something was booked, and nobody has answered.
-  await act(async () => emitEvent('unanswered'));
+  await act(async () => emitEvent('outdated', 'unanswered'));
   await waitFor(() => expect(lists()).toHaveLength(7));
   clock.mockRestore();
   const [, end] = /edate\/([^/]*)/.exec(lists().at(-1)!)!;

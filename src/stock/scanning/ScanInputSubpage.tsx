@@ -195,8 +195,11 @@ export class ScanInputSubpage extends ScannedGoods {
     const isBooked = isNew || isInDoubt;
     this.params.refreshCallback?.();
     done?.();
-    // Who has left meanwhile has given up the parts, and what he books next has amounts of its own.
-    if (!this.here) return reply;
+    // Who has left meanwhile has given up the parts, and what he books next has amounts of its own, and no doubt.
+    if (!this.here) {
+      this.setDoubt(false);
+      return reply;
+    }
     if (isNew) emitEvent('onCarNumberFinishClear');
     else if (isInDoubt) this.params.endBooking?.(sent);
     const ofParts = isBooked ? { ...booking, selection: withoutAmounts(booking.selection) } : booking;

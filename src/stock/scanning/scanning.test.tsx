@@ -202,7 +202,6 @@ describe('a submission', () => {
     await scan('M10010002', 'M10010003');
     await see('匹配成功/2');
     await tap('完成');
-    await tap('确定');
     await see('提交完成');
     expect(await incomesOf('scan_save_url')).toEqual(['100', '200']);
     expect(callsTo('save_manual_url')).toEqual([]);

@@ -194,6 +194,10 @@ export class WorkflowDetailView<
     return item.content === '' ? { ...item, content: this.emptyText } : item;
   }
 
+  protected override get isUnsent() {
+    return super.isUnsent || Boolean(this.comment.trim());
+  }
+
   protected changeValue(value: string, key: 'comment') {
     this[key] = value;
   }

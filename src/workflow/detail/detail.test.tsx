@@ -105,7 +105,7 @@ async function open(
 
 const commentInput = () => screen.getByPlaceholderText<HTMLTextAreaElement>('输入评论内容..');
 
-test('a comment is sent once, however often the button is tapped', async () => {
+test('a comment is sent once, however often the button is tapped, and not lost on the way back', async () => {
   await open();
   await see('审批进度');
   await tap('评论');
@@ -115,6 +115,8 @@ test('a comment is sent once, however often the button is tapped', async () => {
   backend.faults.answer('/instance/comment', refuse('服务器繁忙'));
   await tap('评论');
   await see('服务器繁忙');
+  await pressBack();
+  await tap('取消');
   expect(commentInput().value).toBe('请附上发票');
 
   await tap('评论');

@@ -105,9 +105,7 @@ export class SelfHelpOrderPage extends Screen<SelfHelpOrderPageParams, PageState
     // What was ordered has left the cart.
     this.listen('orderChanged', this.fetchCategory);
     // What nobody answered may have arrived there, and after a refusal the cart may be another one.
-    for (const event of ['unanswered', 'refused'] as const) {
-      this.listen(event, () => void this.cart.retry());
-    }
+    this.listen('outdated', () => void this.cart.retry());
   }
 
   override componentDidUpdate({ params }: this['props']) {

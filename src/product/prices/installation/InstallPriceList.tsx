@@ -72,7 +72,17 @@ export class InstallPriceList extends Screen<{ urls: Urls }> {
   protected override navBar() {
     if (!this.area) return {};
     const { province, city } = this.area;
-    return { rightButtonTitle: [province, city].join(''), onRightButtonPress: this.chooseArea };
+    return {
+      rightBtns: [
+        {
+          buttonTitle: [province, city].join(''),
+          iconName: 'sanjiaoxingxia' as const,
+          iconSize: 10,
+          style: styles.area,
+          onButtonPress: this.chooseArea,
+        },
+      ],
+    };
   }
 
   private renderSteps = ({ gongxu1, subitem }: WorkSteps) => (
@@ -114,6 +124,8 @@ export class InstallPriceList extends Screen<{ urls: Urls }> {
 }
 
 const styles = StyleSheet.create({
+  // The triangle stands behind the name.
+  area: { flexDirection: 'row-reverse' },
   head: { ...basestyle.horizontal, height: 40, backgroundColor: colours.lightBlue },
   caption: { ...text.label, flex: 1, textAlign: 'center' },
   wide: { flex: 3 },

@@ -68,7 +68,7 @@ export class DiaoboDetail extends Screen<DiaoboDetailParams> {
   );
 
   protected override opened() {
-    this.listen('unanswered', () => void this.checkOutcome(this.detail));
+    this.listen('outdated', () => void this.checkOutcome(this.detail));
   }
 
   private goCheckPage = () => {

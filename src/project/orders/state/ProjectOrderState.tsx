@@ -39,10 +39,7 @@ export class ProjectOrderState extends Screen<ProjectOrderStateParams> {
 
   protected override opened() {
     this.listen('projectOrderDetailChanged', this.refresh);
-    const check = () => void this.checkOutcome(this.order);
-    this.listen('unanswered', check);
-    // Somebody else may have been first.
-    this.listen('refused', check);
+    this.listen('outdated', () => void this.checkOutcome(this.order));
   }
 
   private refresh = () => void this.busy.during(this.order.reload(), '刷新中...');
