@@ -28,6 +28,9 @@ const stepOf = ({ passed }: BatchCase) => handlingSteps[passed];
 /** The applicant himself takes the last step. */
 const isOwn = (one: BatchCase) => one.passed === handlingSteps.length - 1;
 
+/** The last step is the applicant's. */
+const takerOf = (step: number) => (step < handlingSteps.length - 1 ? '孙丽' : '周敏');
+
 /** What the applicant says in the end. */
 const evaluation = { service: '10', quality: '8', speed: '8', otherRemark: '师傅很耐心', receiptImage: [] };
 
@@ -83,10 +86,13 @@ function seed(world: World, index: number): BatchCase {
       .map(({ title }, step) => ({
         step_text: title,
         create_time: `${dayBefore(index)} 1${step}:20:00`,
-        content:
-          step < length - 1
-            ? { create_user: '孙丽', result: '同意', remark: '情况属实', next_check_user: reviewers[0] }
-            : { create_user: '周敏', result: '同意', evaluation },
+        content: {
+          create_user: takerOf(step),
+          result: '同意',
+          ...(step < length - 1
+            ? { remark: '情况属实', next_check_user: { username: takerOf(step + 1) } }
+            : { evaluation }),
+        },
       }))
       .reverse(),
   };

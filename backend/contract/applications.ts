@@ -34,8 +34,9 @@ export interface Application {
 export type StoredApplication = Partial<Application> & Pick<Application, 'contructTypeId' | 'record'>;
 
 /** Each form has a name of its own for whom the contract is made with. */
-const otherPartyOf = ({ partners, customerName, partyA, partyB, sender }: Record<string, any>) =>
-  partners || customerName || partyA || partyB || sender;
+const otherPartyOf = ({ partners, ourMainBody, customerName, partyA, partyB, sender }: Record<string, any>) =>
+  // Whoever names our side apart has the other one as a party; the customer only gets the account.
+  partners || (ourMainBody && (partyA || partyB)) || customerName || partyA || partyB || sender;
 
 const begin = (stored: StoredApplication, index: number): Application => ({
   contractNo: `HT2027${String(index + 1).padStart(5, '0')}`,

@@ -105,7 +105,13 @@ const saveSection =
 export const saveStore = (world: World) => saveSection(world, 'store', () => ({}));
 
 export const saveBusiness = (world: World) =>
-  saveSection(world, 'business', ({ body, value }) => ({
-    attachUrl: licencesOf(world)[Number(value('attachId')) - 1],
-    businessBrand: body.businessBrandArray?.join(',') ?? body.businessBrand,
-  }));
+  saveSection(world, 'business', ({ body, value }) => {
+    const stored = findCustomer(world, value('customerId'))?.business;
+    return {
+      attachUrl: licencesOf(world)[Number(value('attachId')) - 1],
+      businessBrand: body.businessBrandArray?.join(',') ?? body.businessBrand,
+      // The older screens don't know of these.
+      businessPremises: body.businessPremises ?? stored?.businessPremises,
+      managementType: body.managementType ?? stored?.managementType,
+    };
+  });

@@ -79,22 +79,34 @@ const staffMessages = [
     intro: '杭州余杭陈国强已评价',
     createtime: sentBefore(5),
   },
-  {
+  ...['v40', 'v38'].map((otherid, index) => ({
     type: 'visit',
-    otherid: 'v38',
+    otherid,
     title: '拜访记录',
     intro: '杭州余杭陈国强待评价',
-    createtime: sentBefore(6),
-  },
+    createtime: sentBefore(4 + 2 * index),
+  })),
 ];
+
+const ratedVisits = (world: World) =>
+  visitsOf(world)
+    .all()
+    .filter(({ finished }) => finished === '已完成')
+    .map(({ recordId }) => recordId);
+
+const messagesForStaff = (world: World) => {
+  const rated = ratedVisits(world);
+  return staffMessages.map((message) =>
+    rated.includes(message.otherid)
+      ? { ...message, intro: message.intro.replace('待评价', '已评价') }
+      : message,
+  );
+};
 
 /** A project stands as he has left it, and a visit is mentioned until he has rated it. */
 const messagesForDealer = (world: World, call: Call) => {
   const bids = bidsOf(world).all(call);
-  const rated = visitsOf(world)
-    .all()
-    .filter(({ finished }) => finished === '已完成')
-    .map(({ recordId }) => recordId);
+  const rated = ratedVisits(world);
   return dealerMessages
     .filter(({ otherid }) => !rated.includes(otherid))
     .map((message) => ({
@@ -132,7 +144,9 @@ export const home = service('/platform', { token: inPath }, (world) => {
   return {
     'vkq.php/api/Home/index': ({ person }) => ({
       function: modulesOf(world, person),
-      cg_module_tag: person ? tags.filter(({ id }) => id !== 5 || person.role === 'staff') : [],
+      cg_module_tag: person
+        ? tags.filter(({ id }) => modulesOf(world, person).some((module) => module.tags.includes(id)))
+        : [],
       adpic2: banners(),
       information: {
         more_information: `${demo()}/platform/news/list`,
@@ -159,7 +173,7 @@ export const home = service('/platform', { token: inPath }, (world) => {
     'vkq.php/api/Home/messages': on({ token: inQuery }, (call) => {
       const isStaff = call.person?.role === 'staff';
       return {
-        list: isStaff ? staffMessages : messagesForDealer(world, call),
+        list: isStaff ? messagesForStaff(world) : messagesForDealer(world, call),
         urls: {
           projectCooperation: world.urls('/cooperation'),
           visit: world.urls('/visits'),

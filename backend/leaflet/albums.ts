@@ -47,7 +47,7 @@ const albumAt = (world: World, index: number): Album => {
     place: index % 13 === 12 ? '2' : '1',
     productIds,
     product_num: productIds.length,
-    create_time: `${dayBefore(index)} 10:${String(index % 60).padStart(2, '0')}`,
+    create_time: `${dayBefore(index + 1)} 10:${String(index % 60).padStart(2, '0')}`,
     remark: remarks[index % remarks.length],
     link_phone: owner.phone,
     jobnum: jobNumOf(owner),

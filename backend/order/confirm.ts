@@ -8,6 +8,7 @@ import type {
 } from '../../src/order/confirm/records.ts';
 import type { ProductRow, ReceiptAddress } from '../../src/order/records.ts';
 import type { Call } from '../call.ts';
+import { nextNumber } from '../numbers.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
@@ -15,7 +16,6 @@ import type { World } from '../world.ts';
 import { cartOf } from './buy.ts';
 import { priceOf } from './config.ts';
 import { doorTypes } from './doors.ts';
-import { nextNumber } from './numbers.ts';
 import { newLines, ordersOf, type DemoOrder } from './orders.ts';
 import { orderSystem } from './system.ts';
 

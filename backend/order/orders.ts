@@ -155,7 +155,10 @@ function orderOf(seed: number, state: State, waitsFor?: DemoOrder['waitsFor']): 
     // What still waits starts today or later.
     pay_date: dayBefore(state === '9' ? -(seed % 9) : seed * 3 - 5),
     handlerinfo: { handler: '周敏', mobile_phone: '13800000001' },
-    projectinfo: { pj_name: customer_name, pj_kind: '住宅' },
+    projectinfo: {
+      pj_name: seed % 4 === 1 ? '滨江云邸二期（3栋至8栋入户门及设备间门）' : customer_name,
+      pj_kind: '住宅',
+    },
     lines: Array.from({ length: 1 + (seed % 3) }, (_, index) =>
       lineOf({ state, waitsFor, door_type: type.door_type }, seed, index),
     ),
@@ -179,6 +182,25 @@ export const firstOrders = () => [
 
 /** Every order of the demo. Whoever changes one changes what all lists show. */
 export const ordersOf = (world: World) => world.shelf('orders', firstOrders);
+
+/** Starts doors of an order line before their time. */
+export function start(world: World, lineNumber: string, count: number) {
+  const [number, place] = lineNumber.split('-');
+  const order = ordersOf(world).find(({ oea01 }) => oea01 === number);
+  const line = order?.lines.find(({ oeb03 }) => String(oeb03) === place);
+  if (!order || !line) return;
+  order.state = '4';
+  order.pay_date = dayBefore(0);
+  Object.assign(line, {
+    modify_flag: 0,
+    delete_flag: 0,
+    enableSelOeb: 0,
+    orderstatecode: order.state,
+    oeb_lot: `GD${lineNumber.replace(/\D/g, '').slice(-6)}`,
+    jhlotnum: count,
+    jhlotdate: dayBefore(0),
+  });
+}
 
 /** The orders that a user sees: the staff all, a dealer his own. */
 export const visibleOrders = (world: World, { person }: Call) =>

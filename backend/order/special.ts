@@ -8,12 +8,13 @@ import type {
 } from '../../src/order/special/records.ts';
 import type { Call } from '../call.ts';
 import { people, type Person } from '../people.ts';
+import { pick } from '../pick.ts';
 import { records } from '../records.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { filesOf } from '../system/files.ts';
 import { anyHow, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
-import { firstOrders, ordersOf, type DemoOrder } from './orders.ts';
+import { firstOrders, ordersOf, start, type DemoOrder } from './orders.ts';
 import { orderSystem } from './system.ts';
 
 /** The steps of the approval, each with the `uid` of who gets an application back there. */
@@ -66,15 +67,14 @@ const areas = ['浙东片区', '浙北片区', '川西片区'];
 const startableOrders = (orders: DemoOrder[]): StartableOrder[] =>
   orders
     .filter(({ state, waitsFor }) => state === '9' && !waitsFor)
-    .flatMap(({ oea01, customer_name, base, lines }) => {
-      const number = Number(oea01.slice(-2));
+    .flatMap(({ oea01, customer_name, base, projectinfo, lines }) => {
       return lines.map(({ oeb03, amount }) => ({
         orderNumber: `${oea01}-${oeb03}`,
         customer: customer_name,
         orderProductDept: `${base}制造一部`,
-        area: areas[number % areas.length],
+        area: pick(areas, customer_name.length),
         orderDeptName: '零售订货部',
-        projectInfo: number % 4 === 1 ? '滨江云邸二期（3栋至8栋入户门及设备间门）' : '',
+        projectInfo: String(projectinfo?.pj_name ?? ''),
         orderDoorNumber: amount,
       }));
     });
@@ -231,6 +231,9 @@ export const special = service('/order', { ...orderSystem, token: inQuery }, (wo
       else if (resultStep === '结束') moveTo(application, checkResultInfo === '同意' ? '6' : '5', step);
       else if (step === 0) moveTo(application, '3', 0);
       else moveTo(application, '2', step - 1, steps[step - 1]!.checker);
+      if (application.state === '6') {
+        for (const line of application.orderInfo) start(world, line.orderNumber!, Number(line.applyNumber));
+      }
       return null;
     },
 

@@ -231,6 +231,8 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
         report_state: stateText(states.find(({ id }) => id === code)!.name),
         checked_remark: reporter_remark,
         allow_check: code !== 5,
+        allow_edit: code !== 5,
+        allow_again_add: code === 5,
         ...(isFirst
           ? { checked_by: by, invoicing_checked_by: check_user_name }
           : { invoicing_checked_by: by }),

@@ -5,6 +5,7 @@ import { orderSystem } from '../order/system.ts';
 import { service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
+import { departmentOf } from './drops.ts';
 import { planLineOf } from './plans.ts';
 import { withParts } from './prices.ts';
 
@@ -30,7 +31,7 @@ export const demandsOf = (world: World): JoinDemand[] =>
           statusName: demandStates[status],
           proBaseName: order.base as string,
           borrowUser: index % 2 ? '周敏' : '陈国强',
-          deptName: index % 3 ? '杭州办事处' : '宁波办事处',
+          deptName: departmentOf(order.customer_name).deptName,
           borrowAmount: Math.max(1, balance),
           deliveryNumber: balance,
           balance,

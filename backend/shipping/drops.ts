@@ -27,6 +27,9 @@ export const departments = ['杭州办事处', '宁波办事处', '成都办事�
   (deptName, index) => ({ deptName, deptId: 101 + index }),
 );
 
+/** The office that sells to a customer. */
+export const departmentOf = (customer: string) => departments[customer.startsWith('宁波') ? 1 : 0]!;
+
 /** What a truck holds, in m³. */
 export const cars = [
   { car: '4.2米厢式', carId: 4, carTheory: 12 },
@@ -62,7 +65,7 @@ export const customers: DemoCustomer[] = [
   ...customer,
   id: index + 1,
   customerNo: `KH${1001 + index}`,
-  telphone: `1390000000${index + 1}`,
+  telphone: index ? `1390000000${index + 1}` : '13800000002',
   ...(index === 2
     ? { province: '四川省', city: '成都市', county: '锦江区', addressDetail: '春熙路 66 号' }
     : { province: '浙江省', city: '杭州市', county: '余杭区', addressDetail: `文一西路 ${998 + index} 号` }),

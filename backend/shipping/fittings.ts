@@ -19,7 +19,7 @@ const models: Record<string, [name: string, unit: string, unitPrice: string][]> 
 };
 
 /** Fittings as a saved plan shows them. */
-const savedOf = ({ deliveryAddList, fromDetail, proBase }: FittingPlan): PlanFittings => ({
+export const savedFittings = ({ deliveryAddList, fromDetail, proBase }: FittingPlan): PlanFittings => ({
   proBase,
   proBaseName: fromDetail,
   fromDetail,
@@ -45,7 +45,7 @@ export const fittings = service('/shipping', { ...orderSystem, token: inQuery },
   submitPeijian: (call) => {
     const { body } = call;
     if (!body.deliveryAddList?.length) return refuse('请添加配件');
-    const sent = savedOf(body);
+    const sent = savedFittings(body);
     const pieces = body.deliveryAddList.reduce((sum: number, { numbers }: any) => sum + Number(numbers), 0);
     if (!body.invoiceNum) {
       const { linkman, telphone, province, city, county, street, orderDept, pianqu } = body;

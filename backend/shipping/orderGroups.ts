@@ -5,7 +5,7 @@ import { orderSystem } from '../order/system.ts';
 import { pageOf, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
-import { departments } from './drops.ts';
+import { departmentOf } from './drops.ts';
 import { balances, lineHeader, plannedOf, planLineOf } from './plans.ts';
 import { withParts } from './prices.ts';
 
@@ -21,7 +21,7 @@ const finishedLines = (world: World, call: Call) =>
         return {
           ...withParts({ ...planLineOf(order, line), deliveryNumber }),
           customerName: order.customer_name,
-          ...departments[order.lines.length % 2]!,
+          ...departmentOf(order.customer_name),
         };
       })
       .filter(({ deliveryNumber }) => Number(deliveryNumber) > 0),

@@ -1,10 +1,12 @@
+import type { FittingPlan } from '../../src/shipping/records.ts';
 import { dayBefore } from '../clock.ts';
 import { ordersOf } from '../order/orders.ts';
 import { orderSystem } from '../order/system.ts';
 import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import { takeBorrowed } from './demands.ts';
-import { customers, departments } from './drops.ts';
+import { customers, departmentOf } from './drops.ts';
+import { savedFittings } from './fittings.ts';
 import { addPlan, plansOf, totalsOf, type DemoPlan } from './plans.ts';
 
 const unloadWays = ['一处卸货', '两处卸货', '三处卸货'];
@@ -23,18 +25,27 @@ export const planEditor = service('/shipping', { ...orderSystem, token: inQuery 
         loadDate: [dayBefore(-1), dayBefore(-2)],
         fromDetail: order?.base,
         area: '浙江片区',
-        salesDepartment: departments[(order?.lines.length ?? 0) % 2]!.deptName,
+        salesDepartment: departmentOf(order?.customer_name ?? '').deptName,
       };
     },
 
     savePlan: (call) => {
-      const { rowId, ...sent } = call.body as Partial<DemoPlan> & { rowId?: string };
+      const { rowId, deliveryAddList, ...sent } = call.body as Partial<DemoPlan & FittingPlan> & {
+        rowId?: string;
+      };
       const detailsList = sent.detailsList ?? [];
       if (!detailsList.length) return refuse('计划单没有产品');
       const fields = {
         ...sent,
         detailsList,
         ...totalsOf(detailsList),
+        ...(deliveryAddList?.length && {
+          partInfo: savedFittings({
+            deliveryAddList,
+            fromDetail: sent.fromDetail,
+            proBase: deliveryAddList[0]!.proBase,
+          }),
+        }),
         unloadAddress: unloadWays[(sent.address?.length ?? 1) - 1],
       };
       const saved = plansOf(world).find(({ jhdId }) => jhdId === rowId);

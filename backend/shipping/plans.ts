@@ -4,6 +4,7 @@ import type { PlanDetailRecord, PlanLine } from '../../src/shipping/records.ts';
 import type { Call } from '../call.ts';
 import { ordersOf, type DemoOrder } from '../order/orders.ts';
 import type { World } from '../world.ts';
+import { departmentOf } from './drops.ts';
 
 /** A saved plan. Whoever waits for its doors sees it as a waybill. */
 export interface DemoPlan extends PlanDetailRecord {
@@ -102,7 +103,7 @@ function planOf(order: DemoOrder, index: number): DemoPlan {
         : [{ linkman: '李秀英', telphone: '13800000042', province: '浙江省', city: '湖州市' }]),
     ],
     area: '浙江片区',
-    deptName: index % 2 ? '宁波办事处' : '杭州办事处',
+    deptName: departmentOf(order.customer_name).deptName,
     loadDate: dayBefore(index - 12),
     arriveDate: '08:30:00',
     findCarRemark: '高栏车',
@@ -165,7 +166,7 @@ export const balances = { balance: 286500.5, availableBalance: 198200 };
 export const plansOf = (world: World) =>
   world.shelf('plans', () => {
     const doors = ordersOf(world)
-      .filter(({ state }) => state !== '9')
+      .filter(({ lines }) => lines.some(({ instorenum }) => instorenum))
       .map(planOf);
     return [...doors, ...doors.slice(0, 2).map((plan, index) => fittingPlanOf(plan, doors.length + index))];
   });

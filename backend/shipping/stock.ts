@@ -6,7 +6,7 @@ import { pageOf, refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { auditedBy, demandsOf, demandStates } from './demands.ts';
-import { departments } from './drops.ts';
+import { departmentOf, departments } from './drops.ts';
 import { lineHeader, plannedOf, planLineOf } from './plans.ts';
 
 /** Doors that are finished and not on their way, whoever has ordered them. */
@@ -21,7 +21,7 @@ const stockOf = (world: World) =>
           deliveryNumber: left,
           balance: left,
           salesMan: order.handlerinfo?.handler,
-          ...departments[order.lines.length % 2]!,
+          ...departmentOf(order.customer_name),
         };
       })
       .filter(({ balance }) => balance > 0),

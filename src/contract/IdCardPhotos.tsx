@@ -5,6 +5,7 @@ import { storeFile } from '@/base/tools/uploads';
 import { colours } from '@/ui/colours';
 import { Holder } from '@/ui/Holder';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
+import { requiredMark } from '@/ui/marks/requiredMark';
 import { AttachmentPicker } from '@/ui/media/AttachmentPicker';
 import { mediaAddress, type MediaItem } from '@/ui/media/mediaItem';
 import { text } from '@/ui/text';
@@ -109,7 +110,7 @@ export class IdCardPhotos extends Holder<IdCardPhotosProps, IdCardPhotosState> {
       <View style={styles.side}>
         <Text style={styles.title}>
           {titles[side]}
-          {!readOnly && <Text style={styles.star}> *</Text>}
+          {!readOnly && requiredMark()}
         </Text>
         <AttachmentPicker
           imageArray={photo ? [photo] : []}
@@ -146,5 +147,4 @@ function withSide(card: IdCardInfo, side: Side, read: IdCardInfo): IdCardInfo {
 const styles = StyleSheet.create({
   side: { marginBottom: 1, backgroundColor: colours.white },
   title: { ...text.body, paddingHorizontal: 10, paddingTop: 10, color: colours.label },
-  star: { color: colours.red },
 });

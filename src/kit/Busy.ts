@@ -38,7 +38,7 @@ export class Busy extends Model {
     this.end = end;
   }
 
-  /** Shows the overlay until a file is here. It may take its time, unless the user ends it. */
+  /** Shows the overlay until a file has arrived, here or there. It may take its time, unless the user ends it. */
   bring<T>(file: Promise<T> & { abort?(): void }, text?: string) {
     const brought = this.until(file, text);
     if (file.abort) this.endsBy(file.abort);
@@ -87,8 +87,7 @@ export class Busy extends Model {
   };
 
   /**
-   * `during` without an end of its own: for what the user can't go on without, such as an upload, or what would lead him
-   * on by surprise.
+   * `during` without an end of its own: for what the user can't go on without, or what would lead him on by surprise.
    */
   async until<T>(work: Promise<T>, text?: string): Promise<T> {
     this.show(text);

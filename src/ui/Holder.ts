@@ -248,7 +248,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
     this.here = true;
     for (const model of this.models) {
       model.openedAt(this.link);
-      if (model instanceof PagedList) this.renewsInDoubt(model);
+      if (model instanceof PagedList) this.renewsOutdated(model);
     }
     this.endsWith(this.link.onBack(this.busy.stop, this.depth));
     this.begin();
@@ -261,7 +261,7 @@ export abstract class Holder<Props = {}, State = {}> extends Component<Props, St
   }
 
   /** After a change that nobody answered, or that was refused, a list shows how things are as soon as it is in front. */
-  private renewsInDoubt(list: PagedList<unknown>) {
+  private renewsOutdated(list: PagedList<unknown>) {
     const renew = () => void (list.isOld && !list.busy && list.reloadShown());
     this.listen('outdated', () => {
       list.age();

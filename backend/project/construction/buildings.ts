@@ -1,5 +1,6 @@
 import type { Call } from '../../call.ts';
 import { on, pageOf, refuse, service } from '../../service.ts';
+import { projectOf } from '../home/projects.ts';
 import { projectSystem } from '../system.ts';
 import { count, doorsIn, findDoor, productsOf, template } from './doors.ts';
 import { installersOf } from './installers.ts';
@@ -123,8 +124,8 @@ export const lookup = service('/project/barcodeQuery', projectSystem, (world) =>
       barcode,
       productXh,
       productName: product,
-      project_name: '金华万达广场二期',
-      ywcharge: '周敏',
+      project_name: projectOf(world, project)?.project_name,
+      ywcharge: projectOf(world, project)?.ywcharge,
       building: buildingsOf(project).find(({ id }) => String(id) === door?.building)?.building,
       process: process.map(({ processname, create_byname }) => ({
         processname,

@@ -1,5 +1,6 @@
 import type { Call } from '../../call.ts';
 import { on, pageOf, service } from '../../service.ts';
+import { sizeOf } from '../orders/prefabs.ts';
 import { projectSystem } from '../system.ts';
 import { buildingsOf } from './buildings.ts';
 import { countDone, doorsIn, orders, productsOf, stepsOf, template } from './doors.ts';
@@ -25,22 +26,26 @@ export const charts = service('/project/progress', projectSystem, (world) => {
       const wanted = call.value('contract_type') === '1' ? products : products.slice(0, 0);
       const { list, total } = pageOf(wanted, call);
       return {
-        list: list.map(({ productXh, name, contactNum }, index) => ({
-          productXh,
-          contactNum,
-          finishNum: countDone(world, placeOf(call, productXh)),
-          yzorderid: 9001 + index,
-          productNum: `CP${productXh}`,
-          productName: name,
-          doorTypeId: '防盗门',
-          fangdao_level: '甲级',
-          fanghuo_level: '',
-          sybw: '入户',
-          ggxh_kuang: 2050,
-          ggxh_gao: 960,
-          menshanlb: '单门',
-          kqfs: '左内开',
-        })),
+        list: list.map(({ productXh, name, contactNum }, index) => {
+          const isFireproof = name.includes('防火');
+          const [ggxh_kuang, ggxh_gao] = sizeOf(name).split('*');
+          return {
+            productXh,
+            contactNum,
+            finishNum: countDone(world, placeOf(call, productXh)),
+            yzorderid: 9001 + index,
+            productNum: `CP${productXh}`,
+            productName: name,
+            doorTypeId: isFireproof ? '防火门' : '防盗门',
+            fangdao_level: isFireproof ? '' : '甲级',
+            fanghuo_level: isFireproof ? '甲级' : '',
+            sybw: '入户',
+            ggxh_kuang,
+            ggxh_gao,
+            menshanlb: '单门',
+            kqfs: /[左右][内外]开/.exec(name)?.[0] ?? '左内开',
+          };
+        }),
         count: total,
       };
     },

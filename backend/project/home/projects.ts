@@ -34,3 +34,8 @@ export const projectsIn = (world: World) =>
     filters: ['project_type', 'projectid'],
     reply: ['list', 'count'],
   });
+
+export const projectOf = (world: World, id: string) =>
+  projectsIn(world)
+    .all()
+    .find(({ projectid }) => String(projectid) === id);

@@ -1,6 +1,6 @@
 import { dayBefore } from '../../clock.ts';
 import { records } from '../../records.ts';
-import { on, pageOf, refuse, service } from '../../service.ts';
+import { on, pageOf, refuse, service, type Answer } from '../../service.ts';
 import { inQuery } from '../../terms.ts';
 import { forProject } from '../construction/terms.ts';
 import { projectSystem } from '../system.ts';
@@ -132,6 +132,13 @@ export const dailyReports = service('/project/IDIndex', { ...projectSystem, toke
     processname: 'processname',
     batch: 'batch',
   };
+  /** Somebody may have passed it since the list was loaded. */
+  const unlessPassed =
+    (change: Answer): Answer =>
+    (call) => {
+      const passed = reports.named(call).find(({ state }) => state === '2');
+      return passed ? refuse(`${passed.batch}已审核通过，不能修改或删除`) : change(call);
+    };
   const inBoth = { values: ['query' as const, 'body' as const] };
 
   return {
@@ -178,11 +185,8 @@ export const dailyReports = service('/project/IDIndex', { ...projectSystem, toke
     },
     daylogdetail: reports.detail,
     daylogadd: on(inBoth, (call) => reports.add(call, { ...call.body.data, state: '1' })),
-    daylogupdate: on(
-      inBoth,
-      reports.change(({ body }) => ({ ...body.data, state: '1' })),
-    ),
-    daylogdel: on({ ...forProject, token: projectSystem.token }, reports.remove),
+    daylogupdate: on(inBoth, unlessPassed(reports.change(({ body }) => ({ ...body.data, state: '1' })))),
+    daylogdel: on({ ...forProject, token: projectSystem.token }, unlessPassed(reports.remove)),
     daylogcheck: on({ ...forProject, token: projectSystem.token }, ({ body }) => {
       const { list, result, remark: check_remark } = body.data;
       const audited = reports.all().filter(({ batch }) => list.includes(batch));

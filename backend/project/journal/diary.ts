@@ -1,7 +1,7 @@
 import { dayBefore } from '../../clock.ts';
 import type { Call } from '../../call.ts';
 import { records } from '../../records.ts';
-import { on, pageOf, refuse, service } from '../../service.ts';
+import { on, pageOf, refuse, service, type Answer } from '../../service.ts';
 import { inQuery } from '../../terms.ts';
 import { forProject } from '../construction/terms.ts';
 import { projectSystem } from '../system.ts';
@@ -110,6 +110,13 @@ export const diary = service('/project/journal', projectSystem, (world) => {
     only: ({ day }, { value }) =>
       (!value('stime') || day >= value('stime')) && (!value('etime') || day <= value('etime')),
   });
+  /** Somebody may have passed it since the list was loaded. */
+  const unlessPassed =
+    (change: Answer): Answer =>
+    (call) =>
+      entries.named(call).every(({ modify }) => modify)
+        ? change(call)
+        : refuse('该记录已审核通过，不能修改或删除');
   const siteOf = ({ value }: Call) => sites.find(({ project_xh }) => project_xh === value('project_xh'));
   const paged = (rows: object[], call: Call) => {
     const { list: subitem, total: count } = pageOf(rows, call);
@@ -160,8 +167,8 @@ export const diary = service('/project/journal', projectSystem, (world) => {
       entries.add(call, { ...call.body.data, day: dayBefore(0), modify: true, check: true });
     },
     // A corrected entry is reviewed again.
-    editUrl: entries.change(({ body }) => ({ ...body.data, check: true })),
-    deleteUrl: entries.remove,
+    editUrl: unlessPassed(entries.change(({ body }) => ({ ...body.data, check: true }))),
+    deleteUrl: unlessPassed(entries.remove),
     checkUrl: on(forProject, (call) => {
       const { id, remark, result } = call.body.data;
       const audited = entries.all().filter((entry) => id.includes(entry.id));

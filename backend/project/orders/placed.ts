@@ -1,7 +1,8 @@
 import { dayBefore, timeBefore } from '../../clock.ts';
-import { nextNumber } from '../../order/numbers.ts';
+import { nextNumber } from '../../numbers.ts';
 import type { World } from '../../world.ts';
 import { deliver } from '../deliveries.ts';
+import { projectOf } from '../home/projects.ts';
 import { findLine } from './contract.ts';
 import { prefabsOf, sizeOf } from './prefabs.ts';
 
@@ -118,6 +119,9 @@ export function detailOf(world: World, order: PlacedOrder) {
   const prefab = prefabsOf(world, project).find(({ productXh }) => productXh === line.productXh)!;
   const mayChange = Number(order.state_code === '1');
   const started = order.state_code !== '1';
+  /** An order is followed from the day on which it was placed. */
+  const followed = (days: number) =>
+    [dayBefore(days), String(order.head.pay_time).slice(0, 10)].sort().at(-1);
   return {
     oea_info: {
       ...order.head,
@@ -127,10 +131,10 @@ export function detailOf(world: World, order: PlacedOrder) {
       total_amount: sum(order.lines, 'amount'),
       modify_flag: mayChange,
       delete_flag: mayChange,
-      ...(started && { lotdata: dayBefore(7), instore_date: dayBefore(3) }),
+      ...(started && { lotdata: followed(7), instore_date: followed(3) }),
       door_type_name: prefab.doortype_name,
       project_address: '浙江省金华市婺城区宾虹路 88 号',
-      projectinfo: { pj_uname: '刘芳', pj_phone: '13800000101' },
+      projectinfo: { pj_uname: projectOf(world, project)?.manager, pj_phone: '13800000101' },
     },
     list: order.lines.map((one) => ({
       ...one,

@@ -128,7 +128,7 @@ export class BaseStoreScanInput extends ScanInputSubpage {
     this.push('BaseStoreHandlInAndAddParts', { ...this.partsParams, isAddParts: true });
 
   /** What was submitted leaves no copy on the phone. */
-  protected override toOperaRecord = () =>
+  protected override toOperaRecord = async () =>
     this.push('BaseStoreOperateRecord', { typeData: this.params.saleTypeData });
 
   private toAreaPrices = () =>

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { colours } from '@/ui/colours';
+import { requiredMark } from '@/ui/marks/requiredMark';
 import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { ASListRow } from '@/ui/rows/ASListRow';
 import { text } from '@/ui/text';
 import type { CenterStorageCustomer } from '../records';
-import { requiredMark } from './HistoryInput';
 
 interface CustomerSelectMenuProps {
   /** Where the customers come from, page by page. */

@@ -1,14 +1,11 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { screenWidth, Size } from '@/base/constStr';
 import type { Option } from '@/kit/options';
-import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
+import { requiredMark } from '@/ui/marks/requiredMark';
 import { HistoryMenu } from '@/ui/popups/HistoryMenu';
 import { ASListRow } from '@/ui/rows/ASListRow';
-
-/** Marks a row that must be filled in. */
-export const requiredMark = () => <Text style={styles.star}> *</Text>;
 
 interface HistoryInputProps<Item extends Option> extends Omit<
   ComponentProps<typeof HistoryMenu<Item>>,
@@ -56,7 +53,6 @@ export const HistoryInput = <Item extends Option>({
 );
 
 const styles = StyleSheet.create({
-  star: { color: colours.red },
   long: { maxHeight: 200, marginRight: 10, color: '#000' },
   arrow: { alignItems: 'flex-end', justifyContent: 'center', width: 32, height: 44, marginLeft: -18 },
   menu: { marginLeft: 10, width: screenWidth - 20 },

@@ -47,6 +47,7 @@ export const closingRows = (phoneHint?: string): Row<LetterFields>[] => [
     kind: 'text',
     title: '我方联系人联系方式',
     field: 'ourContactPhone',
+    // It may be any text, which "phone-pad" doesn't take.
     keyboard: 'numeric',
     hint: phoneHint,
     missing: '请输入我方联系人联系方式',

@@ -167,7 +167,7 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
         kind: 'texts',
         title: '联系电话',
         field: 'phone',
-        keyboard: 'numeric',
+        keyboard: 'phone-pad',
         maxLength: 18,
         filled: isDataValid(numbers[0]),
         wrong: malformed(given) ?? (repeated && `${repeated}已存在！`),

@@ -105,7 +105,10 @@ export abstract class ReviewedForm<Reviewed extends ReviewedRecord> extends RowF
       done: () => (this.isChange ? '修改成功' : '提交成功'),
       then: () => {
         this.sent();
-        if (!this.isChange) return this.form.reset();
+        if (!this.isChange) {
+          this.form.reset();
+          return this.scrollToTop();
+        }
         this.params.refreshCallback?.();
         this.back();
       },

@@ -5,6 +5,7 @@ import { colours } from '@/ui/colours';
 import { orRetry, untilLoaded } from '@/ui/form/orRetry';
 import type { Row } from '@/ui/form/rows';
 import { LoadingViews } from '@/ui/LoadingViews';
+import { requiredMark } from '@/ui/marks/requiredMark';
 import { RetryBar } from '@/ui/RetryView';
 import { ASListRow } from '@/ui/rows/ASListRow';
 import { text } from '@/ui/text';
@@ -13,9 +14,6 @@ import { ReviewedForm } from '../review/ReviewedForm';
 import { ProductChoice, sumsOf } from './products';
 import { ProductTable } from './ProductTable';
 import { signUps, type InvestSignUpRecord, type SignUpFields, type SubsidyPlan } from './signUps';
-
-/** The mark of what has to be filled in. */
-const star = () => <Text style={styles.star}> *</Text>;
 
 /**
  * A salesperson signs up a customer for the subsidy of his shop front, or somebody from outside signs up himself, with
@@ -118,7 +116,7 @@ export class InvestSignup extends ReviewedForm<InvestSignUpRecord> {
         render: () => (
           <ASListRow
             title="专卖店装修补贴方案"
-            subTitle={star}
+            subTitle={requiredMark}
             content={this.hasReadPlan ? '已查看' : ''}
             placeholder="点击查看"
             showType="onPress"
@@ -142,7 +140,7 @@ export class InvestSignup extends ReviewedForm<InvestSignUpRecord> {
     const rows = products.rowsFor((offered.data ?? []).map(({ value }) => value));
     return (
       <View style={styles.products}>
-        <Text style={styles.title}>代理产品{star()}</Text>
+        <Text style={styles.title}>代理产品{requiredMark()}</Text>
         {(offered.phase === 'failed' || (offered.phase === 'empty' && !rows.length)) && (
           <RetryBar text={offered.errorText || '暂无数据'} onRetry={() => offered.reload()} />
         )}
@@ -177,5 +175,4 @@ export class InvestSignup extends ReviewedForm<InvestSignUpRecord> {
 const styles = StyleSheet.create({
   products: { marginBottom: 1, padding: 10, backgroundColor: colours.white },
   title: { ...text.body, marginBottom: 8, color: colours.label },
-  star: { color: colours.red },
 });

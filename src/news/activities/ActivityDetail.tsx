@@ -77,7 +77,7 @@ export class ActivityDetail extends ListScreen<ActivityParticipation, { url: str
           kind: 'text',
           field: 'recvphone',
           hint: '电话号码',
-          keyboard: 'numeric',
+          keyboard: 'phone-pad',
           maxLength: 11,
           wrong: checkPhone(recvphone),
         },

@@ -4,6 +4,7 @@ import { Size } from '@/base/constStr';
 import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
+import { requiredMark } from '@/ui/marks/requiredMark';
 import { Tick } from '@/ui/marks/Tick';
 import { AddressPicker } from '@/ui/pickers/AddressPicker';
 import { Touch } from '@/ui/press/Touch';
@@ -31,7 +32,7 @@ export const ProjectInfoField = ({ isRequired, ...field }: ProjectInfoFieldProps
     <View style={[styles.row, input.type !== 'radio' && { minHeight: heightOf(input) }]}>
       <Text style={styles.title}>
         {input.class_name}
-        {isRequired && <Text style={styles.star}> *</Text>}
+        {isRequired && requiredMark()}
       </Text>
       {input.type === 'addr' ? (
         <AddressField {...field} />
@@ -138,7 +139,6 @@ const styles = StyleSheet.create({
     backgroundColor: colours.white,
   },
   title: { ...text.body, maxWidth: '40%', color: colours.label },
-  star: { color: colours.red },
   value: text.input,
   hint: { color: colours.hint },
   address: { flex: 1, alignItems: 'flex-end', justifyContent: 'center', minHeight: 40 },

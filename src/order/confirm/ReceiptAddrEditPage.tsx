@@ -52,7 +52,7 @@ export class ReceiptAddrEditPage extends RowFormScreen<ReceiptAddrEditParams> {
         hint: '电话',
         missing: '请输入收货人电话',
         wrong: checkPhone(telphone),
-        keyboard: 'numeric',
+        keyboard: 'phone-pad',
         maxLength: 11,
       },
       { kind: 'text', title: '详细地址', field: 'detail', hint: '详细地址', missing: '请输入详细地址' },

@@ -28,6 +28,16 @@ async function fillLine(name: string) {
   await type('请输入退回原因', '客户取消订单');
 }
 
+/** Nobody answers whether the goods have arrived. */
+async function sendInVain() {
+  await begin('明细输入');
+  await see('添加商品');
+  await fillLine('防火门');
+  loseReplyTo('/saveForm');
+  await tap('提交');
+  await see('网络中断，可能已提交，请先核对');
+}
+
 const names = () =>
   screen.queryAllByPlaceholderText<HTMLInputElement>('请输入产品名称').map(({ value }) => value);
 
@@ -89,12 +99,7 @@ test('"清空全部" forgets what was kept', async () => {
 });
 
 test('goods that were kept after a lost reply are not sent again unasked, until they are cleared', async () => {
-  await begin('明细输入');
-  await see('添加商品');
-  await fillLine('防火门');
-  loseReplyTo('/saveForm');
-  await tap('提交');
-  await see('网络中断，可能已提交，请先核对');
+  await sendInVain();
   await tap('保存返回');
   await seeNot('添加商品');
   cleanup();
@@ -116,12 +121,7 @@ test('goods that were kept after a lost reply are not sent again unasked, until 
 
 test('after a lost reply the same application goes out the other way only after a question', async () => {
   jest.spyOn(FileChooser, 'Show').mockImplementation(({ onDone }) => onDone('file:///退货.xlsx'));
-  await begin('明细输入');
-  await see('添加商品');
-  await fillLine('防火门');
-  loseReplyTo('/saveForm');
-  await tap('提交');
-  await see('网络中断，可能已提交，请先核对');
+  await sendInVain();
   await tap('保存返回');
   await seeNot('添加商品');
   await tap('表格导入');
@@ -132,12 +132,7 @@ test('after a lost reply the same application goes out the other way only after 
 });
 
 test('after a lost reply other goods go out without a question where none were kept', async () => {
-  await begin('明细输入');
-  await see('添加商品');
-  await fillLine('防火门');
-  loseReplyTo('/saveForm');
-  await tap('提交');
-  await see('网络中断，可能已提交，请先核对');
+  await sendInVain();
   cleanup();
 
   await begin('明细输入');

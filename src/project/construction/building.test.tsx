@@ -60,9 +60,11 @@ test('the steps of a door are ticked in their order, and sent once', async () =>
   backend.faults.answer('submitUrl', refuse('楼栋已锁定'));
   await tap('提交');
   await see('楼栋已锁定');
+  // Had somebody else entered a step, it would show now.
+  await waitFor(() => expect(callsTo('searchCodeOne')).toHaveLength(2));
   await tap('提交');
   await see('提交成功');
-  await waitFor(() => expect(callsTo('searchCodeOne')).toHaveLength(2));
+  await waitFor(() => expect(callsTo('searchCodeOne')).toHaveLength(3));
   const [, { data }] = await bodiesTo('submitUrl');
   expect(data).toMatchObject({ barcodes: [door], productXh: 'FM-2100', yzorderid: 101 });
   expect(data.process).toEqual([expect.objectContaining({ processname: '门框安装', isSel: true })]);
@@ -228,13 +230,13 @@ test('a door whose next step was refused is not done with', async () => {
   const [one] = doors();
   await scan(batch, one!);
   await tap('确定');
-  for (const step of ['门框安装', '门扇安装']) {
+  for (const [index, step] of ['门框安装', '门扇安装'].entries()) {
     await tapLabel(step, 0);
     await tap(one!);
     if (step === '门扇安装') backend.faults.answer('submitUrl', refuse('楼栋已锁定'));
     await press('提交', 0);
     await see(step === '门扇安装' ? '楼栋已锁定' : '提交成功');
-    await waitFor(() => expect(callsTo('searchCodeTwo')).toHaveLength(2));
+    await waitFor(() => expect(callsTo('searchCodeTwo')).toHaveLength(index + 2));
   }
   await pressBack();
   await pressBack();

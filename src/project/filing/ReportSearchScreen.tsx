@@ -72,6 +72,7 @@ export abstract class ReportSearchScreen<Params extends object> extends ListScre
 > {
   protected override backend = filingService;
   protected override searchWait = '查询中…..';
+  protected override readonly periodTitles = { startDate: '选择起始时间', endDate: '选择截止时间' };
   private readonly regions = createRef<AddressPicker>();
 
   /** What the filters offer, "all" first. */

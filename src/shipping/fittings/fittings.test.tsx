@@ -72,7 +72,7 @@ test('a list that was left comes back as it was, and is gone once its plan is su
   await see('指纹锁 H7');
 
   await tap('确认提交');
-  await screen.findByDisplayValue('13900000001');
+  await screen.findByDisplayValue('13800000002');
   const day = await fillDelivery();
   const refusal = '该客户的信用额度不足，请先回款';
   backend.faults.answer('/submitPeijian', refuse(`${refusal}！`));

@@ -60,8 +60,13 @@ test('what the user gave a line outlives a reload, and its price is still tested
   });
 });
 
-test('a line of which a reload finds nothing left is picked no longer; one that moved to the next page is', async () => {
-  let stock: PlanLine[] | undefined = ['A', 'B', 'C', 'D'].map((oebLot) => line(oebLot));
+test.each([
+  ['drops the one that is gone', 'ZBXCDEFGH', ['B', 'C']],
+  ['drops all where none is left', 'DEFGH', []],
+  ['keeps those that newer ones have moved to the next page', 'XYZABCDEFGH', ['A', 'B', 'C']],
+])('of picked lines a reload %s', async (_, left, picked) => {
+  const linesOf = (lots: string) => [...lots].map((oebLot) => line(oebLot));
+  let stock: PlanLine[] | undefined = linesOf('ABCDEFGH');
   const list = new PagedList<PlanLine>({
     size: 3,
     load: () =>
@@ -72,12 +77,12 @@ test('a line of which a reload finds nothing left is picked no longer; one that 
   const selection = new PlanSelection({ key }).follows(list);
   await list.reload();
   selection.toggleAll(list.rows);
-  stock = [line('Z'), line('B'), line('X'), line('C'), line('D')];
+  stock = linesOf(left);
   await list.reloadShown();
-  expect(selection.rows.map(({ oebLot }) => oebLot)).toEqual(['B', 'C']);
+  expect(selection.rows.map(({ oebLot }) => oebLot)).toEqual(picked);
   stock = undefined;
   await list.reload();
-  expect(selection.count).toBe(2);
+  expect(selection.count).toBe(picked.length);
 });
 
 describe('a kit', () => {

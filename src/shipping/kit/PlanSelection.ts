@@ -143,20 +143,25 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
 
   /** What is picked never exceeds what a reload of the list has found left. */
   override follows(list: PagedList<PlanLine, any>, mayPick?: (line: PlanLine) => boolean) {
-    let { rows, turn } = list;
+    let { rows, count, turn } = list;
     list.subscribe(() => {
-      if (list.turn === turn && !list.errorText) this.endTaken(rows, list);
-      ({ rows, turn } = list);
+      if (list.turn === turn && !list.errorText) this.endTaken(rows, count, list);
+      ({ rows, count, turn } = list);
     });
     return super.follows(list, mayPick);
   }
 
-  /** Nothing is left of a line that a reload leaves out, while it still has what stood behind it. */
-  private endTaken(before: PlanLine[], { rows, hasMore }: PagedList<PlanLine, any>) {
+  /**
+   * Nothing is left of a line that a reload leaves out, while it still has what stood behind it, or there are as many fewer
+   * in all. Others may have moved on to the next page.
+   */
+  private endTaken(before: PlanLine[], total: number, { rows, count, hasMore }: PagedList<PlanLine, any>) {
     const now = new Set(rows.map((line) => this.key(line)));
-    const isLeft = (line: PlanLine) => now.has(this.key(line));
-    const end = hasMore ? before.findLastIndex(isLeft) : before.length;
-    const taken = before.slice(0, Math.max(end, 0)).filter((line) => !isLeft(line));
+    const isOut = (line: PlanLine) => !now.has(this.key(line));
+    const out = before.filter(isOut);
+    const mayHaveMoved = hasMore && total - count < out.length;
+    const last = before.findLastIndex((line) => !isOut(line));
+    const taken = mayHaveMoved ? before.slice(0, Math.max(last, 0)).filter(isOut) : out;
     if (taken.length) this.remove(taken);
   }
 

@@ -24,7 +24,10 @@ interface OrderGroupRowProps {
 
 /** An order to ship from. Open, it shows its lines. */
 export function OrderGroupRow({ group, selection, onPick, onOpen, renderLine }: OrderGroupRowProps) {
-  const [isOpen, setOpen] = useRowState('lines', false);
+  const [isUnfolded, setOpen] = useRowState('lines', false);
+  // After a reload another order may stand here, whose lines nobody has asked for.
+  const lines = isUnfolded ? selection.linesOf(group) : [];
+  const isOpen = lines.length > 0;
   const toggle = async () => setOpen(!isOpen && (await onOpen(group)));
   const { orderNo, fieldType, baseName, customerName, deptName } = group;
   return (
@@ -53,12 +56,11 @@ export function OrderGroupRow({ group, selection, onPick, onOpen, renderLine }: 
           />
         </Touch>
       </View>
-      {isOpen &&
-        selection.linesOf(group).map((line) => (
-          <View key={`${line.orderItem}-${line.oebLot}`} style={styles.product}>
-            {renderLine(line)}
-          </View>
-        ))}
+      {lines.map((line) => (
+        <View key={`${line.orderItem}-${line.oebLot}`} style={styles.product}>
+          {renderLine(line)}
+        </View>
+      ))}
     </View>
   );
 }

@@ -227,6 +227,15 @@ test('a position for all gives way to those of single goods once it is taken bac
   expect(data[0]).toMatchObject({ id: 'L210', position_code: 'B02' });
 });
 
+const fillInDebt = async () => {
+  await tap('选择客户');
+  await tap('安国强');
+  await tap('直销直卖');
+  await tap('现款销售');
+  await type('输入欠费额', '500');
+  await type('输入经手人', '周敏');
+};
+
 test('goods that are sold to one customer after another owe nothing of each other', async () => {
   await open();
   await openGroup('ZB2027201');
@@ -240,14 +249,7 @@ test('goods that are sold to one customer after another owe nothing of each othe
     await seeNot('刷新中');
   };
   await choose('选择客户姓名', '安国强');
-  await sell(async () => {
-    await tap('选择客户');
-    await tap('安国强');
-    await tap('直销直卖');
-    await tap('现款销售');
-    await type('输入欠费额', '500');
-    await type('输入经手人', '周敏');
-  });
+  await sell(fillInDebt);
   await choose('安国强', '白国强');
   await sell(() => type('输入经手人', '周敏'));
   const [first, second] = await bodiesTo('one_click_sales');
@@ -272,14 +274,7 @@ test('a refused sale is tried again with all that was chosen, and the next goods
   };
   await tap(/^数量:/, 0);
   backend.faults.answer('one_click_sales', refuse('服务器繁忙'));
-  await sell(async () => {
-    await tap('选择客户');
-    await tap('安国强');
-    await tap('直销直卖');
-    await tap('现款销售');
-    await type('输入欠费额', '500');
-    await type('输入经手人', '周敏');
-  });
+  await sell(fillInDebt);
   await see('服务器繁忙');
   loseReplyTo('one_click_sales');
   await sell();

@@ -22,6 +22,19 @@ const tick = async (index: number) => {
   await act(async () => void fireEvent.click(row));
 };
 
+/** Beside the scans, where the user can change what the goods are booked as. */
+const openFromMenu = async () => {
+  const { subitem, suburl } = await stockMenu();
+  const planInfo = { ...sale, classId: 1, is_invoice: '现款销售', handled_by: '周敏' };
+  await startApp({
+    as: 'u1',
+    at: 'invoicingindex',
+    params: { mainData: { subitem, suburl }, urls: suburl, planInfo },
+  });
+  await tap('确定');
+  await tap('手输');
+};
+
 test('what is ticked outlasts searches and failures, and is posted once', async () => {
   await open();
   await tick(0);
@@ -84,15 +97,7 @@ test('parts are handed back, and are marked when they are chosen again', async (
 });
 
 test('what is ticked goes out with the prices of the way in which it is sold at last', async () => {
-  const { subitem, suburl } = await stockMenu();
-  const planInfo = { ...sale, classId: 1, is_invoice: '现款销售', handled_by: '周敏' };
-  await startApp({
-    as: 'u1',
-    at: 'invoicingindex',
-    params: { mainData: { subitem, suburl }, urls: suburl, planInfo },
-  });
-  await tap('确定');
-  await tap('手输');
+  await openFromMenu();
   await tick(0);
   await tap('编辑');
   const price = await screen.findByLabelText('销售价格');
@@ -126,15 +131,7 @@ test('goods that may have been booked are not booked again unasked', async () =>
 });
 
 test('who drops what he has found booked owes nothing for the next goods', async () => {
-  const { subitem, suburl } = await stockMenu();
-  const planInfo = { ...sale, classId: 1, is_invoice: '现款销售', handled_by: '周敏' };
-  await startApp({
-    as: 'u1',
-    at: 'invoicingindex',
-    params: { mainData: { subitem, suburl }, urls: suburl, planInfo },
-  });
-  await tap('确定');
-  await tap('手输');
+  await openFromMenu();
   await tick(0);
   loseReplyTo('save_manual_url');
   await tap('提交');

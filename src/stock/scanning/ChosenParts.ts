@@ -62,6 +62,4 @@ export class ChosenParts extends Model {
   }
 
   changeAmount = (index: number, amount: number) => this.change(index, { [this.amountField]: amount });
-
-  remove = (index: number) => this.set(this.data.filter((_, place) => place !== index));
 }

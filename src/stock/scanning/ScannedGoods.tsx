@@ -332,7 +332,11 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     });
   };
 
-  protected toOperaRecord = () => this.push('ScanRecordList');
+  /** The phone notes what was booked. While nobody has answered, only the server knows whether it was. */
+  protected toOperaRecord = async (): Promise<unknown> =>
+    (await this.doubt.read())
+      ? this.push('OperaRecord', { searchUrls: this.endpoints })
+      : this.push('ScanRecordList');
 
   protected take = (codes: string) => {
     if (this.isEditing) return refuseCodes();

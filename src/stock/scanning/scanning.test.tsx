@@ -317,6 +317,10 @@ describe('a submission', () => {
     backend.faults.answer('scan_save_url', new Response('<html>'));
     await tap('完成');
     await see('网络中断，可能已提交，请先核对');
+    // The phone's own records hold only what was booked for sure.
+    await tap('查看记录');
+    await see('操作记录');
+    await pressBack();
     await tap('手输');
     await tap('扫码');
     await tap('完成');

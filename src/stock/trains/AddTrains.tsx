@@ -9,6 +9,7 @@ import { CusBottomButton } from '@/ui/CusBottomButton';
 import { orRetry } from '@/ui/form/orRetry';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
+import { requiredMark } from '@/ui/marks/requiredMark';
 import { RowButton } from '@/ui/press/RowButton';
 import { ASListRow } from '@/ui/rows/ASListRow';
 import { text } from '@/ui/text';
@@ -73,8 +74,6 @@ const vehicleText = ({ delivery_mode = '', vehicle_model, driver, plate_number }
     .filter(isDataValid)
     .map((part) => `-${part}`)
     .join('');
-
-const star = () => <Text style={styles.star}> *</Text>;
 
 /** Adds a vehicle with its first train, adds a train to a vehicle, or changes a train. */
 export class AddTrains extends RowFormScreen<AddTrainsParams> {
@@ -269,7 +268,7 @@ export class AddTrains extends RowFormScreen<AddTrainsParams> {
         >
           <ASListRow
             title="车辆:"
-            subTitle={star}
+            subTitle={requiredMark}
             content={plate_number}
             placeholder="请选择车辆"
             isHasRightIcon
@@ -282,7 +281,7 @@ export class AddTrains extends RowFormScreen<AddTrainsParams> {
 
   private renderPlanNumber = () => (
     <View style={styles.plan}>
-      <Text style={styles.title}>计划单编号{star()}</Text>
+      <Text style={styles.title}>计划单编号{requiredMark()}</Text>
       <ScanInputBar
         defaultValue={this.foundPlan}
         placeholder="搜索计划单编号..."
@@ -324,5 +323,4 @@ const styles = StyleSheet.create({
   plate: { flex: 1, minWidth: 0 },
   plan: { marginBottom: 1, backgroundColor: colours.white },
   title: { ...text.body, paddingTop: 10, paddingHorizontal: 10, color: colours.label },
-  star: { ...text.note, color: colours.red },
 });

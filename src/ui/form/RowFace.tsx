@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { colours } from '../colours';
+import { requiredMark } from '../marks/requiredMark';
 import { ASListRow } from '../rows/ASListRow';
 import type { ListRowProps } from '../rows/ListRow';
 import { text } from '../text';
@@ -13,7 +14,7 @@ import { hintOf, isTyped, textOf } from './texts';
 /** What stands behind the title of a row. */
 const TitleEnd = ({ row }: { row: ValueRow }) => (
   <Text style={text.note}>
-    {isRequired(row) && <Text style={styles.star}> *</Text>}
+    {isRequired(row) && requiredMark()}
     {row.note}
   </Text>
 );
@@ -59,7 +60,6 @@ export const FixedRow = ({ row, values, host }: RowProps<ValueRow['kind']>) => {
 };
 
 const styles = StyleSheet.create({
-  star: { color: colours.red },
   marked: { color: colours.red },
   title: { marginBottom: 8, color: colours.label },
   // It begins where the titles of other rows do.

@@ -29,7 +29,7 @@ const foreign = (text: string) => text.replace(/[\d\s+\-()/.,;*#]/g, '');
 /** Invisible marks stand around a number that was copied from a phone's contacts. */
 const invisible = /[\u200b-\u200f\u202a-\u202e\u2066-\u2069\ufeff]/g;
 
-interface TypedRow {
+interface TextRules {
   keyboard?: KeyboardTypeOptions;
   maxLength?: number;
 }
@@ -38,7 +38,7 @@ interface TypedRow {
  * What an input with this keyboard makes of a typed text. That of a telephone takes only what its keys type, since
  * other texts can be pasted. A stored text keeps what else it holds until the user deletes it.
  */
-export function typedOn({ keyboard, maxLength = Infinity }: TypedRow, typed: string, before: string) {
+export function typedOn({ keyboard, maxLength = Infinity }: TextRules, typed: string, before: string) {
   if (keyboard !== 'phone-pad') return typed;
   const text = typed.replace(invisible, '');
   const [now, was] = [foreign(text), foreign(before)];
@@ -50,7 +50,7 @@ export function typedOn({ keyboard, maxLength = Infinity }: TypedRow, typed: str
 }
 
 /** Where the phone itself cuts a text. It would cut a copied number before its blanks are taken out. */
-export const cutAt = ({ keyboard, maxLength }: TypedRow) =>
+export const cutAt = ({ keyboard, maxLength }: TextRules) =>
   keyboard === 'phone-pad' ? undefined : maxLength;
 
 /** What an input of whole numbers makes of a typed text: anything but digits empties it, else "1.5" would become 15. */

@@ -5,6 +5,7 @@ import { spendTap } from '@/base/taps';
 import { colours } from '../colours';
 import { Holder } from '../Holder';
 import { LoadingOverlay } from '../LoadingOverlay';
+import { requiredMark } from '../marks/requiredMark';
 import { OrderNoInputModal, type TypedOrder } from './OrderNoInputModal';
 import { RowButton } from '../press/RowButton';
 import { OrderRowView, type OrderRow } from './OrderRowView';
@@ -76,7 +77,7 @@ export abstract class OrderLines<Line, Props> extends Holder<Props> {
         <View style={styles.head}>
           <Text style={[text.body, styles.title, isMarked && styles.marked]}>
             {title}
-            {isOptional ? '(选填)' : <Text style={styles.marked}> *</Text>}
+            {isOptional ? '(选填)' : requiredMark()}
           </Text>
           {!isLocked && (
             <>

@@ -58,6 +58,8 @@ export class SingleScanTab extends CodeLookup<CodeProgressResult, BuildingParams
         this.setState({ ticked: undefined });
         void this.reload();
       },
+      // Somebody else may have entered a step meanwhile.
+      otherwise: (code) => code !== undefined && this.reload(),
       unanswered: () => this.checkOutcome(this.reply),
     });
   };

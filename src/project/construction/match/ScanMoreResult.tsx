@@ -88,7 +88,13 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
         this.isSent = '进度已提交';
         this.reload();
       },
-      otherwise: () => this.params.submitted?.(barcodes, false),
+      otherwise: (code) => {
+        this.params.submitted?.(barcodes, false);
+        if (code === undefined) return;
+        // Somebody else may have entered a step meanwhile.
+        this.isSent = '进度未提交';
+        this.reload();
+      },
       unanswered: async () => {
         this.isSent = '进度可能已提交';
         await this.busy.during(this.matches.reload(), '加载中');

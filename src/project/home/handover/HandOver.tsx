@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import type { Urls } from '@/base/records';
 import { basestyle } from '@/ui/basestyle';
-import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
+import { requiredMark } from '@/ui/marks/requiredMark';
 import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { ASListRow } from '@/ui/rows/ASListRow';
 import { text } from '@/ui/text';
@@ -101,7 +101,7 @@ export class HandOver extends RowFormScreen<HandOverParams> {
           <ASListRow
             isHasRightIcon
             title="待移交项目"
-            subTitle={() => <Text style={styles.star}> *</Text>}
+            subTitle={requiredMark}
             placeholder="请选择待移交项目"
             content={projects.length ? `已选择${projects.length}个项目` : ''}
           />
@@ -124,6 +124,5 @@ export class HandOver extends RowFormScreen<HandOverParams> {
 
 const styles = StyleSheet.create({
   menu: { marginLeft: 10, width: screenWidth - 20 },
-  star: { ...text.note, color: colours.red },
   names: { ...basestyle.containerPadding, gap: 6 },
 });

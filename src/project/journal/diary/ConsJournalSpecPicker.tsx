@@ -7,6 +7,7 @@ import { tokenInQuery } from '@/kit/Api';
 import { colours } from '@/ui/colours';
 import { Holder } from '@/ui/Holder';
 import { IconFont } from '@/ui/IconFont';
+import { requiredMark } from '@/ui/marks/requiredMark';
 import { MenuTriggerView } from '@/ui/popups/MenuTriggerView';
 import { Touch } from '@/ui/press/Touch';
 import { ASListRow } from '@/ui/rows/ASListRow';
@@ -64,7 +65,7 @@ export class ConsJournalSpecPicker extends Holder<SpecPickerProps, SpecPickerSta
     this.setState({ before: undefined });
   };
 
-  private renderStar = () => (this.props.required ? <Text style={styles.star}> *</Text> : null);
+  private renderStar = () => this.props.required && requiredMark();
 
   private renderTyping() {
     return (
@@ -138,7 +139,6 @@ export class ConsJournalSpecPicker extends Holder<SpecPickerProps, SpecPickerSta
 }
 
 const styles = StyleSheet.create({
-  star: { color: colours.red },
   // In the place of the arrow.
   clear: {
     position: 'absolute',

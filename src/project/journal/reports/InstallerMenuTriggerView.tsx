@@ -5,6 +5,7 @@ import { spendTap } from '@/base/taps';
 import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
 import { IconFont } from '@/ui/IconFont';
+import { requiredMark } from '@/ui/marks/requiredMark';
 import { PopupTrigger } from '@/ui/overlay/PopupTrigger';
 import { TickOption } from '@/ui/popups/MenuOption';
 import { SubmitButton } from '@/ui/SubmitButton';
@@ -96,9 +97,7 @@ export class InstallerMenuTriggerView extends Component<InstallerMenuProps, { ti
         onClose={onClose}
         style={styles.row}
       >
-        <Text style={styles.title}>
-          安装姓名<Text style={[text.note, styles.star]}> *</Text>
-        </Text>
+        <Text style={styles.title}>安装姓名{requiredMark()}</Text>
         <View style={styles.names}>
           {selectedArr.slice(0, 3).map(this.renderName)}
           {selectedArr.length > 3 && <Text style={text.body}>…</Text>}
@@ -120,7 +119,6 @@ const styles = StyleSheet.create({
     backgroundColor: colours.white,
   },
   title: { ...text.body, color: colours.label },
-  star: { color: colours.red },
   names: {
     flex: 1,
     flexDirection: 'row',

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { isIOS } from '@/base/constStr';
 import { colours } from '@/ui/colours';
+import { requiredMark } from '@/ui/marks/requiredMark';
 import { ASListRow } from '@/ui/rows/ASListRow';
 import { text } from '@/ui/text';
 
@@ -31,7 +32,7 @@ export const MyMeasurement = ({
     />
   );
   return (
-    <ASListRow title="起止楼层" subTitle={() => <Text style={styles.star}> *</Text>}>
+    <ASListRow title="起止楼层" subTitle={requiredMark}>
       <View style={styles.floors}>
         {input('起始楼层', startFloor, onChangeStartFloor)}
         <Text style={text.body}> - </Text>
@@ -42,7 +43,6 @@ export const MyMeasurement = ({
 };
 
 const styles = StyleSheet.create({
-  star: { color: colours.red },
   floors: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginRight: 10 },
   input: { ...text.input, width: 76, height: 44, paddingVertical: 0, textAlign: 'center' },
 });

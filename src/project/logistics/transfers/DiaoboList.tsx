@@ -123,7 +123,7 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
     );
   }
 
-  /** The list may be narrowed to others: what was accepted is not ticked any more, shown or not. */
+  /** What was accepted is not ticked any more, also where the list can't be loaded again. */
   private onRefresh = (batches: string[]) => {
     this.untick(batches);
     void this.refreshData();

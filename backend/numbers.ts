@@ -1,4 +1,4 @@
-import type { World } from '../world.ts';
+import type { World } from './world.ts';
 
 /** Counts on from 1. A number that was deleted is not given again. */
 export function nextNumber(world: World, name: string) {
