@@ -1,5 +1,8 @@
+import { dayBefore } from '../clock.ts';
+import { filingsIn } from '../project/filing.ts';
 import { on } from '../service.ts';
 import { inQuery } from '../terms.ts';
+import type { World } from '../world.ts';
 import { sale } from './sale.ts';
 
 const cities = ['杭州市', '金华市', '宁波市'];
@@ -22,6 +25,25 @@ const filings = Array.from({ length: 36 }, (_, index) => ({
   businessPerson: '王海',
 }));
 
+/** What was filed since the demo has started, as contracts know it. */
+const filedToday = (world: World) =>
+  filingsIn(world)
+    .all()
+    .filter(({ creat_time }) => creat_time >= dayBefore(0))
+    .map((report) => ({
+      ...filings[0]!,
+      id: report.report_id,
+      projectName: report.project_name,
+      projectCode: report.project_code ?? '',
+      stateName: report.report_state,
+      auditStateName: report.report_state_value === 5 ? '开票审核通过' : '',
+      province: report.province,
+      city: report.city,
+      county: report.country,
+      detailAddress: report.project_address,
+      reportPerson: report.report_personnel,
+    }));
+
 /** Numbers that begin with a B are found by a search alone. */
 const register = Array.from({ length: 60 }, (_, index) => ({
   projectXh: `${index < 30 ? 'A' : 'B'}${2027001 + index}`,
@@ -32,10 +54,12 @@ const register = Array.from({ length: 60 }, (_, index) => ({
 const holds = (text: string) => (record: object) => Object.values(record).join('\n').includes(text);
 
 /** Projects that a contract is about: what was filed, and the register of numbers. */
-export const projects = sale(() => ({
+export const projects = sale((world) => ({
   getProjectReportNew: on({ token: inQuery }, ({ value }) => ({
     list:
-      value('phone') && value('type') === 'app' ? filings.filter(holds(value('queryKey'))).slice(0, 20) : [],
+      value('phone') && value('type') === 'app'
+        ? [...filedToday(world), ...filings].filter(holds(value('queryKey'))).slice(0, 20)
+        : [],
   })),
   progdoorProject: ({ value }) => register.filter(holds(value('searchKey'))).slice(0, 20),
 }));

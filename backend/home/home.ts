@@ -74,18 +74,25 @@ const staffMessages = [
   },
   {
     type: 'visit',
+    otherid: 'v40',
+    title: '拜访记录',
+    intro: '杭州余杭陈国强待评价',
+    createtime: sentBefore(4),
+  },
+  {
+    type: 'visit',
     otherid: 'v36',
     title: '拜访记录',
     intro: '杭州余杭陈国强已评价',
     createtime: sentBefore(5),
   },
-  ...['v40', 'v38'].map((otherid, index) => ({
+  {
     type: 'visit',
-    otherid,
+    otherid: 'v38',
     title: '拜访记录',
     intro: '杭州余杭陈国强待评价',
-    createtime: sentBefore(4 + 2 * index),
-  })),
+    createtime: sentBefore(6),
+  },
 ];
 
 const ratedVisits = (world: World) =>

@@ -161,6 +161,7 @@ export const track = service('/order', { ...orderSystem, token: inQuery }, (worl
     const { oea01, pay_date } = body.data.orderinfo;
     const order = findOrder(world, oea01);
     if (!order) return refuse('订单不存在');
+    if (order.state !== '9') return refuse('订单已开工，不能修改开工日期');
     if (pay_date < dayBefore(0)) return refuse('开工日期不能早于今天');
     order.pay_date = pay_date;
   }),

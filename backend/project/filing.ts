@@ -1,8 +1,10 @@
 import { dayBefore, timeBefore, timeOn } from '../clock.ts';
 import type { Call } from '../call.ts';
+import { nextNumber } from '../numbers.ts';
 import { records } from '../records.ts';
 import { on, refuse, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';
+import type { World } from '../world.ts';
 
 /** This one audits what the others file. */
 const auditor = 'u4';
@@ -152,9 +154,8 @@ const fitsIn = (date: string, call: Call) =>
   (!call.value('stime') || date >= call.value('stime')) &&
   (!call.value('etime') || date.slice(0, 10) <= call.value('etime'));
 
-/** New projects are filed with a service apart, which takes the main token. */
-export const filing = service('/filing', { token: inQuery }, (world) => {
-  const reports = records(world, 'reports', seed, {
+export const filingsIn = (world: World) =>
+  records(world, 'reports', seed, {
     key: 'report_id',
     search: 'querykey',
     filters: [],
@@ -165,6 +166,10 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
       (row.province + row.city + row.country).includes(call.value('address')) &&
       fitsIn(row.creat_time, call),
   });
+
+/** New projects are filed with a service apart, which takes the main token. */
+export const filing = service('/filing', { token: inQuery }, (world) => {
+  const reports = filingsIn(world);
   const people = (name: string, rows: object[], search: string) =>
     records(world, name, () => rows, { search, filters: [] }).list;
   const changes = { token: inPath };
@@ -193,17 +198,20 @@ export const filing = service('/filing', { token: inQuery }, (world) => {
         return refuse('该工程名称已有报备，是否继续提交？', -3);
       }
       const state = { report_state: '待审核', report_state_value: 0, allow_edit: true, allow_check: true };
-      const saved = { ...report, ...state, allow_again_add: false, renewal: false };
+      const unaudited = { checked_by: '', invoicing_checked_by: '' };
+      const saved = { ...report, ...state, ...unaudited, allow_again_add: false, renewal: false };
       if (report_id) return reports.change(saved)(call);
       const creat_time = timeBefore().slice(0, 16);
       const times = again_report ? Number(report.report_nums || 0) + 1 : 1;
+      const number = seed().length + nextNumber(world, 'filings');
       return reports.add(call, {
+        // A project that is filed again has its numbers.
+        project_code: `BB2027${100 + number}`,
+        project_number: `GC${2700 + number}`,
         ...saved,
         creat_time,
         report_nums: times,
         report_personnel: call.person?.name,
-        checked_by: '',
-        invoicing_checked_by: '',
         audits: [],
         end_date: dayBefore(-180),
       });

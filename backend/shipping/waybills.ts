@@ -16,7 +16,7 @@ const waybillOf = (plan: DemoPlan) => ({
   invoice_num: plan.invoiceNum,
   status: plan.status,
   status_str: planStates[plan.status],
-  load_date: `${plan.loadDate} 08:30:00`,
+  load_date: [plan.loadDate, plan.arriveDate].filter(Boolean).join(' '),
   from_detail: plan.fromDetail,
   total_amount: plan.totalAmount,
   dept_name: plan.deptName,

@@ -25,8 +25,8 @@ export const sites: Site[] = Array.from({ length: 48 }, (_, index) => ({
   project_xh: index === 2 ? 'XH3#东区' : `XH${index + 1}`,
   project_code: `GC2027${String(index + 1).padStart(4, '0')}`,
   project_name:
-    ['金华万达广场二期', '杭州绿城·桂花园三标段', '义乌国际商贸城酒店'][index] ??
-    `永康城东安置房 ${index - 2} 标`,
+    ['金华万达广场二期', '杭州绿城·桂花园三标段', '义乌国际商贸城酒店', '武义县人民医院'][index] ??
+    `永康城东安置房 ${index - 3} 标`,
   project_dept_name: ['工程一科', '工程二科'][index % 2]!,
   contract_totalnum: 120 + 15 * index,
 }));

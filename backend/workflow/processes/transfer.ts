@@ -1,6 +1,7 @@
 import type { WorkflowTemplateField, WorkflowUser } from '../../../src/workflow/records.ts';
 import type { Call } from '../../call.ts';
 import { dayBefore } from '../../clock.ts';
+import { projectsIn } from '../../project/home/projects.ts';
 import { filesOf } from '../../system/files.ts';
 import type { World } from '../../world.ts';
 import { block, field, listBox, options, required } from '../fields.ts';
@@ -19,6 +20,15 @@ const projects = projectNames.map((projectName, index) => ({
   text: `XM2027${String(index + 1).padStart(3, '0')}`,
   projectName,
 }));
+
+const underConstruction = (world: World) =>
+  projectsIn(world)
+    .all()
+    .map(({ projectid, project_xh, project_name }) => ({
+      id: String(projectid),
+      text: project_xh,
+      projectName: project_name,
+    }));
 
 export const customers = ['杭州余杭旗舰店', '义乌门业中心', '丽水莲都店', '永康市恒达安装有限公司'];
 export const accounts = options('永康农商银行8812', '杭州分公司', '门店收款码', '经办人现金');
@@ -147,10 +157,12 @@ const transferOf = ({ templateId, code, name, count, fields, formOf }: Kind): Pr
     };
   },
   wrong: wrongTransfer,
-  answers: () => ({
+  answers: (world) => ({
     [`${path}/comm/stateList`]: () => states,
     [`${path}/projects`]: ({ value }: Call) =>
-      projects.filter(({ text, projectName }) => `${text}${projectName}`.includes(value('searchKey'))),
+      [...projects, ...underConstruction(world)].filter(({ text, projectName }) =>
+        `${text}${projectName}`.includes(value('searchKey')),
+      ),
   }),
 });
 

@@ -166,6 +166,12 @@ test('the first press ends the typing, the second confirms, unless a price lies 
   await seeNot('计价方式');
 });
 
+test('the sum of a line is that of all its doors', async () => {
+  const data = [{ amount: 4, uint_price: '1608' }];
+  await startApp({ as: 'u1', at: 'SettlementPrice', params: { urls: await orderUrls('u1'), data } });
+  await see('合计：6432.00');
+});
+
 test('the prices of an order in short', () => {
   const lines = ['.5', 0, '1200', '80', ''].map((ywy_endprice) => ({ ywy_endprice }));
   expect(formatEndPrice(lines)).toBe('￥0.5,￥1200...');

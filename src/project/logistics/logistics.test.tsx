@@ -159,6 +159,8 @@ describe('the arrival of a delivery note', () => {
     await see('该发货单已由孙丽验收');
     expect(callsTo('submitUrl').map(({ url }) => url)).toEqual([expect.stringContaining('tag=1')]);
     await tap('确定');
+    // The note shows what he has entered.
+    await waitFor(() => expect(callsTo('detailUrl')).toHaveLength(2));
     await tap('扫码验收');
     await see(/已扫描 0/);
     await pressBack();

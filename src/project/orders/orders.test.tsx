@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import type { Urls } from '@/base/records';
 import { seloption } from '../../../backend/project/orders';
+import { prefabsOf } from '../../../backend/project/orders/prefabs';
 import { refuse } from '../../../backend/service';
 import {
   press,
@@ -248,6 +249,20 @@ test('a review says what was sent, and its order can be placed at once', async (
   await tap('确定');
   await seeNot('预制订单复审');
   await pressBack();
+  await orderLine(2);
+  await see('下一步');
+});
+
+test('a door that somebody else has reviewed meanwhile is ordered at the next tap', async () => {
+  await open();
+  await tap('2号楼');
+  await tap('未下单');
+  await see('MM-2001');
+  const prefab = prefabsOf(backend.world, '101').find(({ productXh }) => productXh === 'MM-2001')!;
+  prefab.manager_check_state = '10';
+  await orderLine(2);
+  await see(/^当前预制订单未完成审核/);
+  await tap('关闭');
   await orderLine(2);
   await see('下一步');
 });

@@ -2,6 +2,7 @@ import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import type { Period, PeriodEnd } from '@/kit/period';
 import type { NavBarProps } from '@/ui/NavBar';
 import { PeriodBar } from '@/ui/PeriodBar';
@@ -15,7 +16,7 @@ import { SubContent, type SubContentParams } from './SubContent';
 
 export interface OperaRecordPageParams {
   searchUrls?: Urls;
-  /** What the filter offers. */
+  /** What the filter offers; without any there is no filter. */
   typeData?: StockTypeClass[];
 }
 
@@ -67,6 +68,7 @@ export class OperaRecordPage extends Screen<OperaRecordPageParams, RecordFilter>
   }
 
   protected override navBar(): NavBarProps {
+    if (!listOf(this.params.typeData).length) return {};
     return {
       rightButtonTitle: this.state.kinds.length ? '已筛选' : '筛选',
       onRightButtonPress: this.showFilter,

@@ -222,7 +222,12 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
         this.params.callBack?.(reply);
         this.back();
       },
-      otherwise: (code) => code === closed && this.codes.clear(),
+      otherwise: async (code) => {
+        if (code !== closed) return;
+        await this.codes.clear();
+        // What arrived is what somebody else has entered.
+        await this.busy.during(this.entry.retry(), '刷新中');
+      },
       unanswered: () => this.busy.during(this.entry.retry(), '刷新中'),
     });
   };

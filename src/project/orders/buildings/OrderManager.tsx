@@ -65,6 +65,8 @@ export class OrderManager extends ListScreen<BuildingRow, ProjectMenuParams> {
 
   private checkPreOrder = async (building: BuildingRow, line: ProjectContractLine) => {
     const state = String(line.yzorderstate);
+    // Somebody may have entered or reviewed it since: the next tap knows.
+    if (['0', '1'].includes(state)) this.ordersOf(building).refresh();
     if (state === '0') return this.refuse('当前预制订单还未录入，请联系相应人员处理！');
     if (state !== '1') return this.toGoAddOrder(building, line);
     const text = '当前预制订单未完成审核，请联系相应人员处理！';
