@@ -20,7 +20,7 @@ export const dealerAccounts = service(
   '/order/accounts',
   { ...orderSystem, token: { header: 'access_token' } },
   (world) => {
-    const subAccounts = records(world, 'subAccounts', firstSubAccounts);
+    const subAccounts = records(world, 'subAccounts', firstSubAccounts, { perUser: true });
     return {
       parent: () => ({ userName: '杭州余杭旗舰店', phone: '13800000002' }),
       list: subAccounts.list,

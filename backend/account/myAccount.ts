@@ -58,10 +58,10 @@ export const myAccount = service('/platform', { token: inPath }, (world) => {
       moneyinfo: [],
     })),
 
-    /** The dealer has bound his WeChat already. */
+    /** 陈国强 has bound his WeChat already. */
     'my/ticket': ({ person, method }) => {
       if (!person) return refuse('请先登录');
-      const isBound = person.role === 'dealer' && method === 'GET';
+      const isBound = person.uid === 'u2' && method === 'GET';
       return isBound ? refuse('该账号已绑定微信', -3, ticketOf(person)) : ticketOf(person);
     },
 

@@ -59,15 +59,18 @@ export function shipPlan(world: World, plan: Plan, goods: Goods[], vehicle: stri
   if (!goods.length) return;
   const difference = differenceOf(plan, goods);
   const shipped = { ...plan.shipped };
+  // Every plan tells how many of its products are left.
+  const lines = plansOf(world)
+    .all()
+    .flatMap(({ product }) => product ?? []);
+  const told = [...productsOf(world).all(), ...lines];
   for (const {
     product: { product_md5 = '' },
     amount,
   } of goods) {
     shipped[product_md5] = (shipped[product_md5] ?? 0) + amount;
-    const stored = productsOf(world)
-      .all()
-      .find((one) => one.product_md5 === product_md5);
-    if (stored) stored.jiecun = Number(stored.jiecun) - amount;
+    const left = amountInCenter(world)(product_md5) - amount;
+    for (const one of told) if (one.product_md5 === product_md5) one.jiecun = one.supplyAmount = left;
   }
   Object.assign(plan, {
     shipped,

@@ -15,7 +15,7 @@ function movementsOf(balance: number, count: number) {
   let cents = Math.round(balance * 100);
   return Array.from({ length: count }, (_, index) => {
     const jine = amounts[index % amounts.length]!;
-    const movement = { jine, date: `${dayBefore(index * 3)} 10:24`, yue: (cents / 100).toFixed(2) };
+    const movement = { jine, date: `${dayBefore(1 + index * 3)} 10:24`, yue: (cents / 100).toFixed(2) };
     cents -= Math.round(Number(jine.replace(',', '')) * 100);
     return movement;
   });

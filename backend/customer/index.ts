@@ -17,7 +17,7 @@ export const customer: Module = {
     customer: {
       name: '客户档案',
       tag: '客户售后',
-      for: 'users',
+      for: 'staff',
       urls: { queryurl: '/customer/files/routes', tokenurl: '/order/token' },
     },
     customerManage: {

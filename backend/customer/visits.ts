@@ -57,10 +57,11 @@ export const visits = service('/visits', { token: inQuery }, (world) => {
   return {
     getVisitList: made.list,
     getDetail: made.detail,
-    addSuggest: ({ body }) => {
+    addSuggest: ({ body, person }) => {
       const rated = body as VisitRecord[];
       const known = rated.map(({ recordId }) => made.all().find((one) => one.recordId === recordId));
       if (known.some((one) => one?.finished !== '未完成')) return refuse('拜访记录不存在或已评价');
+      if (known.some((one) => one?.customer !== person?.name)) return refuse('只有被拜访的客户可以评价');
       if (rated.some(({ starLevel, feedbackCustomer }) => !starLevel || !feedbackCustomer)) {
         return refuse('请填写满意度和意见');
       }

@@ -110,12 +110,15 @@ const messagesForStaff = (world: World) => {
   );
 };
 
-/** A project stands as he has left it, and a visit is mentioned until he has rated it. */
+/** A project stands as he has left it, and a visit to him is mentioned until he has rated it. */
 const messagesForDealer = (world: World, call: Call) => {
   const bids = bidsOf(world).all(call);
   const rated = ratedVisits(world);
+  const own = visitsOf(world)
+    .found(call)
+    .map(({ recordId }) => recordId);
   return dealerMessages
-    .filter(({ otherid }) => !rated.includes(otherid))
+    .filter(({ type, otherid }) => type !== 'visit' || (own.includes(otherid) && !rated.includes(otherid)))
     .map((message) => ({
       ...message,
       state: bids.find(({ id }) => id === message.otherid)?.projectState,

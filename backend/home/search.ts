@@ -6,7 +6,7 @@ import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import { modulesOf } from './menu.ts';
 
-/** The search through everything that the platform knows. Customers are for users. */
+/** The search through everything that the platform knows. A dealer finds no customer but himself. */
 export const search = service('/platform', { token: inQuery }, (world) => ({
   'vkq.php/api/Home/search': (call) => {
     const demo = world.at('');
@@ -17,12 +17,16 @@ export const search = service('/platform', { token: inQuery }, (world) => ({
         .filter(({ name }) => isFound(name))
         .map(({ label }) => ({ type: 'module', label })),
       ...customersOf(world)
+        .filter(
+          ({ telephoneList }) =>
+            call.person?.role === 'staff' || telephoneList.includes(call.person?.phone ?? ''),
+        )
         .map(({ id, customerName, telephoneList }) => ({
           id,
           name: customerName,
           phone: telephoneList[0] ?? '',
         }))
-        .filter(({ name, phone }) => call.person && isFound(`${name}/${phone}`))
+        .filter(({ name, phone }) => isFound(`${name}/${phone}`))
         .map((customer) => ({
           type: 'customer',
           ...customer,

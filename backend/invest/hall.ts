@@ -8,10 +8,9 @@ import { options, reviewers } from './options.ts';
 import { pagesIn } from './pages.ts';
 import { products } from './products.ts';
 
-/** The roles of each person, by id. */
+/** The roles of the staff, by id. Whoever else logs in may sign himself up. */
 const roles: Record<string, InvestTokenInfo> = {
   u1: { signUpAuth: 'insideUser', fundApplyAuth: 'insideUser' },
-  u2: { signUpAuth: 'outsideUser' },
   u3: { signUpAuth: 'salesFinance', fundApplyAuth: 'salesFinance' },
   u4: { signUpAuth: 'manager', fundApplyAuth: 'standardCheckUser' },
 };
@@ -43,7 +42,11 @@ export const hall = service('/invest', { token: inQuery, system: 'zhaoshang' }, 
   const enter = tokenOf(
     'zhaoshang',
     ({ uid, name }) => ({
-      tokenInfo: { ...roles[uid], fundRealUserName: name, fundDeptName: '华东销售部' },
+      tokenInfo: {
+        ...(roles[uid] ?? { signUpAuth: 'outsideUser' }),
+        fundRealUserName: name,
+        fundDeptName: '华东销售部',
+      },
       urls: modulesIn(world),
     }),
     inQuery,

@@ -9,6 +9,14 @@ import { storedGoods } from './storage.ts';
 const states = ['使用中', '即将到期', '待清退'];
 const dealers = ['陈国强', '林丽华', "O'Neil 门业 & 装饰", '王建军'];
 
+/** Each position has one more of them than the one before. */
+const goods = () =>
+  Array.from({ length: 22 }, (_, index) => ({
+    ...productOf(`B${500 + index}`),
+    place: index,
+    jiecun: 2 + index,
+  }));
+
 const positions = () =>
   Array.from({ length: 23 }, (_, index) => ({
     storeId: `C${index + 1}`,
@@ -21,7 +29,9 @@ const positions = () =>
     area: 120 + 10 * index,
     usablearea: index % 5 === 3 ? 0 : 40 + 5 * index,
     turnoverRate: `${(1.2 + index / 10).toFixed(1)}次/月`,
-    balances: 12 * index,
+    balances: goods()
+      .slice(0, index)
+      .reduce((total, { jiecun }) => total + jiecun, 0),
     orderNum: 15 + index,
     deliveryNum: 8 + index,
     noStartNum: index % 4,
@@ -64,8 +74,6 @@ export const storePositions = service('/stock', { token: inPath }, (world: World
     reply: ['list', 'count'],
     only: ({ storeStateText }, { value }) => ['', storeStateText].includes(value('state')),
   });
-  const goods = () =>
-    Array.from({ length: 14 }, (_, index) => ({ ...productOf(`B${500 + index}`), jiecun: 2 + index }));
   return {
     positions: () => ({
       list: states.map((name, index) => ({ id: index + 1, name })),
@@ -93,7 +101,10 @@ export const storePositions = service('/stock', { token: inPath }, (world: World
       ],
       list: months(),
     }),
-    getBalanceList: records(world, 'positionGoods', goods, { filters: [] }).list,
+    getBalanceList: records(world, 'positionGoods', goods, {
+      filters: [],
+      only: ({ place }, { value }) => place + 1 < Number(value('storeId').slice(1)),
+    }).list,
     getWarehousePositionSummary: on({ token: inQuery }, (call) => ({
       ...pageOf(locations(world), call),
       header: [

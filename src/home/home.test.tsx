@@ -64,6 +64,13 @@ test('what waits for one user is not shown to the next, however long his own tak
   await see(/^待审批 \d+$/);
 });
 
+test('what waits in two processes of the same title is told apart by their modules', async () => {
+  await startApp({ as: 'u1' });
+  await tap(/^待审批 \d+$/);
+  await see('折价报废申请（发货管理）');
+  await see('折价报废申请（仓储管理）');
+});
+
 test('counts stand at their modules and on the icon of the app', async () => {
   const badge = jest.spyOn(PluginList, 'applyCount');
   const told = jest.fn();

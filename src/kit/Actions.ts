@@ -39,6 +39,8 @@ export interface Question {
   title?: string;
   ok?: ButtonWords;
   cancel?: ButtonWords;
+  /** No drops what was entered: only its button says it, and no second press of the back key. */
+  losesOnNo?: boolean;
 }
 
 type Words<A extends unknown[], Text = string> = Text | ((...args: A) => Text | undefined);

@@ -29,6 +29,8 @@ const ownScreens: Record<number, { name: string; title: string }> = {
 export interface WorkflowTarget {
   /** The route. */
   name: string;
+  /** What the home calls the module that it belongs to. */
+  module: string;
   param: {
     url?: string;
     urls?: Urls;
@@ -68,6 +70,7 @@ export async function goWorkFlowMoudle(
   const instanceId = row.otherid || row.instanceId;
   go({
     name,
+    module: module.name,
     param: { url, urls, pageTitle: title, title, workflow, navColor, noNav: isWebPage, instanceId },
   });
 }

@@ -15,7 +15,7 @@ const natures = options('渠道零售', '工程项目', '直营门店');
 const productCategories = options('常规产品', '重点产品', '定制产品');
 const partCategories = options('电子锁', '自产拉手', '重点产品');
 const keyProducts = options('铸铝别墅门', '甲级防火门', '智能指纹锁');
-const complaints = options('中间产品质量追溯', '门产品维修');
+const complaints = options('中间产品质量追溯', '中间产品退换');
 const treatments = options('销售自行处理', '生产部门维修', '更换产品');
 const problems = [
   { id: '1', text: '外观问题', children: options('划伤', '色差', '掉漆') },

@@ -62,11 +62,13 @@ export class MyIndex extends Screen<TabParams> {
   protected override opened() {
     this.listen('refreshHomeLogin', this.refresh);
     this.listen('userInfoChange', this.centre.update);
+    // A new name may have been saved without an answer.
+    this.listen('outdated', () => (this.centre.isOld = true));
     void this.centre.reload();
   }
 
   protected override shown() {
-    if (this.centre.hasFailed) void this.centre.reload();
+    if (this.centre.isOld) void this.centre.reload();
   }
 
   private refresh = () => this.busy.during(this.centre.reload(), '');

@@ -58,8 +58,8 @@ async function lastServed(uid: string): Promise<UserCenterData> {
 export class UserCentre extends Model {
   /** Missing until the first load has ended. */
   data?: UserCenterData;
-  /** What is shown is of an earlier time, or what the app knows by itself. */
-  hasFailed = false;
+  /** What is shown may be of an earlier time, or what the app knows by itself. */
+  isOld = false;
   private uid = guest;
   private readonly latest = new Latest();
 
@@ -92,7 +92,7 @@ export class UserCentre extends Model {
       this.data = { uid, userinfo: userinfo ?? {}, topItems: shown.filter(isQuick), items: others };
       void this.keep(this.data);
     } else this.data = await lastServed(uid);
-    this.hasFailed = !items;
+    this.isOld = !items;
     this.changed();
   }
 

@@ -9,6 +9,7 @@ import { IconFont } from '@/ui/IconFont';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { explainPermissions } from '@/ui/media/explainPermissions';
 import { ImagePicker } from '@/ui/media/ImagePicker';
+import { keepsUnsent } from '@/ui/overlay/keepsUnsent';
 import { Touch } from '@/ui/press/Touch';
 import { ListRow } from '@/ui/rows/ListRow';
 import { SubmitButton } from '@/ui/SubmitButton';
@@ -127,10 +128,16 @@ export class UserInfoPage extends RowFormScreen<ProfileParams, { avatar?: string
     if (!isSet) this.setState({ avatar: before });
   }
 
-  private logOut = async () => {
+  private endSession = async () => {
     await clearuserInfo();
     Toast.show('退出登录');
     this.replace('login');
+  };
+
+  /** The button stands right below the one that saves. */
+  private logOut = () => {
+    if (this.isUnsent) keepsUnsent(this.ask, this.endSession);
+    else void this.endSession();
   };
 
   private renderAvatar = () => {

@@ -5,7 +5,7 @@ import { ImagePicker } from '@/ui/media/ImagePicker';
 import { refuse } from '../../../backend/service';
 import { accountOf } from '../../../backend/account/userCentre';
 import { pressBack, see, startApp, tap } from '../../../tests/app';
-import { backend } from '../../../tests/backend';
+import { backend, loseReplyTo } from '../../../tests/backend';
 
 const base = 'http://localhost/demo/platform/ucenter.php/Api/UCenter';
 const userinfo = {
@@ -80,9 +80,27 @@ test('the my-account tab shows a new name and a new picture as soon as they are 
   expect(document.querySelectorAll(`img[src="${account().imageurl}"]`)).not.toHaveLength(0);
 });
 
-test('a logout leads to the login, and from there not back to the profile', async () => {
+test('the my-account tab shows a new name whose saving got no answer', async () => {
+  await startApp({ as: 'u1' });
+  await tap('我的');
+  await tap('周敏');
+  await screen.findByDisplayValue('周敏');
+  await fill('敏敏', '', '', '');
+  loseReplyTo('/updateuser');
+  await tap('保 存');
+  await see(/可能已提交/);
+  await pressBack();
+  await tap('确定');
+  await see('敏敏');
+});
+
+test('a logout asks before it drops what was typed, and leads to the login, not back to the profile', async () => {
   await startApp({ as: 'u1', at: 'info', params: { userinfo } });
+  await screen.findByDisplayValue('周敏');
+  await fill('敏敏', '', '', '');
   await tap('退出登录');
+  await see('有未提交的内容，确定离开吗？');
+  await tap('确定');
   await see('其他登录方式');
   expect(await getAsyncStorage('token')).toBeNull();
   await pressBack();

@@ -67,9 +67,9 @@ test('after a failure the text before it is searched again', async () => {
   expect(asked()).toHaveLength(3);
 
   backend.faults.answer(remote, refuse('服务器繁忙'));
-  await search('滨江');
+  await search('余杭');
   await tap('点击刷新');
-  await found('滨江花园三期项目部');
+  await found(shop);
 });
 
 test('a late reply changes nothing', async () => {

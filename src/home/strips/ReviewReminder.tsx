@@ -32,6 +32,12 @@ async function findReviews(todos: TodoCount[]) {
   return [...reviews.values()];
 }
 
+/** Two modules can have processes of the same title. */
+function titleOf({ module, param: { title } }: WorkflowTarget, reviews: Review[]) {
+  const alike = reviews.filter(({ target }) => target.param.title === title);
+  return alike.length > 1 ? `${title}（${module}）` : title;
+}
+
 interface ReviewReminderProps {
   todos: TodoCount[];
   onPick(target: WorkflowTarget): void;
@@ -69,7 +75,7 @@ export function ReviewReminder({ todos, onPick }: ReviewReminderProps) {
           {reviews.map(({ target, count }) => (
             <Touch key={target.name + target.param.title} onPress={() => pick(target)} style={styles.row}>
               <Text numberOfLines={1} style={styles.title}>
-                {target.param.title}
+                {titleOf(target, reviews)}
               </Text>
               <View style={styles.mark}>
                 <Text style={styles.count}>{count}</Text>

@@ -85,6 +85,8 @@ export class ApplyAttributeAdd extends WorkflowApplyForm<AttributeForm> {
     /** All rows have what the application has. */
     const follow = (key: string, value?: Choice) => {
       Object.assign(item, { data: value && [value], url: undefined, showSearchBox: false, initValue: value });
+      item.disabled = !value;
+      item.disabledToast = () => this.tell(`请先在上方选择${item.title}`);
       for (const row of this.details) row[key] = value;
     };
     switch (item.postLabel) {

@@ -18,6 +18,8 @@ async function fillIn() {
   await type('请输入申请事由', '新锁');
   await tap('请选择属性名称');
   await see('请先选择生产基地');
+  await tap('请选择生产基地');
+  await see('请先在上方选择生产基地');
   for (const [title, option] of [
     ['请选择生产基地', '永康基地'],
     ['请选择产品类型', '防盗门'],

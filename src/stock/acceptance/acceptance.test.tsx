@@ -297,7 +297,7 @@ test('goods that came directly are sent all at once, also from a search', async 
   await open(true);
   await openGroup('CC2027104');
   await press('编辑');
-  await press('选填', 2);
+  await press('选择');
   await tap('开票销售');
   await tap('确定');
   await search('JH2412');
@@ -327,7 +327,7 @@ test('goods that came directly go to the customer of their group, but for those 
   await see('请选择第1项的销售方式！');
 
   await press('编辑');
-  await press('选填', 1);
+  await press('选择');
   await tap('开票销售');
   await tap('确定');
   await press('编辑', 1);

@@ -37,12 +37,16 @@ const pages: Record<string, SaleCaption[]> = {
 const acceptance: SaleCaption[] = ['销售价', '仓储价', '期初价格', ...pricing, '仓位', ...places, '备注'];
 
 /** What is special about a field. The others are typed. */
-const special = (urls?: Urls): Partial<Record<SaleCaption, Partial<PriceEditorField>>> => ({
+const special = (
+  family: KeyFamily,
+  urls?: Urls,
+): Partial<Record<SaleCaption, Partial<PriceEditorField>>> => ({
   期初价格: { isWide: true },
   提货方式: { type: 'select' },
   客户: { type: 'page' },
   经手人: { type: 'inputSelect', isWide: true, source: optionSources.handlers(urls) },
-  销售方式: { type: 'select', isWide: true },
+  // Without it the goods can't be accepted; the base general store sells nothing.
+  销售方式: { type: 'select', isWide: true, required: family === 'dealer' },
   计价方式: { type: 'select' },
   半品比例: { title: '半品比例 (%)' },
   仓位: { type: 'select', source: optionSources.positions(urls) },
@@ -53,7 +57,7 @@ const special = (urls?: Urls): Partial<Record<SaleCaption, Partial<PriceEditorFi
 
 /** The fields for a kind of page. `openingKey` is where its goods have the opening price, if not in the usual place. */
 export function editorFields(pageType: string, family: KeyFamily, openingKey?: string, urls?: Urls) {
-  const differences = special(urls);
+  const differences = special(family, urls);
   return (pages[pageType] ?? acceptance).map((title): PriceEditorField => {
     const field: SaleField = saleFields[title];
     return {

@@ -43,9 +43,8 @@ export abstract class RefusedBarcodes<
 
   protected override backPressed() {
     if (!this.groups.length) return false;
-    void this.ask({ text: this.question, ok: '重新录入', cancel: '确定返回' }).then((again) =>
-      again ? this.enterAll() : this.back(),
-    );
+    const question = { text: this.question, ok: '重新录入', cancel: '确定返回', losesOnNo: true };
+    void this.ask(question).then((again) => (again ? this.enterAll() : this.back()));
     return true;
   }
 

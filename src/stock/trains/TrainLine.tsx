@@ -44,9 +44,11 @@ const attributes = columns(
 const count = (title: string, amount: unknown) => `${title}:\u00a0${amount ?? ''}\u00a0件`;
 
 export function TrainLine({ line, hasAreaPrices, onUnload }: TrainLineProps) {
-  const [isUnloading, setUnloading] = useRowState('unloading', false);
+  const { productinfo, region_price, barlist, manamount } = line;
+  // Once there are fewer they are off, also where no answer said so: a second press would take off more.
+  const [unloadedFrom, setUnloadedFrom] = useRowState<unknown>('unloadedFrom', undefined);
+  const isUnloading = onUnload && unloadedFrom === manamount;
   const [amount, setAmount] = useRowState('amount', '1');
-  const { productinfo, region_price, barlist } = line;
 
   const renderDetails = () => (
     <View style={styles.details}>
@@ -88,7 +90,10 @@ export function TrainLine({ line, hasAreaPrices, onUnload }: TrainLineProps) {
       less="收起更多"
       buttons={
         onUnload && (
-          <RowButton text={isUnloading ? '取消' : '手动卸车'} onPress={() => setUnloading(!isUnloading)} />
+          <RowButton
+            text={isUnloading ? '取消' : '手动卸车'}
+            onPress={() => setUnloadedFrom(isUnloading ? undefined : manamount)}
+          />
         )
       }
     >
@@ -106,9 +111,9 @@ export function TrainLine({ line, hasAreaPrices, onUnload }: TrainLineProps) {
             <View style={styles.rule} />
             <Text style={text.value}>{count('扫码', line.scanamount)}</Text>
             <View style={styles.rule} />
-            <Text style={text.value}>{count('手输', line.manamount)}</Text>
+            <Text style={text.value}>{count('手输', manamount)}</Text>
           </View>
-          {onUnload && isUnloading && renderUnloading()}
+          {isUnloading && renderUnloading()}
           {isOpen && renderDetails()}
         </>
       )}

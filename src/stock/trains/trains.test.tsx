@@ -186,6 +186,17 @@ test.each<[where: string, fail: () => void, told: string | RegExp, places: numbe
   await waitFor(() => expect(screen.getAllByText(/车次:1\s+数量:9/)).toHaveLength(places));
 });
 
+test('a second press takes nothing more off, where the first one had no answer', async () => {
+  await open();
+  await tap(first, 0);
+  await tap('手动卸车');
+  loseReplyTo('unload_manual_url');
+  await tap('确定');
+  await see(/手输:\s2/);
+  await seeNot('卸车数量:');
+  await see('手动卸车');
+});
+
 describe('a train is scanned', () => {
   const opened = jest.fn();
   const Stub = ({ params }: ScreenProps) => {

@@ -89,10 +89,10 @@ describe('ConfirmModal', () => {
 });
 
 describe('a question', () => {
-  const ask = async (isFirm: boolean) => {
+  const ask = async (isFirm: boolean, losesOnNo = false) => {
     render(<LayerHost>{null}</LayerHost>);
     const answered = jest.fn();
-    await act(async () => void askUser({ text: '确定清除？' }, isFirm).answer.then(answered));
+    await act(async () => void askUser({ text: '确定清除？', losesOnNo }, isFirm).answer.then(answered));
     await see('确定清除？');
     return answered;
   };
@@ -107,6 +107,14 @@ describe('a question', () => {
     await leave();
     await seeNot('确定清除？');
     expect(answered.mock.calls).toEqual([[false]]);
+  });
+
+  test('whose no drops something takes neither for an answer', async () => {
+    const answered = await ask(false, true);
+    await pressBack();
+    await tapBeside();
+    await see('确定清除？');
+    expect(answered).not.toHaveBeenCalled();
   });
 
   test('a tap beside a firm one leaves it open', async () => {

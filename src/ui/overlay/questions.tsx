@@ -43,14 +43,14 @@ function QuestionDialog({ title = '温馨提示', text, buttons, onLeave, isFirm
 }
 
 /** Asks the user yes or no. No is also the back key, and a tap beside the question unless it `isFirm`. */
-export const askUser = ({ ok = '确定', cancel = '取消', ...question }: Question, isFirm = false) =>
+export const askUser = ({ ok = '确定', cancel = '取消', losesOnNo, ...question }: Question, isFirm = false) =>
   openOnTop<boolean>((answer) => {
     const refuse = () => answer(false);
     return (
       <QuestionDialog
         {...question}
         buttons={[button(cancel, refuse), goesOn(ok, () => answer(true))]}
-        onLeave={refuse}
+        onLeave={losesOnNo ? undefined : refuse}
         isFirm={isFirm}
       />
     );

@@ -224,6 +224,7 @@ export class WorkflowDetailView<
         this.commentInput.current?.clear();
         return this.busy.during(this.getLog(), '');
       },
+      unanswered: () => this.checkOutcome(this.logData),
     });
   }
 

@@ -6,7 +6,7 @@ import { nav } from '@/base/nav/nav';
 import { setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
+import { backend, callsTo, loseReplyTo } from '../../../tests/backend';
 import type {
   FieldValues,
   InstanceForm,
@@ -130,6 +130,16 @@ test('a comment is sent once, however often the button is tapped, and not lost o
     templateId: '33',
     commentText: '请附上发票',
   });
+});
+
+test('whether a comment arrived that nobody answered shows in the history', async () => {
+  await open();
+  await see('审批进度');
+  await type('输入评论内容..', '请附上发票');
+  loseReplyTo('/instance/comment');
+  await tap('评论');
+  await see('评论意见');
+  expect(commentInput().value).toBe('请附上发票');
 });
 
 test('a process with a token of its own never speaks in the name of another user', async () => {
