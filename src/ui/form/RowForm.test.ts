@@ -101,6 +101,12 @@ test.each<[string, Partial<Claim>, Row<Claim>[], string | undefined]>([
     undefined,
   ],
   [
+    'a point too many',
+    { amount: '1.5.0' },
+    [{ kind: 'number', title: '金额', field: 'amount', decimals: 2 }],
+    '输入的金额不符合规范！',
+  ],
+  [
     'a small number',
     { floor: '0' },
     [{ kind: 'number', title: '楼层', field: 'floor', min: 1 }],

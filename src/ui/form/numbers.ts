@@ -67,7 +67,7 @@ export function finishedNumber(text: string) {
 }
 
 /** Databases fill up decimals: "12.0000" is whole. */
-const withoutZeros = (text: string) => (text.includes('.') ? text.replace(/\.?0+$/, '') : text);
+export const withoutZeros = (text: string) => text.replace(/^([^.]*)(?:\.0+|(\.\d*[1-9])0+)$/, '$1$2');
 
 export const isSuchNumber = (text: string, rules: NumberRules) =>
   /\d/.test(text) && onTheWay(rules).test(withoutZeros(text));

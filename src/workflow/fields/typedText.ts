@@ -1,3 +1,4 @@
+import { withoutZeros } from '@/ui/form/numbers';
 import type { FormItem } from './FormItem';
 
 /** How many characters an input takes. A number "10.2" has 10, of which 2 behind the point. */
@@ -28,8 +29,8 @@ export function typedText(
   return point < 0 ? text : text.slice(0, decimals ? point + 1 + decimals : point);
 }
 
-/** Whether a number is one that its input lets the user type. Databases fill up decimals: "12.0000" is whole. */
+/** Whether a number is one that its input lets the user type. */
 export function isTypedNumber(value: unknown, { maxLength, signed }: InputRules) {
-  const [whole, sign, decimals = ''] = /^(-?)\d+(?:\.(?=\d)(\d*?)0*)?$/.exec(String(value)) ?? [];
+  const [whole, sign, decimals = ''] = /^(-?)\d+(?:\.(\d+))?$/.exec(withoutZeros(String(value))) ?? [];
   return whole !== undefined && (signed || !sign) && decimals.length <= decimalsOf(maxLength);
 }
