@@ -62,6 +62,11 @@ export class Choice<Row, Edit extends object = {}> extends Model {
 
   protected remove(rows: Row[]) {
     if (rows.length) this.wantsAll = false;
+    this.untick(rows);
+  }
+
+  /** Ends the picks of what others have taken. Who wants all still does. */
+  untick(rows: Row[]) {
     for (const unit of rows.flatMap((row) => this.unitsOf(row))) this.picked.delete(this.key(unit));
     this.changed();
   }
@@ -72,19 +77,20 @@ export class Choice<Row, Edit extends object = {}> extends Model {
    * made.
    */
   follows(list: PagedList<Row, any>, mayPick: (row: Row) => boolean = () => true) {
-    let before = list.rows;
+    let { rows: before, page, turn } = list;
     list.subscribe(() => {
       const { rows } = list;
       // What belongs to the rows may still be on its way while the list begins its next page.
       if (rows === before) return;
-      const isLaterPage = rows.length > before.length && rows[0] === before[0];
-      const beginsAnew = rows !== before && !isLaterPage;
-      const isAll = this.wantsAll && this.hasAll(before.filter(mayPick));
-      const added = isLaterPage && isAll ? rows.slice(before.length) : [];
-      before = rows;
-      if (beginsAnew) this.wantsAll &&= this.hasAll(rows.filter(mayPick));
+      const isLaterPage = list.page > page && list.turn === turn;
+      // Such a page may bring the rows before it anew, and others among them.
+      const known = new Set(before.map((row) => this.key(row)));
+      const isKnown = (row: Row) => known.has(this.key(row));
+      const pickable = rows.filter(mayPick);
+      this.wantsAll &&= this.hasAll(isLaterPage ? pickable.filter(isKnown) : pickable);
+      ({ rows: before, page, turn } = list);
       this.refresh(rows);
-      if (added.length) this.add(added.filter(mayPick));
+      if (isLaterPage && this.wantsAll) this.add(pickable.filter((row) => !isKnown(row)));
     });
     return this;
   }

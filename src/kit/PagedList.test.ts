@@ -210,6 +210,33 @@ test.each<[string, (started: Started) => Promise<void>, Partial<ReturnType<typeo
     { rows: '1-30', pages: 3, asked: '1/30' },
   ],
   [
+    'a list that has moved on the server comes anew with its next page',
+    async (s) => {
+      await openPages(s, 2);
+      void s.list.more();
+      await s.answer(success({ list: numbers(20, 29), total: 46 }));
+      void s.list.more();
+      await s.answer(success({ list: numbers(0, 39), total: 46 }));
+    },
+    { rows: '0-39', pages: 4, asked: '1/40' },
+  ],
+  [
+    'a server that sends less than a large page is asked for it once',
+    async (s) => {
+      await openPages(s, 2);
+      for (const [from, to, total] of [
+        [20, 29, 46],
+        [0, 19, 46],
+        [20, 29, 47],
+        [30, 39, 47],
+      ] as const) {
+        void s.list.more();
+        await s.answer(success({ list: numbers(from, to), total }));
+      }
+    },
+    { rows: '0-39', pages: 4, asked: '4/10' },
+  ],
+  [
     'a failed first page ends what was shown, and its search is the one to try again',
     async (s) => {
       await openPages(s, 2);

@@ -83,6 +83,8 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   private sent: Query;
   /** Rows came or went here, so the server's next page no longer begins where these end. */
   private shifted = false;
+  /** The server sends less than a large page, so that what is shown can't come anew at once. */
+  private isCapped = false;
   /** How often the rows shown became old, and up to which of these times they are renewed. */
   private aged = 0;
   private renewed = 0;
@@ -265,10 +267,13 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     this.rows = from === 1 ? fresh : [...this.rows, ...fresh];
     this.reply = reply;
     if (from === 1) this.first = reply;
+    // Others came or went meanwhile: by now rows may stand here twice, or be missing. The next page brings all anew.
+    if (from > 1 && total && total !== this.count && !this.isCapped) this.age();
     // A server that miscounts its rows must not be asked for the same empty page for ever.
     this.count = (fresh.length > 0 && total) || this.rows.length;
     // A server may send less than a large page; what it left out comes with the next one.
     this.page = from === 1 ? Math.min(to, Math.ceil(fresh.length / this.size) || 1) : to;
     if (from === 1) this.shifted = false;
+    if (from === 1 && to > 1) this.isCapped = fresh.length < Math.min(this.count, to * this.size);
   }
 }

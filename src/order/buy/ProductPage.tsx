@@ -99,9 +99,9 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
     ...row,
   });
 
-  /** The rows that are to be bought. */
+  /** The rows that are to be bought. One that moved on to the next page while the user scrolled there came twice. */
   protected get wanted() {
-    return this.list.rows.filter(isWanted);
+    return [...new Map(this.list.rows.map((row) => [row.id, row])).values()].filter(isWanted);
   }
 
   /** What they come to, as the foot of the list tells it. */

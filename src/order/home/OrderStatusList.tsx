@@ -4,8 +4,8 @@ import { withQuery } from '@/base/net/address';
 import { AppColor } from '@/base/theme';
 import { underlineToHump } from '@/base/tools/keyCase';
 import { tokenInBody } from '@/kit/Api';
-import { Choice } from '@/kit/Choice';
 import { listOf } from '@/kit/listOf';
+import { PicksInSight } from '@/kit/PicksInSight';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { FootBar } from '@/ui/FootBar';
@@ -30,18 +30,17 @@ interface StatusListParams {
 /** The orders of one state. Some of one customer can be picked for a web page of the order system. */
 export class OrderStatusList extends ListScreen<OrderRow, StatusListParams> {
   protected override backend = 'order' as const;
-  private readonly selectOrders = this.uses(new Choice<OrderRow>(({ oea01 }) => oea01));
 
   list = this.paged<OrderFilter>({
     query: this.params.filter,
     load: ({ page, pagesize: pageSize, ...filter }) => {
-      if (page === 1) this.selectOrders.clear();
       const fields = { ...underlineToHump(filter), page, pageSize, orderStatus: this.params.state };
       return this.api.post('order_order_list', fields, tokenInBody);
     },
     // Rows that are there stay without a word; the end of the list offers to try again.
     onFailure: () => {},
   });
+  private readonly selectOrders = this.uses(new PicksInSight<OrderRow>(this.list, ({ oea01 }) => oea01));
 
   /** Begins anew, with the filter that the user set. */
   override refreshData = (filterMenu = this.list.query) => {

@@ -85,6 +85,23 @@ test.each([
   expect(selection.count).toBe(picked.length);
 });
 
+test('others who take a line end no "全选"', async () => {
+  let stock = [...'ABCDEFGHIJK'].map((oebLot) => line(oebLot));
+  const list = new PagedList<PlanLine>({
+    size: 3,
+    load: ({ page, pagesize }) =>
+      pending(async () =>
+        success({ list: stock.slice((page - 1) * pagesize, page * pagesize), total: stock.length }),
+      ),
+  });
+  const selection = new PlanSelection({ key }).follows(list);
+  await list.reload();
+  selection.toggleAll(list.rows);
+  stock = stock.slice(1);
+  while (list.hasMore) await list.more();
+  expect(selection.rows.map(({ oebLot }) => oebLot).sort()).toEqual([...'BCDEFGHIJK']);
+});
+
 describe('a kit', () => {
   test('is counted and handed on as its parts, which know it', () => {
     const selection = choose(kit(), line('A'));

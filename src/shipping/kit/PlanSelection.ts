@@ -162,7 +162,7 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
     const mayHaveMoved = hasMore && total - count < out.length;
     const last = before.findLastIndex((line) => !isOut(line));
     const taken = mayHaveMoved ? before.slice(0, Math.max(last, 0)).filter(isOut) : out;
-    if (taken.length) this.remove(taken);
+    if (taken.length) this.untick(taken);
   }
 
   /** Fresh copies of the server's rows. A line that the plan had already stays the plan's. */
@@ -185,8 +185,8 @@ export class PlanSelection extends Choice<PlanLine, LineEdits> {
     super.add(lines.flatMap((line) => this.unitsOf(line)).filter((line) => !this.isKept(line)));
   }
 
-  protected override remove(lines: PlanLine[]) {
-    super.remove(lines.flatMap((line) => this.unitsOf(line)).filter((line) => !this.isKept(line)));
+  override untick(lines: PlanLine[]) {
+    super.untick(lines.flatMap((line) => this.unitsOf(line)).filter((line) => !this.isKept(line)));
   }
 
   private change(line: PlanLine, changes: Partial<LineEdits>) {

@@ -128,6 +128,7 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
       const { isNew, hasMore, query, rows } = this.list;
       if (isNew && !hasMore && !query.searchKey) return success(rows);
       const all = new PagedList<PendingAcceptItem, { searchKey: string }>({
+        size: 100,
         query: { searchKey: '' },
         load: (page) => this.getData(page),
       });

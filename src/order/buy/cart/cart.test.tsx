@@ -67,6 +67,20 @@ test('only whole pieces and known prices count', async () => {
   ]);
 });
 
+test('a product that comes once more with the next page counts once', async () => {
+  const answer = (ids: number[]) => {
+    const data = ids.map((id) => ({ id, amount: 1, uint_price: '10' }));
+    backend.faults.answer('cart_getShopCart', replyWith({ data, total: 12 }));
+  };
+  answer([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+  answer([10, 11]);
+  await open();
+  await scrollToEnd();
+  await waitFor(() => expect(calls('cart_getShopCart')).toHaveLength(2));
+  await tap('全选');
+  await waitFor(() => expect(totals()).toEqual(['品类:11', '总数量:11', '预算价:￥110.00']));
+});
+
 test.each([
   ['12', '取消', [], '4'],
   ['12', '确定', ['id/1/amount/12'], '12'],

@@ -62,7 +62,7 @@ export abstract class AuditTable<
   private dropAudited = () => {
     const open = new Set(this.pickable.map((row) => this.keyOf(row)));
     for (const row of this.list.rows) {
-      if (this.choice.has(row) && !open.has(this.keyOf(row))) this.choice.set(row, false);
+      if (this.choice.has(row) && !open.has(this.keyOf(row))) this.choice.untick([row]);
     }
   };
 
