@@ -129,7 +129,7 @@ interface ColumnProps {
 }
 
 const Column = ({ nodes, chosen, onChoose, style, openStyle }: ColumnProps) => (
-  <ScrollView nestedScrollEnabled style={style}>
+  <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={style}>
     {nodes.map(({ name }) => (
       <Touch
         key={name}

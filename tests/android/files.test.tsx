@@ -86,6 +86,8 @@ test('a failure that nothing caught is told, but not that a page of the app was 
   const early = `Call to function 'DomWebView.injectJavaScript' has been rejected.
 → Caused by: Unable to find the class expo.modules.webview.DomWebView view with tag 7`;
   onUnhandled(1, new Error(early));
+  // So says an iPhone.
+  onUnhandled(1, new Error("ViewNotFound<DomWebView>: Unable to find the 'DomWebView' view with tag '7'"));
   onUnhandled(2, 'broken');
   expect(told.mock.calls).toEqual([['broken']]);
 });

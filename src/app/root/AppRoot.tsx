@@ -45,6 +45,8 @@ export class AppRoot extends Component<{}, RootState> {
   override state: RootState = { loaded: false };
   readonly agreePopu = createRef<Popup>();
   private endings: (() => void)[] = [];
+  /** Since the start the messages have told how many of them are unread. */
+  private isCounted = false;
 
   override async componentDidMount() {
     // Before the user has agreed nothing of him leaves the phone.
@@ -76,7 +78,10 @@ export class AppRoot extends Component<{}, RootState> {
   startData() {
     this.endings = [
       onBackKey(this._onBackPressed),
-      onEvent('installDailyNum', setUnread),
+      onEvent('installDailyNum', (count) => {
+        this.isCounted = true;
+        setUnread(count);
+      }),
       // What was unread was the last user's.
       onEvent('refreshHomeLogin', () => setUnread(0)),
     ];
@@ -117,8 +122,8 @@ export class AppRoot extends Component<{}, RootState> {
 
   private takeUser({ usertype, noreadcnt }: MainConfig) {
     if (isDataValid(usertype)) void setStorage('usertype', String(usertype));
-    // One from an earlier start says nothing of what is unread now.
-    setUnread(noreadcnt);
+    // One from an earlier start says nothing of what is unread now, nor does a late one of what was read meanwhile.
+    if (!this.isCounted) setUnread(noreadcnt);
   }
 
   /** A start waits for the service only where the phone keeps no configuration of an earlier one. */

@@ -19,6 +19,16 @@ const Stack = createStackNavigator<Record<string, object | undefined>>();
 const wrapped = (Screen: ComponentType<any>, name: string) =>
   isIOS && name === 'commonWebPage' ? Screen : wrapKeyboardAvoiding(Screen, name);
 
+let hasBegun = false;
+
+/** Once per start: who has left the screen of the link isn't led there again by new tabs. */
+function begin() {
+  if (hasBegun) return;
+  hasBegun = true;
+  openStartLink();
+  fetchScreens();
+}
+
 /**
  * The stack of all screens over the tabs. Its state lives in the container, so a new one starts at the home tab
  * again.
@@ -27,10 +37,6 @@ export function buildNavigators(isNewYear: boolean, params: { MainData: MainConf
   const HomeTabs = wrapped(createHomeTabs(isNewYear, params), 'tabmain');
   const routes = [...screens].map(([name, load]) => ({ name, Screen: wrapped(routeHost(name, load), name) }));
 
-  const begin = () => {
-    openStartLink();
-    fetchScreens();
-  };
   return () => (
     <NavigationContainer ref={navigationRef} onReady={begin} documentTitle={{ enabled: false }}>
       <Stack.Navigator

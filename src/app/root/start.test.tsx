@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-libra
 import { emitEvent } from '@/base/events';
 import { nav } from '@/base/nav/nav';
 import { clearuserInfo } from '@/base/net/session';
-import { getAsyncStorage, setRecord, setStorage } from '@/base/storage/store';
+import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storage/store';
 import { AppColor } from '@/base/theme';
 import { refuse } from '../../../backend/service';
 import { see, seeNot, startApp, tap } from '../../../tests/app';
@@ -49,6 +49,20 @@ test('a later start waits for nobody, and a new configuration leaves the open ta
   expect(screen.getByRole('tab', { name: /资讯/, selected: true })).toBeTruthy();
   await tap('我的');
   await waitFor(() => expect(callsTo('my/functions')).toHaveLength(1));
+});
+
+test('a late configuration brings the addresses of the messages, and no old count of them', async () => {
+  await setRecord('maincfg', {});
+  const release = backend.faults.hold('maincfg');
+  await startApp({ as: 'u1' });
+  await tap('消息');
+  await see('点击刷新');
+  await act(async () => emitEvent('installDailyNum', 0));
+  release();
+  await waitFor(async () => expect(await getRecord('maincfg')).toHaveProperty('qvzk_message_urls'));
+  expect(screen.queryAllByTestId('unread')).toEqual([]);
+  await tap('点击刷新');
+  await see('含税业务');
 });
 
 test.each([

@@ -9,11 +9,11 @@ interface Engine {
 }
 
 /**
- * Expo tells a page of the app its properties once before Android has the view for it, and doesn't catch the refusal
- * (expo/expo#49173). The page asks for them again by itself.
+ * Expo tells a page of the app its properties once before the phone has the view for it, and doesn't catch the refusal
+ * (expo/expo#49173). The page asks for them again by itself. Of the refusal's words Android and iPhone share these.
  */
 const isTooEarly = (error: unknown) =>
-  ['DomWebView.injectJavaScript', 'Unable to find'].every((part) => String(error).includes(part));
+  ['DomWebView', 'Unable to find'].every((part) => String(error).includes(part));
 
 /** Takes over every script failure that nothing caught. */
 export function onUncaughtFailure(handler: (error: unknown) => void) {

@@ -44,7 +44,7 @@ export function ProcessPicker({ groups, onChange }: ProcessPickerProps) {
 
   return (
     <View style={styles.picker}>
-      <ScrollView nestedScrollEnabled style={styles.groups}>
+      <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled" style={styles.groups}>
         {groups.map(({ name, selectName }, index) => (
           <Touch
             key={name}
@@ -61,6 +61,7 @@ export function ProcessPicker({ groups, onChange }: ProcessPickerProps) {
       <ScrollView
         ref={list}
         nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
         scrollEventThrottle={50}
         onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.y)}
         style={styles.options}

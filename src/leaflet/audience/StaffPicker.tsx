@@ -94,6 +94,7 @@ export class StaffPicker extends Holder<StaffPickerProps, StaffPickerState> {
             {this.renderPerson(item, index, true)}
           </TickOption>
         )}
+        keyboardShouldPersistTaps="handled"
         style={styles.aside}
       />
     );

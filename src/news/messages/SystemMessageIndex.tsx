@@ -1,7 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { TabParams } from '@/base/nav/routes';
-import type { MessageUrlTable } from '@/base/records';
 import { useUnread } from '@/base/unread';
 import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
@@ -29,10 +28,9 @@ export class SystemMessageIndex extends Screen<Partial<TabParams>> {
   }
 
   protected override renderContent() {
-    const table = this.params.MainData?.qvzk_message_urls ?? ({} as MessageUrlTable);
-    const { jump_urls: jumpUrls, ...urls } = table;
+    const { MainData } = this.params;
     // Another user begins with a list of his own.
-    return <Fragment key={this.openings}>{this.renderPart(SystemMessageList, { urls, jumpUrls })}</Fragment>;
+    return <Fragment key={this.openings}>{this.renderPart(SystemMessageList, { MainData })}</Fragment>;
   }
 }
 

@@ -10,7 +10,10 @@ export interface Period {
   cycle?: string;
 }
 
-/** Why one of its two dates can't be `date`, a text "yyyy-MM-dd". `latest` is the last one at which it can end. */
+/** As far as both of them tell: one may have a time of day, or its seconds, where the other has none. */
+const isAfter = (date: string, other: string) => date.slice(0, other.length) > other.slice(0, date.length);
+
+/** Why one of its two dates can't be `date`, a text "yyyy-MM-dd hh:mm". It ends on the day `latest` or before. */
 export function dateProblem(
   { start, end }: Period,
   key: string,
@@ -19,9 +22,9 @@ export function dateProblem(
   latest?: string,
 ) {
   const other = String(values[key === start ? end : start] || date);
-  if (key === start && date > other) return '处理开始日期必须小于处理完成日期';
-  if (key === end && date < other) return '处理完成日期必须大于处理开始日期';
-  return key === end && latest && date > latest ? '处理完成日期必须不大于当前日期' : undefined;
+  if (key === start && isAfter(date, other)) return '处理开始日期必须小于处理完成日期';
+  if (key === end && isAfter(other, date)) return '处理完成日期必须大于处理开始日期';
+  return key === end && latest && isAfter(date, latest) ? '处理完成日期必须不大于当前日期' : undefined;
 }
 
 /** The days from the start to the end; undefined as long as one of them is missing. */

@@ -24,7 +24,11 @@ const rowsOf = (classes?: ProductClass[] | null, level = 1): { one: ProductClass
 
 /** The classes of the library below each other, always unfolded. */
 export const ClassTree = ({ classes, chosen, onPress }: ClassTreeProps) => (
-  <ScrollView style={styles.tree} contentContainerStyle={basestyle.bottomPadding0}>
+  <ScrollView
+    keyboardShouldPersistTaps="handled"
+    style={styles.tree}
+    contentContainerStyle={basestyle.bottomPadding0}
+  >
     {rowsOf(classes).map(({ one, level }) => {
       const isChosen = String(one.id) === String(chosen);
       return (

@@ -22,7 +22,7 @@ export class TrainChoicePanel extends Component<TrainChoicePanelProps, { index: 
   override render() {
     const { trainlist, callback } = this.props;
     return (
-      <ScrollView style={styles.panel}>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.panel}>
         {listOf(trainlist[this.state.index]?.trainlist).map((train) => (
           <Touch key={train.train_number} onPress={() => callback(train)} style={styles.train}>
             <Text style={[text.value, styles.number, { color: AppColor }]}>{train.train_number}</Text>

@@ -24,8 +24,8 @@ export abstract class ProcessDetailView<
   protected override readonly emptyText: string = '-';
   protected override readonly requestDetail: boolean = true;
 
-  /** The application could not be loaded anew: what the opener had of it is shown, without its history. */
-  private isGiven = false;
+  /** There is nothing yet but what the opener had of the application. It is shown without a history. */
+  private isGiven = true;
 
   protected override get hasHistory() {
     return !this.isGiven && super.hasHistory;
@@ -33,16 +33,16 @@ export abstract class ProcessDetailView<
 
   protected override async getDetail() {
     const detail = await super.getDetail();
-    this.isGiven = !detail.ok && Boolean(this.params.rowData?.form);
-    if (detail.ok || !this.isGiven) return detail;
+    if (detail.ok) this.isGiven = false;
+    if (detail.ok || !this.params.rowData?.form) return detail;
     this.tell(`出现错误 ${detail.text}`);
     return success(this.data);
   }
 
   /** Whoever comments sees the history, also where there was none. */
-  protected override getLog() {
+  protected override getTaskHistory() {
     this.isGiven = false;
-    return super.getLog();
+    return super.getTaskHistory();
   }
 
   private get canCheck() {

@@ -170,7 +170,7 @@ export class WorkflowDetailView<
     return this.logData.reload();
   }
 
-  private getTaskHistory() {
+  protected getTaskHistory() {
     const { templateId, instanceId, currentNode } = this;
     return callWorkflow<TaskHistoryEntry[]>(this.protocol, 'history', {
       query: { templateId, instanceId, nodeId: currentNode.nodeId },

@@ -5,7 +5,17 @@ import { PluginList } from '@/base/native/PluginList';
 import { nav } from '@/base/nav/nav';
 import { setRecord } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
-import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import {
+  addScreens,
+  choose,
+  pressBack,
+  see,
+  seeNot,
+  startApp,
+  tap,
+  tapLabel,
+  type,
+} from '../../../tests/app';
 import { backend, callsTo, loseReplyTo } from '../../../tests/backend';
 import type {
   FieldValues,
@@ -286,6 +296,26 @@ test('what the list had of an application shows, without a history, where its de
   await see('出现错误 服务器繁忙');
   await see('故障说明');
   expect(screen.queryByText('审批进度')).toBeNull();
+});
+
+test('a history that was there stays, and a comment that nobody answered brings one', async () => {
+  await startApp({ as: 'u1', at: 'forkliftIndex', params: {} });
+  backend.faults.answer('/instance/detail', refuse('服务器繁忙'));
+  await tap(/^CC/);
+  await see('出现错误 服务器繁忙');
+  await type('输入评论内容..', '请附上发票');
+  loseReplyTo('/instance/comment');
+  await tap('评论');
+  await see('评论意见');
+
+  await tap('审核');
+  await tap('不同意');
+  await type('请输入会签意见', '重填');
+  await choose('请选择退回到哪一级', /发起申请/);
+  backend.faults.answer('/instance/detail', refuse('服务器繁忙'));
+  await tap('确认');
+  await see('出现错误 服务器繁忙');
+  await see('评论意见');
 });
 
 test('the detail of a process leads to its approval, and back to it from there', async () => {

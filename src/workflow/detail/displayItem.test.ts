@@ -35,7 +35,7 @@ test.each<[string, Partial<WorkflowTemplateField>, unknown, unknown]>([
   ['a range of dates', { fieldType: 'dateRange' }, { startDate: '2024-03-01' }, '2024-03-01 ~ '],
   ['no range', { fieldType: 'dateRange' }, undefined, ''],
   ['a value that is kept from the user', { showContent: 0 }, null, '已隐藏'],
-  ['files that are kept from the user', { showContent: 0, fieldType: 'file' }, undefined, '已隐藏'],
+  ['files that are kept from the user', { showContent: 0, fieldType: 'file' }, [{ fileId: 'a' }], '已隐藏'],
   ['a value that he may see all the same', { showContent: 0 }, '5', '5'],
 ])('%s', (_, field, value, content) => {
   const item = displayItem({ showColumn: 'a', ...field }, { a: value });

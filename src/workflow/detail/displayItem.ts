@@ -65,8 +65,11 @@ function shown({ fieldType, labelName }: WorkflowTemplateField, value: unknown) 
 export function displayItem(field: WorkflowTemplateField, values: FieldValues): DisplayItem {
   const value = values[field.showColumn];
   const item = { ...field, title: field.fieldName ?? '', hasBottomLine: false, canDownload: true };
-  const isHidden = field.showContent === 0 && !isDataValid(value);
-  return { ...item, ...(isHidden ? { type: FormItemType.line, content: '已隐藏' } : shown(field, value)) };
+  const look = shown(field, value);
+  // Files that are kept from the user may come all the same. Only a text in their place is for him.
+  const isForUser = look.type !== FormItemType.fileList || typeof value === 'string';
+  const isHidden = field.showContent === 0 && !(isForUser && isDataValid(value));
+  return { ...item, ...(isHidden ? { type: FormItemType.line, content: '已隐藏' } : look) };
 }
 
 /** The card that starts with an item. */

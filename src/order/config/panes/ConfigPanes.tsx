@@ -86,6 +86,7 @@ export class ConfigPanes extends Component<ConfigPanesProps, { selectedLeftItem:
       <View style={styles.panes}>
         <ScrollView
           ref={this.left}
+          keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           onLayout={({ nativeEvent }) => (this.leftHeight = nativeEvent.layout.height)}
           style={styles.left}
