@@ -74,7 +74,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   query: Query;
 
   readonly size: number;
-  private readonly options: PagedListOptions<Row, Query, Reply>;
+  readonly options: PagedListOptions<Row, Query, Reply>;
   private readonly latest = new Latest();
   private running?: 'first' | 'more';
   /** The search that brought the rows shown; their later pages belong to it too. */

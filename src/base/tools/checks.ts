@@ -8,16 +8,20 @@ export const isNumber = (value: unknown) =>
 
 /**
  * With one argument: whether the text is an amount of money. With the text before the keystroke: the new text while
- * it can still become an amount, else the one before. A server's "530.0000" can be shortened.
+ * it can still become an amount, else the one before. A server's "530.0000" is none, but can be shortened.
  */
 export function checkPrice(text: Input): boolean;
 export function checkPrice(text: string, previous: Input): string;
 export function checkPrice(text: Input, ...before: Input[]) {
   // An input that was never filled in has no text before, but still asks for a text.
   if (!before.length) return matches(/^\d+(\.\d{1,2})?$/, text);
+  if (text === '.') return '';
   const previous = String(before[0] ?? '');
+  const isOnTheWay = (typed: Input) => matches(/^(\d+(\.\d{0,2})?)?$/, typed);
   const isShorter = String(text).length < previous.length && matches(/^\d*\.?\d*$/, text);
-  return isShorter || matches(/^(\d+(\.\d{0,2})?)?$/, text) ? text : previous;
+  // Who has deleted the 12 of "12.50" is about to type another number there.
+  const isHeadless = matches(/^\.\d{1,2}$/, text);
+  return isOnTheWay(text) || (isShorter && (isHeadless || !isOnTheWay(previous))) ? text : previous;
 }
 
 /** Quantities: whole numbers of 0 or more. */

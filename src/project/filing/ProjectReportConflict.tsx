@@ -32,7 +32,7 @@ export class ProjectReportConflict extends ReportSearchScreen<ConflictParams> {
       if (!found.ok) return found;
       // Only a server that has looked can tell that there is no conflict.
       const { list, count } = found.data ?? {};
-      if (list == null || (Number(count) > 0 && !list.length)) return failure('数据获取失败');
+      if ((list ?? count) == null || (Number(count) > 0 && !list?.length)) return failure('数据获取失败');
       return success({ list: listOf(list), count, searchedKey: query.searchKey });
     });
   }

@@ -120,6 +120,9 @@ test('a conflict is looked for only with a region and a keyword, and half of an 
     await tapLabel('搜索');
     await see('数据获取失败');
   }
+  backend.faults.answer('getReportList', replyWith({ count: 0, list: null }));
+  await tapLabel('搜索');
+  await see('初步判断无冲突');
   await type('搜索关键字', '');
   await see(hint);
 });

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
-import { failure, type Pending } from '@/base/outcome';
+import { isDataValid } from '@/base/isDataValid';
+import { failure, success, type Outcome, type Pending } from '@/base/outcome';
 import { Choice } from '@/kit/Choice';
 import { requireLogin } from '@/kit/requireLogin';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { ListScreen } from '@/ui/screen/ListScreen';
+import { findAgain, nameOf } from '../handInput/offers';
 
 export interface PricedGoodsParams {
   /** How many barcodes of this half are on the phone and not submitted yet. */
@@ -17,7 +19,11 @@ export abstract class PricedGoods<
   Edits extends object,
   Params extends PricedGoodsParams,
 > extends ListScreen<Row, Params> {
-  private readonly keyOf = (row: Row) => JSON.stringify(this.identityOf(row));
+  /** Beside an id most may change with a save, such as the time of the last one. */
+  private readonly keyOf = (row: Row) => {
+    const identity = this.identityOf(row);
+    return isDataValid(identity.id) ? nameOf(identity) : JSON.stringify(identity);
+  };
   protected readonly typed = this.uses(new Choice<Row, Edits>(this.keyOf));
   /** What was typed since the last save, also of goods that a search has shown and the list doesn't. */
   private readonly changed = new Map<string, Row>();
@@ -25,8 +31,8 @@ export abstract class PricedGoods<
   /** The lists that ask do so by what they show. */
   protected override readonly leavesFreely = true;
 
-  /** What a row is known by: everything but how many there are and what the user fills in. No field is enough. */
-  protected abstract identityOf(row: Row): object;
+  /** What a row without an id is known by: everything but how many there are and what the user fills in. */
+  protected abstract identityOf(row: Row): Record<string, unknown>;
 
   /** Has the server keep the prices of these goods. */
   protected abstract send(rows: Row[]): Pending<unknown>;
@@ -41,27 +47,38 @@ export abstract class PricedGoods<
     this.typed.edit(row, changes);
   };
 
-  /** Everything that is shown, and what was changed besides. */
-  private get goods() {
-    const { rows } = this.list;
+  /**
+   * Everything that is shown, and what was changed besides. All of it goes out as the server has it by now: what the user
+   * has not touched must not undo what others have saved meanwhile.
+   */
+  private async reloadGoods(): Promise<Outcome<Row[]>> {
+    await this.list.reloadShown();
+    const { rows, errorText, options } = this.list;
+    if (errorText) return failure(errorText);
     const shown = new Set(rows.map(this.keyOf));
-    return [...rows, ...[...this.changed].flatMap(([key, row]) => (shown.has(key) ? [] : row))];
+    const hidden = [...this.changed.values()].filter((row) => !shown.has(this.keyOf(row)));
+    const everything = { searchKey: '', startDate: '', endDate: '' };
+    const found = await findAgain(hidden, (page) => options.load({ ...page, ...everything }), this.keyOf);
+    if (!found.ok) return found;
+    const gone = hidden.map(this.keyOf).filter((key) => !found.data.has(key));
+    for (const key of gone) this.changed.delete(key);
+    if (gone.length) return failure(`${gone.length}种商品已变动，请核对后提交`);
+    return success([...rows, ...found.data.values()]);
   }
 
   private save = async () => {
     Keyboard.dismiss();
     if (!(await requireLogin())) return;
-    if (this.goods.length && this.params.scans > 0) {
+    const isEmpty = !this.list.dataSize && !this.changed.size;
+    if (!isEmpty && this.params.scans > 0) {
       return void this.inform('有未提交的扫码数据，请先提交扫码数据!');
     }
     await this.run({
-      check: () => !this.goods.length && '暂无可提交的数据',
+      check: () => isEmpty && '暂无可提交的数据',
       wait: '提交中',
       send: async () => {
-        // All rows go out. Those that the user has not touched must not undo what others have saved meanwhile.
-        await this.list.reloadShown();
-        const { errorText } = this.list;
-        return errorText ? failure(errorText) : this.send(this.goods.map((row) => this.edited(row)));
+        const goods = await this.reloadGoods();
+        return goods.ok ? this.send(goods.data.map((row) => this.edited(row))) : goods;
       },
       done: '提交完成',
       then: async () => {

@@ -35,12 +35,14 @@ test('typed prices stay over a search and a failed save, and are there after a g
   await save();
   await see('本月已结账');
   expect(inputs('本月单价：')[0]!.value).toBe('612.50');
+  const stored = backend.world.shelf<{ id: string; benyuedj: string }[]>('openingStock', () => []);
+  stored.find(({ id }) => id === 'Q18')!.benyuedj = '777';
   await save();
   await see('提交完成');
   const [, { data }] = await bodiesTo('saveOpeningStock/type/1/');
   // What the search has shown is not loaded any more.
   expect(data).toHaveLength(11);
-  expect(data[10]).toMatchObject({ id: 'Q18', xiayuedj: '99' });
+  expect(data[10]).toMatchObject({ id: 'Q18', benyuedj: '777', xiayuedj: '99' });
   expect(data[0]).toMatchObject({ id: 'Q1', benyuedj: '612.50', qichusl: 1 });
   await waitFor(() => expect(inputs('本月单价：')[0]!.value).toBe('612.50'));
 });
@@ -61,7 +63,7 @@ test('a price that is corrected and corrected back is the last one', async () =>
 test('a price stays with its product, which others change meanwhile, and undoes none of theirs', async () => {
   const load = (qichusl: number, benyuedj: string) => {
     const submit_url = backend.world.at('/stock/saveOpeningStock');
-    const list = ['Q1', 'Q2'].map((id) => ({ id, qichusl, benyuedj }));
+    const list = ['Q1', 'Q2'].map((id) => ({ id, qichusl, benyuedj, update_time: qichusl }));
     backend.faults.answer('get_qichu_url/type/1', replyWith({ list, total: 2, submit_url }));
   };
   load(1, '');
@@ -78,8 +80,8 @@ test('a price stays with its product, which others change meanwhile, and undoes 
   await tap('确定');
   await see('提交完成');
   const sent = (benyuedj: string) => [
-    { id: 'Q1', qichusl: 7, benyuedj },
-    { id: 'Q2', qichusl: 7, benyuedj: '777' },
+    { id: 'Q1', qichusl: 7, benyuedj, update_time: 7 },
+    { id: 'Q2', qichusl: 7, benyuedj: '777', update_time: 7 },
   ];
   const bodies = await bodiesTo('saveOpeningStock');
   expect(bodies.map(({ data }) => data)).toEqual([sent('530'), sent('520')]);

@@ -161,6 +161,8 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     const found = await findAgain(others, (page) => this.offers({ ...page, searchKey: '' }));
     if (!found.ok) return found;
     this.choice.refresh([...found.data.values()]);
+    // The list may have failed to load them anew.
+    this.list.update((rows) => rows.map((row) => found.data.get(nameOf(row)) ?? row));
     const gone = others.filter((row) => !found.data.has(nameOf(row)));
     for (const row of gone) this.choice.set(row, false);
     if (gone.length) this.tell(`${gone.length}种商品已不可选，已取消勾选`);

@@ -106,6 +106,7 @@ test('what is ticked goes out with the prices of the way in which it is sold at 
   const [first] = callsTo('get_manual_url');
   const reply = await (await backend.app.fetch(first!)).json();
   for (const product of reply.data.list) product.allot_fee = '99';
+  backend.faults.answer('get_manual_url', refuse('服务器繁忙'));
   backend.faults.answer('get_manual_url', Response.json(reply));
   await tap('销售支出');
   await tap('半销半卖');

@@ -6,8 +6,8 @@ import type { ManualProduct } from './ManualInputList';
 
 /** Products without a barcode, as the server offers them for entry by hand. */
 
-export interface OfferPage {
-  list?: ManualProduct[];
+export interface OfferPage<Goods = ManualProduct> {
+  list?: Goods[];
   total?: number | string;
 }
 
@@ -33,18 +33,19 @@ export const nameOf = (product: object) =>
   identity.map((field) => (product as ManualProduct)[field] ?? '').join();
 
 /** Finds products once more, by name, with what they cost by now. Those that are not offered any more are missing. */
-export async function findAgain(
-  products: object[],
-  load: (page: Page) => Pending<OfferPage | null>,
-): Promise<Outcome<Map<string, ManualProduct>>> {
-  const names = new Set(products.map(nameOf));
-  const found = new Map<string, ManualProduct>();
+export async function findAgain<Goods extends object = ManualProduct>(
+  products: Goods[],
+  load: (page: Page) => Pending<OfferPage<Goods> | null>,
+  keyOf: (product: Goods) => string = nameOf,
+): Promise<Outcome<Map<string, Goods>>> {
+  const keys = new Set(products.map(keyOf));
+  const found = new Map<string, Goods>();
   let seen = 0;
-  for (let page = 1; found.size < names.size; page += 1) {
+  for (let page = 1; found.size < keys.size; page += 1) {
     const reply = await load({ page, pagesize: 100 });
     if (!reply.ok) return reply;
     const rows = listOf(reply.data?.list);
-    for (const row of rows) if (names.has(nameOf(row))) found.set(nameOf(row), row);
+    for (const row of rows) if (keys.has(keyOf(row))) found.set(keyOf(row), row);
     seen += rows.length;
     if (!rows.length || !(Number(reply.data?.total) > seen)) break;
   }

@@ -23,6 +23,8 @@ export interface OperaRecordPageParams {
 interface RecordFilter extends Required<Period> {
   /** Empty until the user picks one: the period goes on with the time. */
   endDate: string;
+  /** Up to when the list in front has asked meanwhile. */
+  asked: string;
   /** The kinds of business that are shown; all of them while it is empty. */
   kinds: KindId[];
 }
@@ -30,7 +32,7 @@ interface RecordFilter extends Required<Period> {
 /** What was done with the stock, by the way in which it was done. */
 export class OperaRecordPage extends Screen<OperaRecordPageParams, RecordFilter> {
   override title = '操作记录';
-  override state: RecordFilter = { ...lastDay(), endDate: '', kinds: [] };
+  override state: RecordFilter = { ...lastDay(), endDate: '', asked: '', kinds: [] };
   private readonly filter = createRef<OperaTypeFilter>();
 
   /** The tabs, with what the server calls them. */
@@ -50,8 +52,8 @@ export class OperaRecordPage extends Screen<OperaRecordPageParams, RecordFilter>
   }
 
   private get period() {
-    const { startDate, endDate } = this.state;
-    return { startDate, endDate: endDate || lastDay().endDate };
+    const { startDate, endDate, asked } = this.state;
+    return { startDate, endDate: endDate || asked };
   }
 
   private editDate = async (end: PeriodEnd) => {
@@ -78,6 +80,7 @@ export class OperaRecordPage extends Screen<OperaRecordPageParams, RecordFilter>
   protected override renderContent() {
     const { startDate, endDate, kinds } = this.state;
     const { searchUrls: urls, typeData } = this.params;
+    const onAsk = (asked: string) => this.setState({ asked });
     return (
       <>
         <PeriodBar period={this.period} onPress={this.editDate} style={styles.period} />
@@ -85,7 +88,7 @@ export class OperaRecordPage extends Screen<OperaRecordPageParams, RecordFilter>
           pages={this.operations.map(([title, opertype]) => ({
             title,
             render: () =>
-              this.renderItemPage({ urls, opertype, startDate, endDate, oper_id: kinds.join(',') }),
+              this.renderItemPage({ urls, opertype, startDate, endDate, oper_id: kinds.join(','), onAsk }),
           }))}
           renderTabBar={(pager) => <CusScrollableTabBar {...pager} />}
           locked

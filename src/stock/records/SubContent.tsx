@@ -14,9 +14,11 @@ export interface SubContentParams extends Required<Period> {
   opertype: number;
   /** The kinds of business, separated by commas; all of them where it is empty. */
   oper_id: string;
+  /** Told up to when the list in front has asked. */
+  onAsk(endDate: string): void;
 }
 
-type RecordQuery = Omit<SubContentParams, 'urls' | 'opertype'>;
+type RecordQuery = Omit<SubContentParams, 'urls' | 'opertype' | 'onAsk'>;
 
 const queryOf = ({ oper_id, startDate, endDate }: SubContentParams): RecordQuery => ({
   oper_id,
@@ -39,9 +41,16 @@ export class SubContent extends ListScreen<OperaRecordItem, SubContentParams> {
   list = this.paged({
     size: 20,
     query: () => queryOf(this.params),
-    load: (page) => this.getHttpData(page),
+    load: (page) => {
+      this.params.onAsk(page.endDate);
+      return this.getHttpData(page);
+    },
     onFirstFailure: 'keep',
   });
+
+  protected override shown() {
+    this.params.onAsk(this.list.query.endDate);
+  }
 
   protected override paramsChanged() {
     void this.list.filter(queryOf(this.params));

@@ -37,6 +37,7 @@ test('the period goes on with the time until the user picks its end', async () =
   clock.mockRestore();
   const [, end] = /edate\/([^/]*)/.exec(lists().at(-1)!)!;
   expect(new Date(end!).getTime()).toBeGreaterThan(later);
+  await see(end!);
 });
 
 test('the barcodes of a submission, and what was done with one of them', async () => {

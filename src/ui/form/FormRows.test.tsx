@@ -93,9 +93,10 @@ test('an input for telephone numbers takes nothing else, and what else is stored
   await type('请输入手机', '\u202d+86 (0579) 8712-3456\u202c');
   await type('请输入电话', '转805');
   expect(form.values).toEqual({ copies: ['+86 (0579) 8712-3456'], street: '转805' });
-  // Blanks take no room that the number needs, and nothing of it is cut off.
-  await type('请输入司机', '138 0000 0001');
+  // Blanks and the country take no room that the number needs, and nothing of it is cut off.
+  await type('请输入司机', '+86 138 0000 0001');
   await type('请输入司机', '138 0000 0001 2');
+  await type('请输入司机', '+86 579 8712 3456');
   expect(form.values.dept).toBe('13800000001');
 });
 

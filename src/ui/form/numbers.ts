@@ -13,12 +13,14 @@ const onTheWay = ({ decimals = 0, negative }: NumberRules) =>
 const bare = (text: string) => text.replace(/[\s,，]/g, '');
 
 /**
- * What an input makes of a typed text: what can't become a number changes nothing. A point or a minus too many stands
- * until the form refuses it: without the point, "1.5" would be read as 15.
+ * What an input makes of a typed text: what can't become a number changes nothing, and decimals too many are left out. A
+ * point or a minus too many stands until the form refuses it: without the point, "1.5" would be read as 15.
  */
 export function typedNumber(text: string, before: string, { decimals }: NumberRules) {
-  const number = onTheWay({ decimals: decimals || 9, negative: true });
-  if (number.test(bare(text))) return bare(text);
+  const places = decimals || 9;
+  const number = onTheWay({ decimals: places, negative: true });
+  const typed = bare(text).replace(/\.\d+$/, (fraction) => fraction.slice(0, places + 1));
+  if (number.test(typed)) return typed;
   // A stored text that is none must be possible to mend.
   return number.test(bare(before)) ? before : text;
 }
@@ -44,8 +46,9 @@ export function typedOn({ keyboard, maxLength = Infinity }: TextRules, typed: st
   const [now, was] = [foreign(text), foreign(before)];
   if (now !== was && now.length >= was.length) return before;
   if (text.length <= maxLength || text.length < before.length) return text;
-  // "138 0000 0001" has room without its blanks. A number that was cut would reach nobody.
-  const digits = text.replace(/[\s\-()]/g, '');
+  // "+86 138 0000 0001" has room without its blanks and its country. A number that was cut would reach nobody, as would
+  // "+86 579 8712 3456" without the 0 that its country stands for.
+  const digits = text.replace(/[\s\-()]/g, '').replace(/^(\+|00)86(?=1\d{10}$)/, '');
   return digits.length <= maxLength ? digits : before;
 }
 
