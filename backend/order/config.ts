@@ -94,7 +94,9 @@ export function valuesFrom(world: World, call: Call): AttributeQueryReply {
     const all = offeredBy(world, row, picks, call.value('configMode'));
     const reply = firstPage(all, picks[order_column_name]);
     const chosen = all.find(({ attri_name }) => attri_name === picks[order_column_name]) ?? all[0];
-    if (chosen && !row.multil_check) take(picks, row, { ...chosen, name: chosen.attri_name });
+    // A leaf alone has no frame, whose thickness would limit its panel.
+    const isWithout = call.body?.data?.product?.[order_column_name] === '';
+    if (chosen && !row.multil_check && !isWithout) take(picks, row, { ...chosen, name: chosen.attri_name });
     return { order_column_name, class_id, ...reply };
   });
   const [first, ...next_attri] = replies;

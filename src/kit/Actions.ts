@@ -68,6 +68,8 @@ export interface ActionSteps<Input, Result> {
    * after a lost answer he is asked also when they have loaded again.
    */
   elsewhere?: boolean;
+  /** Named where he is asked whether to send once more: what goes along, such as "连同配件". */
+  along?: string;
   /** The user stays until it is over, however long that takes. Else he may go after a while, without an answer. */
   holds?: boolean;
   /** Runs before `send`; a failure ends the action. What it gives is handed on. */
@@ -89,7 +91,7 @@ const say = <A extends unknown[], Text>(words: Words<A, Text> | undefined, ...ar
   typeof words === 'function' ? (words as (...args: A) => Text | undefined)(...args) : words;
 
 export const unansweredText = '网络中断，可能已提交，请先核对';
-const askAgain = '上次提交没有收到答复，可能已经成功。仍要提交吗？';
+const askAgain = (along = '') => `上次提交没有收到答复，可能已经成功。仍要${along}提交吗？`;
 
 /** A call may wait for minutes. Nobody is locked in for as long. */
 const patience = 20_000;
@@ -147,7 +149,7 @@ export class Actions {
       return { ok: false };
     }
     const changes = !steps.reads && !steps.repeats;
-    if (changes && (await doubt.read()) && !(await host.ask(askAgain))) return { ok: false };
+    if (changes && (await doubt.read()) && !(await host.ask(askAgain(steps.along)))) return { ok: false };
     const question = say(steps.ask, input);
     if (question && !(await host.ask(question))) return { ok: false };
 

@@ -21,6 +21,8 @@ const noType = '请先选择客户类型';
 export class TypeOffers extends Content<Offers> {
   /** The type for which they were asked last. */
   private askedType = '';
+  /** The user has chosen another type than he began with. */
+  private isOther = false;
 
   constructor(
     private readonly form: RowForm<NewCustomer>,
@@ -45,6 +47,7 @@ export class TypeOffers extends Content<Offers> {
   follow = () => {
     const { typeName } = this.form.values;
     if (typeName === this.askedType) return;
+    this.isOther = Boolean(this.askedType);
     this.askedType = typeName;
     if (typeName) void this.ask();
   };
@@ -52,7 +55,10 @@ export class TypeOffers extends Content<Offers> {
   private ask = async () => {
     await this.screen.busy.during(this.reload(), '');
     if (this.errorText) this.screen.tell(this.errorText);
-    if (this.lists) this.form.set({}, keepOffered(this.form.values, this.lists));
+    if (!this.lists) return;
+    // A list that comes empty says nothing of what is stored.
+    const lists = Object.entries(this.lists).filter(([, list]) => list?.length || this.isOther);
+    this.form.set({}, keepOffered(this.form.values, Object.fromEntries(lists)));
   };
 
   private asksFor = (field: string) =>

@@ -53,6 +53,17 @@ test('another type keeps what it offers as well; until its lists are there nothi
   ]);
 });
 
+test('a stored customer keeps what an empty list would offer', async () => {
+  const stored = recordOf('k1');
+  const lists = { customerLevel: [{ label: 'A级', value: 1 }], businessEntity: [], cooperationType: [] };
+  backend.faults.answer('/getCustomerParamByType', replyWith(lists));
+  await openForm(stored);
+  await confirm();
+  await see('修改成功');
+  const { businessEntity, cooperationType } = stored;
+  expect(await bodiesTo('/updateCustomerUrl')).toMatchObject([{ businessEntity, cooperationType }]);
+});
+
 test('the region is that of the newest address, and nothing is sent before the service has told it', async () => {
   await openForm(recordOf('k1'));
   backend.faults.answer('/getEconomicRegion', refuse('系统繁忙'));

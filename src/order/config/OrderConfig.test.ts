@@ -240,8 +240,11 @@ test('a leaf alone keeps the panel that is offered for it', async () => {
   await pick(config, 'menkuang', '加厚框');
   await pick(config, 'banhou', '1.2/1.0');
   await pick(config, 'order_type', '单订门扇');
-  expect(config.getSelData().banhou).toBe('1.2/1.0');
+  const defaultData = config.getSelData();
+  expect(defaultData.banhou).toBe('1.2/1.0');
   expect(said).toEqual([]);
+  const again = await open({ defaultData });
+  expect(again.config.getSelData()).toEqual(defaultData);
 });
 
 test('there is no order without a grade', async () => {

@@ -118,17 +118,21 @@ interface Wanted extends Pick<OrderContext, 'header' | 'info' | 'chosen'> {
   mode: Pick<ConfirmMode, 'isChange'>;
 }
 
-/** What is chosen of a list before the user chooses. A list that comes empty says nothing of what the order holds. */
+/**
+ * What is chosen of a list before the user chooses. A list that comes empty says nothing of what the order holds, but what
+ * he has chosen was for another customer.
+ */
 export function findDefaultOption(
   field: ChoiceField,
   { header, mode, info, chosen }: Wanted,
 ): SelOption | undefined {
   const { list, takesFirst } = choices[field];
   const options: SelOption[] = listOf(info.seloption?.[list]);
-  const wanted = [chosen, header].map((holder) => textOf(field, holder)).filter(isDataValid);
+  const held = textOf(field, header);
+  const wanted = [textOf(field, chosen), held].filter(isDataValid);
   const found = firstOffered(options, wanted, (option, text) => String(option[field]) === String(text));
   if (found) return found;
-  if (!options.length && wanted.length && !knownById.includes(field)) return { [field]: wanted[0] };
+  if (!options.length && isDataValid(held) && !knownById.includes(field)) return { [field]: held };
   return takesFirst && !mode.isChange ? options[0] : undefined;
 }
 

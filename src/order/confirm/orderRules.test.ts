@@ -96,6 +96,13 @@ describe('chosen before the user chooses', () => {
   });
 });
 
+test('what was chosen for one customer is not ordered by another, who is offered nothing', () => {
+  const order = orderOf(1);
+  order.info = { seloption: { ...seloption, order_catergery: [] } };
+  order.chosen = { order_catergery: { order_catergery: '工程订单' } };
+  expect(setDefaultSelOption(getStateData(order, []), order).order_catergery).toBeUndefined();
+});
+
 test('a line that only has the price of its component is settled by that', () => {
   const { lines } = getStateData(orderOf(1), [
     { component_price: '1,280.00' },

@@ -3,7 +3,7 @@ import { ImagePicker } from '@/ui/media/ImagePicker';
 import { refuse } from '../../../backend/service';
 import { accept, notesIn } from '../../../backend/project/deliveries';
 import { press, pressBack, see, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 const scan = (...codes: string[]) => type('手动输入条码/扫码', codes.map((code) => `${code}\n`).join(''));
@@ -201,6 +201,23 @@ test('photos of a transfer are uploaded once, however often its acceptance fails
     batch: ['DB20270001'],
     check_image_src: [expect.stringMatching(/^http/)],
   });
+});
+
+test('what a colleague accepts while the photos are taken is left out, and the photos stay', async () => {
+  await openTransfers();
+  for (const row of [0, 1]) await tapLabel('选择', row);
+  await tap('验收');
+  await tapLabel('添加图片');
+  const { data } = await (await fetch(callsTo('listUrl')[0]!.url)).json();
+  data.list[0].check_state = 2;
+  backend.faults.answer('listUrl', replyWith(data));
+  backend.faults.answer('isCheckgoods', refuse('DB20270001已验收'));
+  await press('验收');
+  await see('DB20270001已验收');
+  await press('验收');
+  await see('商品调拨明细');
+  const [, second] = await bodiesTo('isCheckgoods');
+  expect(second.data).toMatchObject({ batch: ['DB20270002'], check_image_src: [expect.anything()] });
 });
 
 test('transfers that a search has hidden are not accepted, and the others go out as the list has them', async () => {

@@ -32,6 +32,14 @@ const marks = (mark: 'true' | 'mixed' | 'false', ...names: string[]) =>
 
 const fittings = () => screen.getByLabelText('配件').textContent;
 
+const addFittings = async () => {
+  const lock = { proBaseObj: { value: '永康基地', label: '永康基地' }, deliveryTypeName: '锁具', numbers: 2 };
+  await new FittingPlanCache().updateData('doorOrderAdd', '', [{ ...lock, deliveryBaseDataName: '天地锁' }]);
+  await tapLabel('配件');
+  await tap('确认提交');
+  await waitFor(() => expect(fittings()).toMatch('数量2'));
+};
+
 const setPrice = async (price: string) => {
   await tapLabel('修改结算价', 0);
   await type('请输入结算价', price);
@@ -126,11 +134,7 @@ test('orders and lines that do not come can be asked for again, and look like no
 
 test('what went into a plan whose answer was lost is no longer picked, nor are its fittings', async () => {
   await open();
-  const lock = { proBaseObj: { value: '永康基地', label: '永康基地' }, deliveryTypeName: '锁具', numbers: 2 };
-  await new FittingPlanCache().updateData('doorOrderAdd', '', [{ ...lock, deliveryBaseDataName: '天地锁' }]);
-  await tapLabel('配件');
-  await tap('确认提交');
-  await waitFor(() => expect(fittings()).toMatch('数量2'));
+  await addFittings();
   await tapLabel(`选择${steel}`);
   await tapLabel('选择DD2027030124');
   await see('数量:6');
@@ -146,8 +150,9 @@ test('what went into a plan whose answer was lost is no longer picked, nor are i
   expect(fittings()).toMatch('数量0');
 });
 
-test('after a lost answer the rest of the same order is planned only after a question', async () => {
+test('after a lost answer the rest of an order is planned only after a question that names the fittings', async () => {
   await open();
+  await addFittings();
   await tapLabel(`选择${steel}`);
   await tap(steel);
   await tapLabel('减', 0);
@@ -164,6 +169,6 @@ test('after a lost answer the rest of the same order is planned only after a que
   await tap('确定');
   await see('数量:1');
   await save();
-  await see(/仍要提交吗/);
+  await see(/仍要连同配件提交吗/);
   expect(callsTo('/savePlan')).toHaveLength(1);
 });

@@ -115,15 +115,18 @@ export abstract class AuditTable<
 
   private audit = async () => {
     if (!this.choice.count) return this.tell('请选择待审核的记录！');
-    const keys = this.choice.rows.map(this.keyOf);
+    const { rows } = this.choice;
+    // What the server refuses since somebody else was quicker loses its tick while the dialog is open.
+    const keys = () => rows.filter(this.choice.has).map(this.keyOf);
     const audited = await this.askForm({
       ...reviewForm({ reasonFor: 'reject', missing: '请输入审核意见！' }),
-      of: [...keys].sort().join(),
+      of: keys().sort().join(),
       ok: '确认',
       cancel: '关闭',
+      check: () => !keys().length && '所选记录已审核',
       wait: '提交中…',
       send: ({ result, remark }) =>
-        this.sendAudit(keys, { result: result === 'pass' ? 1 : 2, auditRemark: remark }),
+        this.sendAudit(keys(), { result: result === 'pass' ? 1 : 2, auditRemark: remark }),
     });
     if (!audited) return;
     this.choice.clear();

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react';
+import { refuse } from '../../../../backend/service';
 import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
 import { backend, bodiesTo, callsTo, replyWith } from '../../../../tests/backend';
 import { enter } from '../../../../tests/systems';
@@ -84,6 +85,24 @@ test('one tick stands for all rows of a report', async () => {
   expect(await bodiesTo('daylogcheck')).toEqual([
     { data: { list: ['RB20270001'], result: 1, remark: '', type: '1' } },
   ]);
+});
+
+test('who is refused since a colleague was quicker audits the rest with the same remark', async () => {
+  await openReports();
+  for (const row of [0, 2]) await tapLabel('选择', row);
+  await see('已选(2)');
+  await tap('项目经理审核');
+  await type(/^请输入审核意见/, '数量相符');
+  const { data } = await (await fetch(callsTo('dayloglist')[0]!.url)).json();
+  for (const row of data.list) row.check_flag &&= row.batch !== 'RB20270001';
+  backend.faults.answer('dayloglist', replyWith(data));
+  backend.faults.answer('daylogcheck', refuse('RB20270001已审核'));
+  await tap('确认');
+  await see('已选(1)');
+  await tap('确认');
+  await seeNot(/^已选/);
+  const [, second] = await bodiesTo('daylogcheck');
+  expect(second.data).toMatchObject({ list: ['RB20270002'], remark: '数量相符' });
 });
 
 test('who takes "全选" back under a filter has ticked nothing behind it', async () => {

@@ -73,7 +73,7 @@ export class DiaoboDetail extends Screen<DiaoboDetailParams> {
 
   private goCheckPage = () => {
     const { batch, refresh } = this.params;
-    this.push('diaoboToCheck', { batchArr: [batch], refresh });
+    this.push('diaoboToCheck', { batches: () => [batch], refresh });
   };
 
   private renderPhotos({ check_state, check_image_src }: TransferBatchDetail) {

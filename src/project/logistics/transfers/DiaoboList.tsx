@@ -135,9 +135,11 @@ export class DiaoboList extends TableScreen<TransferBatchRow, DiaoboListParams> 
   };
 
   private doSubmit = () => {
-    const batchArr = this.list.rows.filter(this.choice!.has).map(({ batch }) => batch);
-    if (!batchArr.length) return this.tell('请选择需要验收的条目！');
-    this.push('diaoboToCheck', { batchArr, refresh: this.onRefresh });
+    const { has } = this.choice!;
+    const chosen = this.list.rows.filter(has);
+    if (!chosen.length) return this.tell('请选择需要验收的条目！');
+    const batches = () => chosen.filter(has).map(({ batch }) => batch);
+    this.push('diaoboToCheck', { batches, refresh: this.onRefresh });
   };
 
   protected override renderFooter() {

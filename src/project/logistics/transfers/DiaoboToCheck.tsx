@@ -7,9 +7,10 @@ import type { MediaItem } from '@/ui/media/mediaItem';
 
 export interface DiaoboToCheckParams {
   urls?: Urls;
-  batchArr: string[];
-  /** These were accepted, or may have been. */
-  refresh?(batches: string[]): void;
+  /** What is still ticked: somebody else may accept some of it meanwhile. */
+  batches(): string[];
+  /** Loads the list again. These were accepted. */
+  refresh?(accepted: string[]): void;
 }
 
 /** Accepts batches of transferred goods, with photos of the shipping list that came with them. */
@@ -38,19 +39,20 @@ export class DiaoboToCheck extends RowFormScreen<DiaoboToCheckParams> {
   };
 
   private doSubmit = this.sends(this.form, {
+    check: () => !this.params.batches().length && '所选条目已验收',
     wait: '图片上传中...',
     send: ({ photos }) => {
       this.busy.show('数据上传中...');
-      const batch = this.params.batchArr;
+      const batch = this.params.batches();
       const data = { batch, check_image_src: photos };
       return this.api.post('isCheckgoods', { data }, { path: { batch: batch.join() } });
     },
     done: '上传成功',
     then: () => {
       this.backTo('diaoboList');
-      this.params.refresh?.(this.params.batchArr);
+      this.params.refresh?.(this.params.batches());
     },
-    unanswered: () => this.params.refresh?.(this.params.batchArr),
+    otherwise: () => this.params.refresh?.([]),
   });
 
   protected override renderFooter() {
