@@ -157,7 +157,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
             {this.isNew ? (
               <RowButton text="查看已选产品" onPress={this.showChosen} />
             ) : (
-              <RowButton text="添加产品" onPress={this.addProducts} />
+              <RowButton text="添加产品" {...this.addProducts} />
             )}
           </View>
         ),
@@ -205,7 +205,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
     });
   };
 
-  private addProducts = () => {
+  private readonly addProducts = sendsPrices(() => {
     const { selBase = {} } = this.params;
     this.push('CenterStoragePlanAdd', {
       ...this.params,
@@ -217,7 +217,7 @@ export class CenterStoragePlanEdit extends RowFormScreen<DemandPlanParams> {
         void this.warnOfCustomisedStock();
       },
     });
-  };
+  });
 
   private readonly settle = this.sends(this.form, {
     check: () => !hasQuantities(this.products.rows) && '产品数量必须大于0',

@@ -89,7 +89,7 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
     });
   });
 
-  private showChosen = () => {
+  private readonly showChosen = sendsPrices(() => {
     const { rows } = this.products;
     if (!rows.length) return;
     const { selData, postProduct } = getSelData(rows);
@@ -99,7 +99,7 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
       byBase: this.byBase,
       callback: (chosen) => this.products.begin(chosen.selData),
     });
-  };
+  });
 
   protected override navBar(): NavBarProps {
     return { rightButtonTitle: '取消已选', onRightButtonPress: this.products.clearPicked };
@@ -136,7 +136,7 @@ export class CenterStoragePlanAdd extends ListScreen<CenterStorageProductRow, Pr
   protected override renderFooter() {
     const { products } = this;
     const note = (
-      <Touch hitSlop={12} onPress={this.showChosen}>
+      <Touch hitSlop={12} {...this.showChosen}>
         <Text style={text.label}>{`已选(${products.count})`}</Text>
       </Touch>
     );

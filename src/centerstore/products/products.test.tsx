@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { openCenterStore } from '../../../tests/centerStore';
 import { pressBack, scrollToEnd, see, seeNot, tap, tapLabel } from '../../../tests/app';
-import { backend, callsTo } from '../../../tests/backend';
-import { productsOf } from '../../../backend/centerstore/products';
+import { callsTo } from '../../../tests/backend';
+import { isFocusNotBlur } from '@/order/parts';
 import { ProductSelection } from './ProductSelection';
 
 test.each([
@@ -41,21 +41,36 @@ const openPicker = async () => {
   await see('已选(0)');
 };
 
-test('a price that is still typed is worked out first, and goes out with the next tap', async () => {
-  productsOf(backend.world).all().splice(2);
+test('a price that is still typed is worked out before it goes anywhere, also once its row is out of sight', async () => {
   await openPicker();
   await tap('象牙白/右内开/2350*1200', 0);
   await see('已选(1)');
   await tap('按樘计价', 0);
   for (const place of [0, 1, 2]) await tap('是', place);
-  const price = screen.getAllByLabelText('成品销售单价(元/樘)')[0]!;
-  await act(async () => price.focus());
-  await act(async () => void fireEvent.change(price, { target: { value: '1500' } }));
+  const typePrice = async (value: string) => {
+    const price = screen.getAllByLabelText('成品销售单价(元/樘)')[0]!;
+    await act(async () => price.focus());
+    await act(async () => void fireEvent.change(price, { target: { value } }));
+    return price;
+  };
+  await typePrice('1500');
   await tap('提交');
-  expect(screen.queryByText('确认发货需求计划单')).toBeNull();
   await see('1200.00');
+  await typePrice('2000');
+  await tap('已选(1)');
+  await see('1600.00');
+  expect(screen.queryByText(/^确认发货需求计划单|^已选产品/)).toBeNull();
+
+  const price = await typePrice('2500');
+  await waitFor(async () => {
+    await scrollToEnd();
+    expect(price.isConnected).toBe(false);
+  });
+  await waitFor(() => expect(isFocusNotBlur()).toBe(false));
   await tap('提交');
   await see('确认发货需求计划单');
+  await tap('查看已选产品');
+  await see('2000.00');
 });
 
 test('"全选" takes in later pages, and the chosen ones can be changed on their own', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { LoadingOverlay } from '@/ui/LoadingOverlay';
 import { InLayer } from '@/ui/overlay/InLayer';
+import { useBackKey } from '@/ui/overlay/useBackKey';
 
 /**
  * Covers the whole app while a price is worked out; the back key gives up. It is no window of its own, which would
@@ -8,6 +9,7 @@ import { InLayer } from '@/ui/overlay/InLayer';
  */
 export function Calculating({ onCancel }: { onCancel(): void }) {
   const [isShown, setShown] = useState(false);
+  useBackKey(isShown, onCancel);
   useEffect(() => {
     const timer = setTimeout(() => setShown(true), 150);
     return () => clearTimeout(timer);

@@ -1,11 +1,14 @@
 import { Component } from 'react';
 import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
+import { LinkContext, type ScreenLink } from '@/base/nav/link';
 import { Latest } from '@/base/outcome';
 import { settings } from '@/base/settings';
 import { checkPrice } from '@/base/tools/checks';
 import { humpToUnderline, underlineToHump } from '@/base/tools/keyCase';
 import { Api, tokenInQuery } from '@/kit/Api';
+import { finishedNumber } from '@/ui/form/numbers';
+import { openOnTop } from '@/ui/overlay/openOnTop';
 import { Toast } from '@/ui/Toast';
 import { Calculating } from './Calculating';
 import { Cell, Choices, Field } from './priceCells';
@@ -29,11 +32,6 @@ interface SettlementPriceCommonProps {
   /** Receives all nine fields after every change. */
   onChange?(price: Record<string, any>): void;
   style?: StyleProp<ViewStyle>;
-}
-
-interface SettlementPriceState {
-  data: SettlementPriceData;
-  loading: boolean;
 }
 
 type PriceStart = PriceField | 'priceMethod';
@@ -68,67 +66,73 @@ function storedPrice(props: SettlementPriceCommonProps): SettlementPriceData {
   return { ...data, priceMethod: '按樘计价', squarePrice: '', accessoryPrice: '' };
 }
 
-/** What the component price follows from. */
-const basisOf = ({ priceMethod, squarePrice, accessoryPrice, salesPrice }: SettlementPriceData) =>
-  JSON.stringify([priceMethod, squarePrice, accessoryPrice, salesPrice]);
-
 /** The settlement price of one order line, typed in or shown. The service works out what follows from it. */
-export class SettlementPriceCommon extends Component<SettlementPriceCommonProps, SettlementPriceState> {
-  override state: SettlementPriceState = { data: storedPrice(this.props), loading: false };
+export class SettlementPriceCommon extends Component<SettlementPriceCommonProps> {
+  static override contextType = LinkContext;
+  /** Not React's state, which a block that is gone can't change: it still tells its line what was worked out. */
+  private data = storedPrice(this.props);
   private readonly api = new Api('order');
   private readonly answers = new Latest();
   private focused?: PriceField;
-  /** What the component price that is shown belongs to. */
-  private basis = basisOf(this.state.data);
-  /** The price from which none could be worked out. Until that succeeds, or the user types one, none is sent. */
+  /** What was changed, while the component price that follows from it is missing. The screen sends nothing until then. */
   private unsettled?: PriceStart;
+  private isCalculating = false;
+  private isGone = false;
+  private uncover = () => {};
 
   override componentDidUpdate(before: SettlementPriceCommonProps) {
+    if (this.focused && this.props.disabled) {
+      // An input that is locked keeps the focus, and doesn't tell when it is left.
+      Keyboard.dismiss();
+      this.blur(this.focused);
+    }
     if (before.rowData === this.props.rowData) return;
     const data = storedPrice(this.props);
     // The line may be a new record with the same prices: what was typed meanwhile stays.
     if (JSON.stringify(data) === JSON.stringify(storedPrice(before))) return;
-    if (basisOf(data) !== basisOf(this.state.data)) this.basis = basisOf(data);
-    this.setState({ data });
+    this.data = data;
+    this.forceUpdate();
   }
 
   override componentWillUnmount() {
-    this.answers.abort();
-    setPriceBusy(this, false);
+    this.isGone = true;
+    // Who leaves the screen needs no price. But a long list also drops a row that is out of sight, with its open field.
+    if (!(this.context as ScreenLink).isFocused()) this.stop();
+    else if (this.focused) this.blur(this.focused);
+    if (this.isCalculating) this.uncover = openOnTop(this.renderWait).close;
+    else setPriceBusy(this, false);
   }
 
   /** At most one input of the app has the focus. */
   setBlur = () => {
     Keyboard.dismiss();
-    if (this.unsettled && !this.state.loading) void this.calcatePrice(this.unsettled);
+    if (this.unsettled && !this.focused && !this.isCalculating) void this.calcatePrice(this.unsettled);
   };
 
-  private report = () => {
-    const { onChange, keyUnderLine } = this.props;
-    onChange?.(keyUnderLine ? humpToUnderline(this.state.data) : this.state.data);
-  };
-
-  private change(changes: SettlementPriceData) {
-    const follows = this.props.isPeijian && 'salesPrice' in changes;
-    const all = follows ? { ...changes, componentPrice: changes.salesPrice } : changes;
-    if ('componentPrice' in all) {
-      this.unsettled = undefined;
-      this.basis = basisOf({ ...this.state.data, ...all });
-    }
-    this.setState(({ data }) => ({ data: { ...data, ...all } }), this.report);
+  /** `start` is what the user changes. A component price that followed from its old value is emptied at once. */
+  private change(changes: SettlementPriceData, start?: PriceStart) {
+    const { onChange, keyUnderLine, isPeijian } = this.props;
+    const before = this.data;
+    this.data = { ...before, ...changes };
+    if (isPeijian && 'salesPrice' in changes) this.data.componentPrice = changes.salesPrice;
+    if (start && before[start] !== this.data[start] && this.needRequest(start)) {
+      this.stop();
+      this.unsettled = start;
+      this.data.componentPrice = '';
+    } else if ('componentPrice' in changes) this.unsettled = undefined;
+    this.forceUpdate();
+    onChange?.(keyUnderLine ? humpToUnderline(this.data) : this.data);
   }
 
   private changeMethod(priceMethod: SettlementPriceData['priceMethod']) {
-    if (priceMethod === this.state.data.priceMethod || this.props.isPeijian) return;
+    if (priceMethod === this.data.priceMethod || this.props.isPeijian) return;
     const cleared = priceMethod !== bySquare && {
       squarePrice: undefined,
       accessoryPrice: undefined,
       componentPrice: undefined,
     };
-    this.setState(
-      ({ data }) => ({ data: { ...data, priceMethod, ...cleared } }),
-      () => void this.calcatePrice('priceMethod'),
-    );
+    this.change({ priceMethod, ...cleared }, 'priceMethod');
+    void this.calcatePrice('priceMethod');
   }
 
   private focus(field: PriceField) {
@@ -138,18 +142,21 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
 
   private blur(field: PriceField) {
     if (this.focused === field) this.focused = undefined;
+    const typed = this.data[field];
+    const price = typeof typed === 'string' ? finishedNumber(typed) : typed;
+    if (price !== typed) this.change({ [field]: price }, field);
     // Nothing follows from the component price: the calculation that still runs may end.
-    if (field !== 'componentPrice' || !this.state.loading) void this.calcatePrice(field);
+    if (field !== 'componentPrice' || !this.isCalculating) void this.calcatePrice(field);
   }
 
   /** The price for a square metre and its surcharge make the sales price as well. */
   private get isBySquare() {
-    const { squarePrice, accessoryPrice } = this.state.data;
+    const { squarePrice, accessoryPrice } = this.data;
     return isDataValid(squarePrice) && isDataValid(accessoryPrice);
   }
 
   private needRequest(start: PriceStart) {
-    const { priceMethod, salesPrice } = this.state.data;
+    const { priceMethod, salesPrice } = this.data;
     if (start === 'componentPrice' || this.props.isPeijian || !isDataValid(priceMethod)) return false;
     return this.isBySquare || isDataValid(salesPrice);
   }
@@ -162,8 +169,8 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
       if (start !== 'componentPrice') this.unsettled = undefined;
       return this.settle();
     }
-    this.unsettled = start;
-    this.setState({ loading: true });
+    this.isCalculating = true;
+    this.forceUpdate();
     setPriceBusy(this, true);
     const outcome = await this.answers.run(this.requestPrice(start));
     const { componentPrice, salesPrice } = (outcome.ok && outcome.data) || {};
@@ -171,30 +178,26 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
       Toast.show(`组件结算价计算失败！${outcome.ok ? '' : outcome.text}`);
       return this.settle();
     }
-    const isTyped = start === 'salesPrice' && Boolean(Number(this.state.data.salesPrice));
-    this.unsettled = undefined;
+    const isTyped = start === 'salesPrice' && Boolean(Number(this.data.salesPrice));
     this.settle(isTyped ? { componentPrice } : { componentPrice, salesPrice });
   }
 
-  /** Ends a calculation with what it gave. One that failed or was given up leaves no price that belongs to another. */
-  private settle(prices?: SettlementPriceData) {
+  private stop() {
     this.answers.abort();
-    if (prices) this.basis = basisOf({ ...this.state.data, ...prices });
-    else if (basisOf(this.state.data) === this.basis) this.unsettled = undefined;
-    else if (this.unsettled) this.basis = '';
-    const changes = prices ?? (this.unsettled && { componentPrice: '' });
-    this.setState(
-      ({ data }) => ({ loading: false, data: { ...data, ...changes } }),
-      () => {
-        this.report();
-        setPriceBusy(this, this.focused !== undefined || this.unsettled !== undefined);
-      },
-    );
+    this.isCalculating = false;
+    this.uncover();
+  }
+
+  /** Ends a calculation with what it gave. */
+  private settle(prices: SettlementPriceData = {}) {
+    this.stop();
+    this.change(prices);
+    setPriceBusy(this, !this.isGone && (this.focused !== undefined || this.unsettled !== undefined));
   }
 
   private requestPrice(start: PriceStart) {
     const { rowData, doorType } = this.props;
-    const { priceMethod, squarePrice, accessoryPrice, salesPrice } = this.state.data;
+    const { priceMethod, squarePrice, accessoryPrice, salesPrice } = this.data;
     const follows = (start === 'squarePrice' || start === 'accessoryPrice') && this.isBySquare;
     return this.api.post<Pick<SettlementPriceData, 'componentPrice' | 'salesPrice'> | null>(
       `${settings.settlementPriceUrl}/product/splitRatio/getPrice`,
@@ -216,11 +219,11 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
 
   private renderPrice({ field, title, placeholder = title }: (typeof inputs)[number]) {
     const { disabled, isPeijian } = this.props;
-    const value = String(this.state.data[field] ?? '');
+    const value = String(this.data[field] ?? '');
     const editable = !disabled && !(isPeijian && field === 'componentPrice');
     // In the browser a read-only input takes the focus as well.
     const editing = editable && {
-      onChangeText: (text: string) => this.change({ [field]: checkPrice(text, value) }),
+      onChangeText: (text: string) => this.change({ [field]: checkPrice(text, value) }, field),
       onFocus: () => this.focus(field),
       onBlur: () => this.blur(field),
     };
@@ -240,7 +243,7 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
 
   private renderForm() {
     const { disabled, handler } = this.props;
-    const { data } = this.state;
+    const { data } = this;
     const isBySquare = data.priceMethod === bySquare;
     return (
       <>
@@ -289,13 +292,14 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps,
     );
   }
 
+  private renderWait = () => <Calculating onCancel={() => this.settle()} />;
+
   override render() {
     const { showDetail, handler, style } = this.props;
-    const { data, loading } = this.state;
     return (
       <View style={[styles.block, style]}>
-        {showDetail ? <SettlementPriceDetail data={data} handler={handler} /> : this.renderForm()}
-        {loading && <Calculating onCancel={() => this.settle()} />}
+        {showDetail ? <SettlementPriceDetail data={this.data} handler={handler} /> : this.renderForm()}
+        {this.isCalculating && this.renderWait()}
       </View>
     );
   }

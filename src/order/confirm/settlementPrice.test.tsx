@@ -25,13 +25,13 @@ const leave = () => act(async () => (document.activeElement as HTMLElement).blur
 beforeEach(() => orderUrls('u1'));
 
 /** A line as its screen keeps it. */
-function Line({ start, isPeijian }: { start: PricedLine; isPeijian?: boolean }) {
+function Line({ start, ...look }: { start: PricedLine; isPeijian?: boolean; disabled?: boolean }) {
   const [line, setLine] = useState(start);
   return (
     <LayerHost>
       <SettlementPriceCommon
         keyUnderLine
-        isPeijian={isPeijian}
+        {...look}
         doorType="M9"
         rowData={line}
         onChange={(price) => setLine({ ...line, ...price })}
@@ -66,6 +66,7 @@ test('a price that could not be worked out is none, and goes out nowhere before 
   const fails = () => backend.faults.answer('getPrice', refuse('服务繁忙'));
   fails();
   await write(sales, '2000');
+  expect(input(component).value).toBe('');
   await leave();
   await see('组件结算价计算失败！服务繁忙');
   expect([input(sales).value, input(component).value]).toEqual(['2000', '']);
@@ -108,11 +109,16 @@ test('a fitting has one price, by the piece', async () => {
   expect(await sentTo('settlement')).toEqual([]);
 });
 
-test('a block that is gone keeps nobody waiting', async () => {
-  const { unmount } = render(<Line start={bySquare} />);
+test('a block that is locked or gone keeps nobody waiting', async () => {
+  const { rerender, unmount } = render(<Line start={bySquare} />);
   await write(sales, '1500');
+  rerender(<Line start={bySquare} disabled />);
+  await waitFor(() => expect(isFocusNotBlur()).toBe(false));
+  expect(input(component).value).toBe('1200.00');
+  rerender(<Line start={bySquare} />);
+  await write(sales, '2500');
   unmount();
-  expect(isFocusNotBlur()).toBe(false);
+  await waitFor(() => expect(isFocusNotBlur()).toBe(false));
 });
 
 test('the first press ends the typing, the second confirms, unless a price lies below its floor', async () => {
