@@ -1,7 +1,7 @@
 import { money, sum, times, wholeNumber } from './money';
 
 test.each([
-  [sum([0.1, '0.2', null, '待定', '1,280.50']), 1280.8],
+  [sum([0.1, '0.2', null, '待定', '1,280.50', ' 12 ']), 1292.8],
   [sum([]), 0],
   [times(1.1, '3'), 3.3],
   [times('待定', 3), 0],

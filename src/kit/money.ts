@@ -1,9 +1,9 @@
 import Big from 'big.js';
 
-/** An exact number of whatever a server or an input holds, also "1,280.50"; what is no number counts as 0. */
+/** An exact number of whatever a server or an input holds, also "1,280.50" or " 12 "; what is no number counts as 0. */
 export function decimal(value: unknown): Big {
   try {
-    return new Big(String(value ?? '').replace(/,/g, ''));
+    return new Big(String(value ?? '').replace(/^\s+|,|\s+$/g, ''));
   } catch {
     return new Big(0);
   }

@@ -102,6 +102,7 @@ const sentColumns = [
   { headerName: '规格', field: 'specification' },
   { headerName: '单价', field: 'price' },
   { headerName: '数量', field: 'quantity' },
+  { headerName: '成本', field: 'amount' },
 ];
 
 const goodsFrom = (source: string) => (call: Call) => {

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { today } from '@/base/tools/days';
 import { checkPhone } from '@/base/tools/phones';
 import { listOf } from '@/kit/listOf';
 import type { Row } from '@/ui/form/rows';
@@ -158,7 +157,7 @@ function staffRows(form: ConfirmForm, host: ConfirmHost): Rows {
     gap,
     rows.delivery_type,
     rows.delivery_way,
-    { kind: 'date', title: '开工日期', field: 'pay_date', required: false, earliest: new Date(today()) },
+    { kind: 'date', title: '开工日期', field: 'pay_date', required: false, earliest: new Date() },
     gap,
     rows.pre_payment_type,
     {

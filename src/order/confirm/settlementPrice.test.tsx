@@ -45,8 +45,8 @@ const bySquare = { ...size, price_method: '按平计价', square_price: '800', s
 
 test.each<[string, PricedLine, [string, string], string | null | undefined, string[]]>([
   ['the square metre makes both prices', bySquare, [surcharge, '50.5'], null, ['1650.50', '1320.40']],
-  ['a typed sales price stays', bySquare, [sales, '1500'], '1500', ['1500', '1200.00']],
-  ['a component price is final', bySquare, [component, '999'], undefined, ['1300', '999']],
+  ['a typed sales price stays', bySquare, [sales, '1500.'], '1500', ['1500', '1200.00']],
+  ['a component price is final', bySquare, [component, '999.'], undefined, ['1300', '999']],
   ['without a method nothing follows', size, [sales, '1500'], undefined, ['1500', '']],
   ['what is no amount is not taken', bySquare, [sales, '15a'], '1300', ['1300', '1040.00']],
 ])('%s', async (_, line, [name, text], sent, shown) => {

@@ -14,6 +14,7 @@ import { TableScreen } from '@/ui/screen/TableScreen';
 import type { TableColumn } from '@/ui/table/columns';
 import type { TablePage } from '@/ui/table/PagedTable';
 import type { ScrollTableProps } from '@/ui/table/props';
+import { textOf } from '@/ui/table/textOf';
 import { text } from '@/ui/text';
 import type { FieldValues } from '@/workflow/parts';
 import { ProductDetails } from './ProductDetails';
@@ -125,10 +126,11 @@ export abstract class ScrapPicker<Params extends ScrapPickerParams = ScrapPicker
     );
   };
 
-  /** Each side has a word of its own for the quantity. */
+  /** Each side has a word of its own for the quantity. What a line costs follows from it. */
   protected override readonly cells = {
     quantity: this.renderQuantity,
     lbScrapQuantity: this.renderQuantity,
+    amount: (line: FieldValues) => textOf(this.handedBack(line).amount),
     detail: this.renderArrow,
   };
 

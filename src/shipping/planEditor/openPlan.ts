@@ -2,7 +2,7 @@ import { failure, pending, success } from '@/base/outcome';
 import { splitTime } from '@/base/tools/dateTexts';
 import type { Api } from '@/kit/Api';
 import { listOf } from '@/kit/listOf';
-import { calculateTotalSum, withAmount } from '../kit/lines';
+import { calculateTotalSum, shownTotals, withAmount } from '../kit/lines';
 import { ShipPlanTools } from '../kit/ShipPlanTools';
 import { findVehicle } from '../kit/vehicles';
 import type { DropOption, PlanDetailRecord, PlanDraft, PlanLine, PlanTotals } from '../records';
@@ -72,7 +72,7 @@ async function fetchDetailData(api: Api, { rowId }: PlanDraft, bases: DropOption
   if (!reply.data) return failure('数据获取失败');
   const saved = reply.data;
   const lines = listOf(saved.detailsList).map(withAmount);
-  const { mustFlSum, mustNumSum } = calculateTotalSum(lines, 'amount');
+  const { mustFlSum, mustNumSum } = shownTotals(calculateTotalSum(lines, 'amount'));
   const { totalCube, totalAmount, totalDeficiency, totalGoodsFee } = saved;
   const totals = { mustFlSum, mustNumSum, totalCube, totalAmount, totalDeficiency, totalGoodsFee };
   const form = await withCapacity(api, fromSaved(saved, bases));

@@ -4,7 +4,7 @@ import type { EffectiveType, StockTypeSelection } from '../types';
 import { parseProductContent, renewedGoods, type StockProduct } from './product';
 import { enteredAlready, typeOf, type ScanCache } from './ScanCache';
 import { conditionsOf } from './searchFromServer';
-import { monthBoundary } from './times';
+import { monthStart } from './times';
 
 /** What a barcode is scanned for. The user may choose something else while it is looked up. */
 export interface ScanPurpose {
@@ -29,7 +29,7 @@ export class CodeEntry {
 
   /** The app may stay open for longer than a month. */
   get boundary() {
-    return monthBoundary();
+    return monthStart();
   }
 
   async enter(code: string, purpose: ScanPurpose): Promise<Entered> {

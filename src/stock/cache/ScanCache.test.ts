@@ -141,10 +141,11 @@ describe('a month of the stock', () => {
     await enter(cache, 'M10010001');
     at(time);
     expect(await cache.hasLastMonthData(monthBoundary())).toBe(isOver);
-    // The night still belongs to May: a lookup that fails takes nothing away.
+    // The night still belongs to May: who agreed to clear April then, or a lookup that fails, takes nothing away.
+    await cache.delLastMonthData(new CodeEntry(cache, () => address).boundary);
     backend.faults.answer('query_url', refuse('超时'));
     await enter(cache, 'M10010002');
-    expect(await listOf(cache)).toEqual(isOver ? { matched: [], others: [2] } : { matched: [2], others: [] });
+    expect(await listOf(cache)).toEqual(isOver ? { matched: [], others: [1] } : { matched: [2], others: [] });
   });
 
   test('begins with new lookups, and without the barcodes of the last one, also on a page left open', async () => {
@@ -208,6 +209,8 @@ test('each region has its prices, and a price that the user typed is no region�
   await cache.updatePrice({ ...(await entry.enter('M10010003', ofAnhui)).product, transferPrice: '700' });
   expect(callsTo('getBarcodeCentralInfoUrl')).toHaveLength(2);
 
+  // The first night of a month belongs to the last one, and so do its prices.
+  at('2024-06-01 00:20:00');
   expect(await cache.pricedElsewhere(1, {}, '安徽')).toEqual([]);
   expect(await cache.pricedElsewhere(1, {}, '江苏')).toEqual(['M10010001']);
   backend.faults.answer('getBarcodeCentralInfoUrl', refuse('超时'));

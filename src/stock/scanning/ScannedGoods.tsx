@@ -25,6 +25,7 @@ import { Screen } from '@/ui/screen/Screen';
 import { CodeEntry, type ScanPurpose } from '../cache/CodeEntry';
 import { editedGoods, type StockProduct } from '../cache/product';
 import { ScanCache, type ScanGroup } from '../cache/ScanCache';
+import { monthBoundary } from '../cache/times';
 import { effectiveTypeOf, isPandian, isSale, type EffectiveType, type StockTypeSelection } from '../types';
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import type { KeyFamily } from '../product/productFields';
@@ -258,7 +259,8 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     this.redraw();
   };
 
-  protected hasLastMonthData = () => this.cache.hasLastMonthData(this.codes.boundary);
+  /** In the first night of a month nothing counts as that of the last one. */
+  protected hasLastMonthData = () => this.cache.hasLastMonthData(monthBoundary());
 
   protected showDelLastMonthData = async () => {
     const agreed = await this.inform({
