@@ -179,11 +179,11 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     return this.load(this.last);
   }
 
-  /** The next page, if there is one and none is on its way. */
-  async more() {
+  /** The next page, or all up to a later one, if there is one and none is on its way. */
+  async more(to = this.page + 1) {
     if (this.running || !this.hasMore) return;
-    const next = this.page + 1;
-    await this.load({ from: this.shifted || this.isOld ? 1 : next, to: next, query: this.shown });
+    const isNext = to === this.page + 1 && !this.shifted && !this.isOld;
+    await this.load({ from: isNext ? to : 1, to, query: this.shown });
   }
 
   /** Changes rows in place, as after an action on one of them. */

@@ -1,4 +1,5 @@
 import type { Failure } from '@/base/outcome';
+import { within } from '@/base/within';
 import { lookupFailed, type ScanOutcome } from '@/scan';
 import type { EffectiveType, StockTypeSelection } from '../types';
 import { parseProductContent, renewedGoods, type StockProduct } from './product';
@@ -21,6 +22,9 @@ const notEntered = ({ code, text }: Failure): Entered =>
 
 /** The way of a scanned code into the cache: the product from the phone, else from the server, then the barcode. */
 export class CodeEntry {
+  /** What the server is being asked for, by type and by what its prices depend on. */
+  private readonly lookups = new Map<string, Promise<Entered>>();
+
   constructor(
     private readonly cache: ScanCache,
     /** The address of the barcode lookup. */
@@ -33,17 +37,34 @@ export class CodeEntry {
   }
 
   async enter(code: string, purpose: ScanPurpose): Promise<Entered> {
-    const { effectiveType, selection, region } = purpose;
     // The server may take long, the user may have to log in first, and the app may be closed meanwhile: the barcode is
     // kept before anything is asked. From now on no submission takes its product off the phone.
-    const noted = await this.cache.insertScan(typeOf(code), '', '', code, effectiveType);
-    if (!noted.ok) return notEntered(noted);
+    const noted = await this.cache.insertScan(typeOf(code), '', '', code, purpose.effectiveType);
+    return noted.ok ? this.find(code, purpose) : notEntered(noted);
+  }
+
+  /**
+   * One lookup serves all barcodes of a type that come in meanwhile. Where it brings no product each is asked for by
+   * itself, and a slow one holds nobody up for long.
+   */
+  private async find(code: string, purpose: ScanPurpose): Promise<Entered> {
+    const { effectiveType, selection, region } = purpose;
     const known = await this.known(code, effectiveType);
     const conditions = conditionsOf(this.cache.store, selection, region);
     if (known && (known.product.pricedFor ?? conditions) === conditions) {
       return this.join(known.typekey, typeOf(code), effectiveType, { fate: 'known', product: known.product });
     }
-    return this.lookUp(code, purpose);
+    const type = `${typeOf(code)} ${effectiveType} ${conditions}`;
+    const running = this.lookups.get(type);
+    if (!running) {
+      const lookup = this.lookUp(code, purpose);
+      this.lookups.set(type, lookup);
+      void within(lookup).then(() => this.lookups.delete(type));
+      return lookup;
+    }
+    const entered = await within(running);
+    if (entered?.product) return entered;
+    return entered ? this.lookUp(code, purpose) : this.find(code, purpose);
   }
 
   /** Asks the server for the product of a barcode that is in the cache, whatever is known of it. */

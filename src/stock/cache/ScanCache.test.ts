@@ -96,6 +96,24 @@ describe('barcodes of one type', () => {
     expect(await listOf(cache)).toEqual({ matched: [2], others: [] });
   });
 
+  test('share a lookup while they come in together, and each has its own where that brings nothing', async () => {
+    const cache = new ScanCache();
+    const page = new CodeEntry(cache, () => address);
+    const enterThree = (type: string, effectiveType: EffectiveType = 1) =>
+      Promise.all(
+        [1, 2, 3].map((piece) => page.enter(`${type}000${piece}`, { effectiveType, selection: {} })),
+      );
+    await Promise.all([enterThree('M1001'), enterThree('M1001', 0), enterThree('M1002')]);
+    expect(callsTo('query_url')).toHaveLength(3);
+    expect(await listOf(cache)).toEqual({ matched: [3, 3], others: [] });
+    expect(await listOf(cache, 0)).toEqual({ matched: [3], others: [] });
+
+    backend.faults.answer('query_url', refuse('超时'));
+    await enterThree('M1003');
+    expect(callsTo('query_url')).toHaveLength(6);
+    expect(await listOf(cache)).toEqual({ matched: [3, 3, 3], others: [] });
+  });
+
   test('keep their product when a lookup fails beside it', async () => {
     const cache = new ScanCache();
     const release = backend.faults.hold('query_url');

@@ -80,7 +80,7 @@ export class ScanRecordList extends ListScreen<ScanRecord, {}, Jump> {
   private async rowOf(found: Found, place: number) {
     const { list } = this;
     const rows = () => list.rows.flatMap(({ issuccess }, index) => (issuccess === found ? [index] : []));
-    while (rows().length <= place && list.hasMore && !list.busy) await list.more();
+    while (rows().length <= place && list.hasMore && !list.busy) await list.more(2 * list.page);
     return rows()[place] ?? -1;
   }
 

@@ -19,7 +19,7 @@ import {
   type,
 } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
-import { stockMenu } from '../../../tests/stock';
+import { scan as enterAgain, stockMenu } from '../../../tests/stock';
 import { scanDatabases } from '../cache/database';
 import type { HQtrunkData, StockTypeSelection } from '../types';
 import type { ScanIndexParams } from './ScanIndex';
@@ -443,14 +443,17 @@ test('a price is changed for all pieces of a product, and goes out with them', a
     is_invoice: '现款销售',
   });
   const release = backend.faults.hold('query_url');
-  await scan('M10010001', 'M10010002');
+  await scan('M10010001');
+  await see(/查询中/);
+  await enterAgain(['M10010001']);
+  await scan('M10010002');
   await see('匹配成功/2');
   await tapLabel('编辑价格');
   const price = await screen.findByLabelText('销售价格');
   await act(async () => void fireEvent.change(price, { target: { value: '999' } }));
   await tap('确定');
   await see('999');
-  // The other piece was looked up as well, and the price that comes with it is not his.
+  // The first lookup ends late, and the price that comes with it is not his.
   release();
   await seeNot(/查询中/);
   await tap('完成');

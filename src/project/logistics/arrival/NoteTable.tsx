@@ -1,5 +1,7 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { colours } from '@/ui/colours';
+import { looksSame } from '@/ui/looksSame';
 import type { TableColumn } from '@/ui/table/columns';
 import { ScrollTable } from '@/ui/table/ScrollTable';
 import { isComplete, type DeliveryNoteLine } from './noteLines';
@@ -24,7 +26,7 @@ interface NoteTableProps {
 }
 
 /** What a delivery note says was sent, beside what has arrived. */
-export const NoteTable = ({ lines, showsArrived, onCount }: NoteTableProps) => (
+const Table = ({ lines, showsArrived, onCount }: NoteTableProps) => (
   <View>
     <ScrollTable
       autoWidth
@@ -46,3 +48,6 @@ export const NoteTable = ({ lines, showsArrived, onCount }: NoteTableProps) => (
     />
   </View>
 );
+
+/** Its page redraws several times with every scanned door, and the table changes with one of them at most. */
+export const NoteTable = memo(Table, looksSame);
