@@ -240,3 +240,6 @@ test.each<[string, StockTypeSelection, StockTypeSelection]>([
   const sent = { ...sold, handle_income: '100', vehicle: '浙G1', car_number_add: '是' };
   expect(booked({ ...sent, ...now }, sent)).toMatchObject(expected);
 });
+
+test('goods that were sent for nobody use up what they owed, whoever was chosen since', () =>
+  expect(booked(sold, { ...sold, customer_name: '', customer_id: '' })).toMatchObject({ owe_fee: '' }));

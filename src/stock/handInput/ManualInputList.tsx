@@ -19,13 +19,7 @@ import { ListScreen } from '@/ui/screen/ListScreen';
 import { text } from '@/ui/text';
 import { BluetoothTip } from '../bluetooth/BluetoothTip';
 import { editedGoods } from '../cache/product';
-import {
-  effectiveTypeOf,
-  isSale,
-  type EffectiveType,
-  type ManualEntryRow,
-  type StockTypeSelection,
-} from '../types';
+import { effectiveTypeOf, isSale, type EffectiveType, type ManualEntryRow } from '../types';
 import { ScanPriceEditor } from '../priceEditor/ScanPriceEditor';
 import { columns } from '../product/columns';
 import { productFields, type KeyFamily, type StockField } from '../product/productFields';
@@ -85,8 +79,6 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
   protected readonly choice = this.uses(new Choice<ManualProduct, ManualProduct>(nameOf));
   private readonly tip = this.uses(new BluetoothTip(this.ask));
   private readonly editor = createRef<ScanPriceEditor>();
-  /** What the ticked goods may have been booked as: they were sent, and have no answer. */
-  private inDoubt?: StockTypeSelection;
 
   protected get typedata() {
     return this.params.typedata ?? {};
@@ -122,15 +114,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     this.choice.markSent();
     // What is ticked goes out with the prices that the user sees.
     this.endsWith(this.list.subscribe(() => this.choice.refresh(this.list.rows)));
-    this.endsWith(this.choice.subscribe(this.dropBooked));
   }
-
-  /** Who unticks all of what may have been booked has found it so: its amounts and its trip are used up. */
-  private dropBooked = () => {
-    if (!this.inDoubt || this.choice.count) return;
-    this.params.endBooking?.(this.inDoubt);
-    this.inDoubt = undefined;
-  };
 
   /** Ticks a part that was chosen before, with what was edited of it. */
   protected mark(part: ManualEntryRow) {
@@ -171,8 +155,6 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
 
   changeEffectiveType(half: EffectiveType) {
     this.effectiveType = half;
-    // What is chosen by now is for the next goods.
-    this.inDoubt = undefined;
     this.choice.clear();
     void this.list.reload();
   }
@@ -238,11 +220,16 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
 
   submit = (done?: () => void) => {
     if (this.isParts) return this.handBack();
+    const goods = this.choice.rows.map(nameOf);
     void this.run({
       check: () => this.problem(),
       wait: '提交中...',
       elsewhere: true,
       send: async () => {
+        await this.params.asksForAmounts?.(this, () => goods);
+        // Another trip needs its vehicle.
+        const problem = this.problem();
+        if (problem) return failure(problem);
         const prepared = await this.prepare();
         if (!prepared.ok) return prepared;
         if (prepared.data) return failure(pricesRenewed);
@@ -257,7 +244,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
         return this.refreshData();
       },
       otherwise: () => done?.(),
-      unanswered: () => void (this.inDoubt = this.typedata),
+      unanswered: () => this.params.unanswered?.write({ goods, selection: this.typedata }),
     });
   };
 

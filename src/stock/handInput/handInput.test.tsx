@@ -131,18 +131,28 @@ test('goods that may have been booked are not booked again unasked', async () =>
   expect(callsTo('save_manual_url')).toHaveLength(1);
 });
 
-test('who drops what he has found booked owes nothing for the next goods', async () => {
+test('a debt that may have been booked goes out with other goods only as the user says', async () => {
   await openFromMenu();
   await tick(0);
   loseReplyTo('save_manual_url');
   await tap('提交');
   await see('网络中断，可能已提交，请先核对');
+  await tap('扫码');
+  await type('请扫描条码...', 'M10010001\n');
+  await see('匹配成功/1');
+  loseReplyTo('scan_save_url');
+  await tap('完成');
+  await tap('再次记入');
+  await see('网络中断，可能已提交，请先核对');
+  await tap('手输');
   await tap('清空选择');
   await tick(1);
   await press('提交');
   await tap('确定');
+  await tap('不再记入');
   await see('提交成功');
-  expect((await bodiesTo('save_manual_url')).map(({ owe_fee }) => owe_fee)).toEqual(['20', '']);
+  const sent = [...(await bodiesTo('scan_save_url')), ...(await bodiesTo('save_manual_url'))];
+  expect(sent.map(({ owe_fee }) => owe_fee)).toEqual(['20', '20', '']);
 });
 
 test('a barcode that is scanned here is refused aloud, and is no number of pieces', async () => {

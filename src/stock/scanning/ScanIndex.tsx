@@ -3,6 +3,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import type { Urls } from '@/base/records';
 import { within } from '@/base/within';
+import { lastingDoubt } from '@/kit/doubts';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { Screen } from '@/ui/screen/Screen';
 import type { Pager } from '@/ui/tabs/tabBar';
@@ -25,6 +26,7 @@ import {
 import { pickCounterpart } from '../counterpart/counterpart';
 import { ManualInputList } from '../handInput/ManualInputList';
 import type { Store } from '../store';
+import type { EntryPageParams, SentGoods } from '../submission/EntryPage';
 import { NavMenuBar, type TypeMode } from './NavMenuBar';
 import { ScanInputSubpage } from './ScanInputSubpage';
 
@@ -61,6 +63,9 @@ interface ScanIndexState {
   defaultHandleBy?: string;
 }
 
+/** What is chosen for one booking alone, as the user knows it. */
+const chosenOnce = { owe_fee: '欠费额', handle_income: '处理收入', vehicle: '车辆' };
+
 /** Longer than the kinds of an earlier answer take to come in place of the newest ones, in milliseconds. */
 const patience = 6000;
 
@@ -91,6 +96,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   /** The pages. */
   protected readonly ScanPage: typeof ScanInputSubpage = ScanInputSubpage;
   protected readonly HandPage: typeof ManualInputList = ManualInputList;
+  private readonly unanswered = lastingDoubt<SentGoods>(`goods ${this.store}`, true);
   private isTypeChosen = false;
   private isTripOver = false;
   private types?: Promise<StockTypeData>;
@@ -110,7 +116,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
 
   protected override opened() {
     PluginList.eventCountWithAttributes('ProductSystem', { type: '扫码界面' });
-    this.listen('onCarNumberFinishClear', () => this.endBooking());
+    this.listen('onCarNumberFinishClear', () => void this.endBooking());
     void this.getTypeData();
   }
 
@@ -250,11 +256,30 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   };
 
   /** Goods were booked, under the present selection or an earlier one. */
-  private endBooking = (sent?: StockTypeSelection) => {
+  private endBooking(sent?: StockTypeSelection) {
     const { vehicle } = this.state.typedata;
     const typedata = booked(this.state.typedata, sent);
     this.isTripOver ||= isDataValid(vehicle) && !isDataValid(typedata.vehicle);
-    this.setState({ typedata });
+    void this.unanswered.write(false);
+    return new Promise<void>((done) => this.setState({ typedata }, done));
+  }
+
+  /** Sent in silence they might be booked twice, and left out in silence lost. */
+  private asksForAmounts: EntryPageParams['asksForAmounts'] = async ({ busy, ask }, goods) => {
+    const sent = await this.unanswered.read();
+    if (!sent) return;
+    const { typedata } = this.state;
+    const left = booked(typedata, sent.selection);
+    const used = Object.entries(chosenOnce).flatMap(([field, name]) => {
+      const value = typedata[field];
+      return value && Number(value) !== 0 && !left[field] ? `${name}${value}` : [];
+    });
+    // The same goods go again as they were.
+    if (!used.length || (await goods()).every((one) => sent.goods.includes(one))) return;
+    busy.clear();
+    const text = `此前的提交没有收到答复，${used.join('、')}可能已记入。是否再次记入？`;
+    const again = await ask({ text, ok: '再次记入', cancel: '不再记入', losesOnNo: true });
+    if (!again) await this.endBooking(sent.selection);
   };
 
   /** Goods that follow those of a trip need a vehicle of their own: the user is asked for it. */
@@ -273,7 +298,8 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
       HQtrunkData,
       refreshCallback,
       changeHQtrunk: this.changeHQtrunk,
-      endBooking: this.endBooking,
+      unanswered: this.unanswered,
+      asksForAmounts: this.asksForAmounts,
       asksForTrip: this.asksForTrip,
       findUrls: this.findUrls,
       pricingMethods: this.params.pricingMethods ?? this.state.pricingMethods,

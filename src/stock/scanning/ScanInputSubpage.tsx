@@ -19,7 +19,7 @@ import {
 import { editedGoods } from '../cache/product';
 import { withoutAmounts } from '../chooser/selectionLife';
 import type { ManualInputListParams } from '../handInput/ManualInputList';
-import { findAgain, offerQuery } from '../handInput/offers';
+import { findAgain, nameOf, offerQuery } from '../handInput/offers';
 import { columns, type Caption } from '../product/columns';
 import { postedEntry } from '../submission/postedPrices';
 import {
@@ -82,20 +82,24 @@ export class ScanInputSubpage extends ScannedGoods {
     return (hasGoods || !this.parts.booking) && this.params.asksForTrip?.() && '请填写车辆信息';
   }
 
-  doSubmit = async (done?: () => void) => {
-    // Read before the submission leaves a doubt of its own. One about left-over parts says nothing of the goods.
-    const { booking: leftOver, inDoubt } = this.parts;
-    const isInDoubt = !(leftOver && inDoubt) && Boolean(await this.doubt.read());
-    return this.run({
+  doSubmit = (done?: () => void) =>
+    this.run({
       check: () => this.problem(),
       wait: '提交中...',
-      send: () => this.submit(isInDoubt, done),
+      send: () => this.submit(done),
       done: (reply, words) => (refusedNum(reply) ? undefined : words),
       then: (reply) => {
         this.setDoubt(this.parts.inDoubt);
         this.toSubmitFailPage(reply);
       },
+      // What was refused says nothing of the parts that were to follow.
+      otherwise: () => this.parts.inDoubt && this.doubt.write(true),
     });
+
+  /** By barcode, or parts alone by name. What is left over has no amounts. */
+  private goodsToSend = async () => {
+    const codes = await Promise.all(this.successData.map((row) => this.barcodesOf(row)));
+    return codes.length || this.parts.booking ? codes.flat() : this.parts.data.map(nameOf);
   };
 
   /** A barcode of each product whose prices hold for something else than what it is booked as by now. */
@@ -152,15 +156,16 @@ export class ScanInputSubpage extends ScannedGoods {
     this.tell('数据有效性已更换，请重新添加配件');
   }
 
-  /** Everything that a submission does, in its order. `isInDoubt`: the one before has no answer. */
-  private async submit(isInDoubt: boolean, done?: () => void): Promise<Outcome<SubmissionReply | null>> {
+  /** Everything that a submission does, in its order. */
+  private async submit(done?: () => void): Promise<Outcome<SubmissionReply | null>> {
+    await this.getNewData();
+    await this.params.asksForAmounts?.(this, this.goodsToSend);
     const booking = {
       selection: this.typeData,
       effectiveType: this.effectiveType,
       truck: this.HQtrunkData,
     };
-    await this.getNewData();
-    // More may have come in since he tapped.
+    // More may have come in since he tapped, and another trip needs its vehicle.
     const problem = this.problem();
     if (problem) return failure(problem);
     const hasGoods = this.successData.length > 0;
@@ -172,10 +177,8 @@ export class ScanInputSubpage extends ScannedGoods {
     const prepared = await this.prepare();
     if (!prepared.ok) return prepared;
     if (prepared.data) return failure(pricesRenewed);
-    const isLeftOver = Boolean(this.parts.booking);
-    const { sent = booking.selection } = this;
-    if (hasGoods || !isLeftOver) this.sent = booking.selection;
     if (!hasGoods) {
+      const isLeftOver = Boolean(this.parts.booking);
       const posted = await this.postParts(booking);
       if (posted.ok && !isLeftOver && this.here) tellBooked(this.params.refreshCallback, done);
       return posted;
@@ -185,14 +188,14 @@ export class ScanInputSubpage extends ScannedGoods {
     const submission = this.submissionOf(items, booking);
     const reply = await submitGoods<SubmissionReply | null>(this, submission);
     if (!reply.ok) {
+      const { selection } = booking;
+      if (reply.unanswered) await this.params.unanswered?.write({ goods: barcodes, selection });
       done?.();
       return reply;
     }
     // Before anything else: were the app closed now, they would be submitted again.
     await this.deleteInfoCopy(barcodes, booking.effectiveType);
-    // Where everything is refused nothing was booked, unless that was done by the one before, as it was sent.
-    const isNew = refusedNum(reply.data) < barcodes.length;
-    const isBooked = isNew || isInDoubt;
+    const isBooked = refusedNum(reply.data) < barcodes.length;
     this.params.refreshCallback?.();
     done?.();
     // Who has left meanwhile has given up the parts, and what he books next has amounts of its own, and no doubt.
@@ -200,17 +203,17 @@ export class ScanInputSubpage extends ScannedGoods {
       this.setDoubt(false);
       return reply;
     }
-    if (isNew) emitEvent('onCarNumberFinishClear');
-    else if (isInDoubt) this.params.endBooking?.(sent);
-    const ofParts = isBooked ? { ...booking, selection: withoutAmounts(booking.selection) } : booking;
     const hasParts = this.parts.total > 0;
-    const parts = hasParts ? await this.postParts(ofParts) : success(null, '提交完成');
-    const areFirst = hasParts && parts.ok && !isBooked && !isLeftOver;
-    if (areFirst && this.here) emitEvent('onCarNumberFinishClear');
+    // Goods that are all refused leave the amounts to their parts, unless these may have been booked before.
+    if (hasParts && (isBooked || (await this.params.unanswered?.read()))) {
+      this.parts.booking ??= { ...booking, selection: withoutAmounts(booking.selection) };
+    }
+    if (isBooked) emitEvent('onCarNumberFinishClear');
+    const areFirst = hasParts && !this.parts.booking;
+    const parts = hasParts ? await this.postParts(booking) : success(null, '提交完成');
+    if (areFirst && parts.ok && this.here) emitEvent('onCarNumberFinishClear');
     this.busy.clear();
-    this.parts.inDoubt = !parts.ok && Boolean(parts.unanswered);
     if (!parts.ok) {
-      if (isBooked) this.parts.booking ??= ofParts;
       const problem = parts.unanswered ? '没有收到答复，可能已提交，请先核对' : `提交失败：${parts.text}`;
       await this.inform(`${isBooked ? '扫码数据已提交，' : ''}配件${problem}`);
     }
@@ -263,7 +266,13 @@ export class ScanInputSubpage extends ScannedGoods {
     const { selection, effectiveType } = this.parts.booking ?? booking;
     const { address = '', body } = this.partsOf(selection, effectiveType);
     const reply = await submissions.post(address, body, tokenInQuery);
-    if (!reply.ok) return reply;
+    if (!reply.ok) {
+      this.parts.inDoubt ||= Boolean(reply.unanswered);
+      if (reply.unanswered && !this.parts.booking) {
+        await this.params.unanswered?.write({ goods: this.parts.data.map(nameOf), selection });
+      }
+      return reply;
+    }
     this.parts.set([]);
     return success(null, '提交成功');
   }
@@ -311,9 +320,8 @@ export class ScanInputSubpage extends ScannedGoods {
   }
 
   private changeParts = (parts: ManualEntryRow[]) => {
-    const isLeftOver = Boolean(this.parts.booking);
     this.parts.set(parts);
-    if (this.isEmpty) void this.endDoubt(!isLeftOver);
+    this.endDoubt();
   };
 
   protected accessoryOpen = () => this.push('addParts', this.partsParams);

@@ -104,10 +104,6 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   private chosen?: string;
   /** The price editor is open. The line still takes what is scanned, since nobody else would tell the user. */
   private isEditing = false;
-  /** What the last submission was booked as, if it was. */
-  protected sent?: StockTypeSelection;
-  /** There were goods that could be submitted when the list was read last. */
-  private hadGoods = false;
 
   /** Whose goods these are. */
   protected get store(): Store {
@@ -196,35 +192,21 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
     return this.successData.length === 0;
   }
 
-  private followGoods = () => {
-    if (!this.scanned.data) return;
-    const areDropped = this.hadGoods && !this.successData.length && !this.isSubmiting;
-    this.hadGoods = this.successData.length > 0;
-    void this.endDoubt(areDropped);
-  };
-
-  /**
-   * An empty list leaves no doubt. Who has dropped what was in doubt has found it booked, so its amounts and its trip are
-   * used up.
-   */
-  protected async endDoubt(isDropped: boolean) {
-    if (isDropped && this.sent && (await this.doubt.read())) this.params.endBooking?.(this.sent);
-    if (this.isEmpty) this.setDoubt(false);
-  }
+  /** An empty list leaves no doubt. */
+  protected endDoubt = () => void (this.scanned.data && this.isEmpty && this.setDoubt(false));
 
   focus = () => this.input.current?.focus();
   blur = () => this.input.current?.blur();
 
   changeEffectiveType(half: EffectiveType) {
     this.effectiveType = half;
-    this.hadGoods = false;
     void this.getNewData();
   }
 
   protected override opened() {
     this.listen('scanStored', this.getNewData);
     this.endsWith(this.scans.subscribe(this.showOutcome));
-    this.endsWith(this.scanned.subscribe(this.followGoods));
+    this.endsWith(this.scanned.subscribe(this.endDoubt));
     void this.initData();
   }
 

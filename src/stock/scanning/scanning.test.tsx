@@ -149,11 +149,11 @@ describe('a submission', () => {
     (await bodiesTo(address)).map(({ handle_income }) => handle_income);
 
   test.each([
-    ['clears them', '清除数据', '匹配成功/0', ''],
-    ['clears them, with the next income entered', '清除数据', '匹配成功/0', '200'],
-    ['sends them again', '完成', '条码已提交过', ''],
-    ['sends them again, with the next income entered', '完成', '条码已提交过', '200'],
-  ])('has its income once, where a keeper who finds goods booked %s', async (_, button, outcome, next) => {
+    ['finds them booked and clears them', '清除数据', '匹配成功/0', '不再记入', ''],
+    ['finds them missing and clears them', '清除数据', '匹配成功/0', '再次记入', '100'],
+    ['sends them again', '完成', '条码已提交过', '不再记入', ''],
+    ['sends them again, with the next income entered', '完成', '条码已提交过', '', '200'],
+  ])('without an answer has its income once, where a keeper %s', async (_, button, outcome, answer, next) => {
     await open(scrap);
     await scan('M10019999');
     await see('匹配成功/1');
@@ -166,7 +166,7 @@ describe('a submission', () => {
     loseReplyTo('scan_save_url');
     await tap('完成');
     await see('网络中断，可能已提交，请先核对');
-    if (next) {
+    if (!answer) {
       await tap('报废支出');
       await type('输入处理收入', next);
       await tap('确定');
@@ -181,6 +181,10 @@ describe('a submission', () => {
     await scan('M10010002');
     await see('匹配成功/1');
     await tap('完成');
+    if (answer) {
+      await see('此前的提交没有收到答复，处理收入100可能已记入。是否再次记入？');
+      await tap(answer);
+    }
     await see('提交完成');
     const incomes = await incomesOf('scan_save_url');
     expect([incomes[0], incomes[1], incomes.at(-1)]).toEqual(['100', '100', next]);
@@ -281,6 +285,12 @@ describe('a submission', () => {
     await tap('完成');
     await tap(/配件没有收到答复，可能已提交，请先核对$/);
     await tap('确定');
+    await scan('M10010002');
+    await see('匹配成功/1');
+    backend.faults.answer('scan_save_url', refuse('库存服务繁忙'));
+    await tap('完成');
+    await tap('确定');
+    await see('库存服务繁忙');
     await tap('完成');
     await see(/^上次提交没有收到答复/);
     await tap('取消');

@@ -1,5 +1,13 @@
 import type { Urls } from '@/base/records';
+import type { ActionHost } from '@/kit/Actions';
+import type { DoubtKeeper } from '@/kit/doubts';
 import type { HQtrunkData, StockTypeClass, StockTypeSelection } from '../types';
+
+/** By barcode, or by name where they have none. */
+export interface SentGoods {
+  goods: string[];
+  selection: StockTypeSelection;
+}
 
 /** What the scan entry gives to each of its pages. */
 export interface EntryPageParams {
@@ -11,8 +19,10 @@ export interface EntryPageParams {
   /** Called after every submission. */
   refreshCallback?(): void;
   changeHQtrunk?(truck?: HQtrunkData): void;
-  /** Goods that were sent under this selection are booked after all: its amounts and its trip are used up. */
-  endBooking?(sent: StockTypeSelection): void;
+  /** Remembers goods that nobody has answered: the amounts and the trip of their selection may be used up. */
+  unanswered?: DoubtKeeper<SentGoods>;
+  /** Asks whether goods that go out now have what others may have used up. `typedata` is then as the user wants it. */
+  asksForAmounts?(host: ActionHost, goods: () => string[] | Promise<string[]>): Promise<void>;
   /** True where the goods need a vehicle that the user has not named yet; he is asked for it. */
   asksForTrip?(): boolean;
 }
