@@ -3,18 +3,22 @@ import { paymentTabs } from '../backend/project/finance/payments';
 import { enterAfterSale, openAfterSale } from './aftersale';
 import { press, see, seeNot, startApp, tap, type } from './app';
 import { backend } from './backend';
+import { openContract } from './contracts';
 import { openFinance } from './finance';
 import { orderUrls } from './orderSystem';
 import { enter } from './systems';
 
-/** A server that has nothing for these lists sends an empty text in their place. Tells how many it has sent. */
+/**
+ * A server that has nothing for these lists sends an empty text in their place, or a record where the list is all of its
+ * reply. Tells how many it has sent.
+ */
 function emptyLists(part: string, names: string[]) {
   const reach = globalThis.fetch;
   const sent = { count: 0 };
   const read = (name: string, value: unknown) => {
     if (!names.includes(name) || !Array.isArray(value)) return value;
     sent.count += 1;
-    return '';
+    return name === 'data' ? {} : '';
   };
   globalThis.fetch = async (address, init) => {
     const reply = await reach(address, init);
@@ -83,6 +87,7 @@ test.each<[string, string, string[], () => Promise<unknown>]>([
       await see('下单成功');
     },
   ],
+  ['a contract is begun', '/ourBody', ['data'], () => openContract(23, 'add')],
   [
     'a payment record is saved',
     'detailUrl',

@@ -46,7 +46,7 @@ const doors = (count: number, door_type: string, base: string): ConfiguredProduc
     kaixiang: pick(attributes.kaixiang!.values, index),
     biaomcl: pick(attributes.biaomcl!.values, index),
     jiaolian: pick(attributes.jiaolian!.values, index),
-    remark: door_type === 'M9' && index % 3 === 1 ? '门框加高 20；包装要求加木架' : '',
+    remark: door_type === 'M9' && index % 3 === 1 ? '门框加高 20；包装要求加木架' : null,
   }));
 
 const stock = (counts: Record<string, number>) =>

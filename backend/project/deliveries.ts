@@ -26,7 +26,7 @@ export interface DeliveryNote {
   load_date: string;
   base_chin: string;
   remark: string;
-  yanshou_remark: string;
+  yanshou_remark: string | null;
   yanshouer: string;
   yanshou_date: string;
   lines: NoteLine[];
@@ -55,7 +55,7 @@ function makeNote(id: number, projectid: number, goods: Goods[]): DeliveryNote {
     load_date: dayBefore(id % 28),
     base_chin: id % 3 ? '永康基地' : '武义基地',
     remark: `条码从 ${lines[0]!.barcodes[0]} 起`,
-    yanshou_remark: '',
+    yanshou_remark: null,
     yanshouer: '',
     yanshou_date: '',
   };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native';
 import { Size } from '@/base/constStr';
 import type { Content } from '@/kit/Content';
+import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import { RowFace } from '@/ui/form/RowFace';
@@ -28,13 +29,13 @@ interface CategoryPickerProps {
 }
 
 const childrenOf = (nodes: CategoryNode[], chosen?: string) =>
-  nodes.find(({ name }) => name === chosen)?.children ?? [];
+  listOf(nodes.find(({ name }) => name === chosen)?.children);
 
 /** The category of a product: unfolds three columns, of which each lists what is below the choice in the one before. */
 export function CategoryPicker({ line, tree, readOnly, onChange }: CategoryPickerProps) {
   const [isOpen, setIsOpen] = useState(false);
   const { productClassifyI: first, productClassifyIi: second, productType: third } = line;
-  const firsts = tree.data ?? [];
+  const firsts = listOf(tree.data);
   const seconds = childrenOf(firsts, first);
   const thirds = childrenOf(seconds, second);
 

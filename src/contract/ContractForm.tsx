@@ -1,6 +1,7 @@
 import { failure, pending, success, type Outcome } from '@/base/outcome';
 import type { Loadable } from '@/kit/Content';
 import { Draft } from '@/kit/Draft';
+import { listOf } from '@/kit/listOf';
 import type { RowForm } from '@/ui/form/RowForm';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import type { Row } from '@/ui/form/rows';
@@ -200,8 +201,10 @@ export abstract class ContractForm<Values extends object> extends RowFormScreen<
 
   private async loadBodies(): Promise<Outcome<Body[]>> {
     const { url, byDepartment } = this.bodySource;
+    if (!url) return success([]);
     const deptid = this.params.salesDepartmentId;
-    return url ? this.api.get<Body[]>(url, byDepartment && { deptid }) : success([]);
+    const bodies = await this.api.get<Body[] | null>(url, byDepartment && { deptid });
+    return bodies.ok ? success(listOf(bodies.data)) : bodies;
   }
 
   private async takeRecord(): Promise<Outcome<boolean>> {

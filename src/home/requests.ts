@@ -78,7 +78,9 @@ export const homeRequests = (api: Api, home: () => HomeMainData) => {
     getWorkFlowTodoNum: () =>
       pending<TodoCount[]>(async () => {
         const login = await WorkflowTools.getWorkflowToken();
-        return login.ok ? new Api('workflow').get(login.data.urls.needToDoCount) : login;
+        if (!login.ok) return login;
+        const todos = await new Api('workflow').get<TodoCount[] | null>(login.data.urls.needToDoCount);
+        return todos.ok ? success(listOf(todos.data)) : todos;
       }),
 
     getSalesNoticeTips: () =>

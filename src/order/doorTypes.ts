@@ -1,6 +1,7 @@
 import { pending, success, type Pending } from '@/base/outcome';
 import { Api } from '@/kit/Api';
 import { Content } from '@/kit/Content';
+import { listOf } from '@/kit/listOf';
 import type { DoorTypeEntry, OrderRouteTable } from './records';
 
 /** Each user who gets in has an endpoint table of his own, and so his own door types. */
@@ -14,7 +15,7 @@ export const loadDoorTypes = (urls: OrderRouteTable): Pending<DoorTypeEntry[]> =
     kept.set(urls, asked);
     const outcome = await asked;
     if (!outcome.ok) kept.delete(urls);
-    return outcome.ok ? success(outcome.data ?? []) : outcome;
+    return outcome.ok ? success(listOf(outcome.data)) : outcome;
   });
 
 /** Which door type and base a screen with door type tabs shows first. */

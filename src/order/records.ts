@@ -51,7 +51,7 @@ export type ConfigMode = 1 | 2;
 /** A configured door: its attributes by column name, with quantity and remark. */
 export interface ConfiguredProduct {
   amount?: number | string;
-  remark?: string;
+  remark?: string | null;
   config_mode?: ConfigMode | string;
   huase?: string;
   guige?: string;

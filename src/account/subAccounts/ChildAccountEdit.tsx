@@ -1,4 +1,5 @@
 import type { Urls } from '@/base/records';
+import { listOf } from '@/kit/listOf';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { orRetry } from '@/ui/form/orRetry';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
@@ -19,7 +20,7 @@ export class ChildAccountEdit extends RowFormScreen<ChildAccountEditParams> {
     {
       customerName: this.params.rowData?.customerName ?? '',
       telephone: this.params.rowData?.telephone ?? '',
-      customerRole: this.params.rowData?.customerRole ?? [],
+      customerRole: listOf(this.params.rowData?.customerRole),
     },
     () => [
       {

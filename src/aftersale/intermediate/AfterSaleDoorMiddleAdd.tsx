@@ -103,12 +103,12 @@ export class AfterSaleDoorMiddleAdd extends DoorMiddleForm<DoorMiddleAddParams> 
     return pending<Manager[]>(async () => {
       const first = await this.findManagers(1);
       if (!first.ok) return first;
-      const managers = first.data ?? [];
+      const managers = listOf(first.data);
       for (const name of this.copiedNames) {
         if (managers.some(({ userName }) => userName === name)) continue;
         const found = await this.findManagers(1, name);
         if (!found.ok) return found;
-        managers.push(...(found.data ?? []).filter(({ userName }) => userName === name));
+        managers.push(...listOf(found.data).filter(({ userName }) => userName === name));
       }
       return success(managers);
     });

@@ -230,8 +230,14 @@ test('a removed visit is asked about, and a remark alone is no visit', async () 
   await waitFor(() => expect(customer('k1').relations).toHaveLength(2));
 });
 
+test('visits can be entered where nothing is stored and no purposes are offered', async () => {
+  backend.faults.answer('/relationDetailUrl', replyWith({ purpose_list: [], list: [] }));
+  await openVisits('k1');
+  await see('添加拜访记录');
+});
+
 test('visits that did not arrive are not replaced', async () => {
-  backend.faults.answer('/relationDetailUrl', replyWith({}));
+  backend.faults.answer('/relationDetailUrl', replyWith({ purpose_list: null, list: null }));
   await openVisits('k1');
   await see('数据格式错误');
   expect(screen.queryByText('确认')).toBeNull();

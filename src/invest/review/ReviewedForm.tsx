@@ -73,7 +73,7 @@ export abstract class ReviewedForm<Reviewed extends ReviewedRecord> extends RowF
     return orRetry(people, {
       ...row,
       kind: 'choice',
-      options: listOf(people.data?.find(({ roleName }) => roleName === role)?.list),
+      options: listOf(listOf(people.data).find(({ roleName }) => roleName === role)?.list),
       label: 'userName',
       text: named?.userName,
       required: true,

@@ -9,8 +9,8 @@ export const remarkOf = (picks: AttributeValue[]) =>
     .join(separator);
 
 /** The picked options that a remark names. A part that begins with none of them stands for itself. */
-export const getRemarkSelData = (options: AttributeValue[], remark = ''): AttributeValue[] =>
-  remark
+export const getRemarkSelData = (options: AttributeValue[], remark?: string | null): AttributeValue[] =>
+  (remark ?? '')
     .split(separator)
     .filter(Boolean)
     .map((part) => {

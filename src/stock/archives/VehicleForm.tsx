@@ -1,5 +1,6 @@
 import { checkCarFormat } from '@/base/tools/checks';
 import { tokenInQuery } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { optionText, type Option } from '@/kit/options';
 import { StoredList } from '@/kit/StoredList';
 import { InputSelectRow } from '@/ui/form/InputSelectRow';
@@ -35,7 +36,7 @@ export class VehicleForm extends ArchiveForm {
           kind: 'choice',
           title: '车辆类型',
           field: 'vehicleType',
-          options: (this.types.data ?? []).map((type) => optionText(type)),
+          options: listOf(this.types.data).map((type) => optionText(type)),
           chips: true,
           missing: '请选择车辆类型！',
         },

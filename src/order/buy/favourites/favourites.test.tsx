@@ -53,7 +53,7 @@ test('a favourite goes into the cart as a new product, without what made it a fa
   await tap('添加购物车', 0);
   await see('添加成功');
   const [{ data }] = await sentTo('cart_save');
-  expect(data).toEqual([expect.objectContaining({ amount: '1', remark: '', huase: '锦绣前程' })]);
+  expect(data).toEqual([expect.objectContaining({ amount: '1', remark: null, huase: '锦绣前程' })]);
   expect(data[0]).not.toHaveProperty('id');
   expect(data[0]).not.toHaveProperty('collect_name');
   expect(pieces()).toBe('总数量:0');

@@ -134,7 +134,9 @@ export class ScanMoreResult extends Screen<ScanMoreResultParams, { ticked: Recor
         );
       }
       const groups = listOf(matches.list).flatMap((category) =>
-        listOf(category.product).map((group, index) => ({ category, group, isFirst: index === 0 })),
+        listOf(category.product)
+          .filter(({ barcodes }) => listOf(barcodes).length)
+          .map((group, index) => ({ category, group, isFirst: index === 0 })),
       );
       const maySubmit = isDataValid(this.params.urls.submitUrl);
       return (

@@ -32,7 +32,7 @@ interface Note {
     id?: number | string;
     /** Of who sent the goods, and of who accepts them. */
     remark?: string;
-    yanshou_remark?: string;
+    yanshou_remark?: string | null;
     type?: number | string;
     status?: number | string;
     invoice_num?: string;
@@ -255,7 +255,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
   }
 
   private renderNote(isByDoor: boolean) {
-    const { remark, yanshou_remark = '' } = this.entry.data?.list ?? {};
+    const { remark, yanshou_remark } = this.entry.data?.list ?? {};
     if (!this.lines.length) return <Text style={styles.nothing}>暂无数据</Text>;
     return (
       <>
@@ -266,7 +266,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
         />
         <Fields fields={[['发货备注', remark]]} style={styles.remark} />
         <Remark
-          text={this.state.yanshou_remark ?? yanshou_remark}
+          text={this.state.yanshou_remark ?? yanshou_remark ?? ''}
           onChange={(typed) => this.setState({ yanshou_remark: typed })}
           onCode={isByDoor ? this.scan : () => this.tell('请在扫码验收中扫码')}
         />
