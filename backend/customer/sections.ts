@@ -67,10 +67,9 @@ export const sectionsOf = ({ store, business, relations }: DemoCustomer) => ({
     })),
     businessBrandName: namesOf(sellingBrands, business.businessBrand),
   },
-  relation_list: relations.map((visit) => ({
-    ...visit,
-    visitWayName: nameOf(visitPurposes, visit.visitWay),
-  })),
+  relation_list: relations
+    .map((visit) => ({ ...visit, visitWayName: nameOf(visitPurposes, visit.visitWay) }))
+    .sort((a, b) => (b.visitTime ?? '').localeCompare(a.visitTime ?? '')),
 });
 
 /** Files in the order of their upload; a section names them by their number. */

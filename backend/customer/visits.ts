@@ -43,12 +43,13 @@ const visit = (number: number): DemoVisit => {
   };
 };
 
-/** A customer has those that were made to him, the staff have all. */
+/** A customer has those that were made to him, and rates them. The staff have all, to read. */
 export const visitsOf = (world: World) =>
   records<DemoVisit>(world, 'visits', () => Array.from({ length: 26 }, (_, index) => visit(40 - index)), {
     key: 'recordId',
     filters: [],
     only: ({ customer }, { person }) => person?.role === 'staff' || person?.name === customer,
+    view: (row, { person }) => (person?.name === row.customer ? row : { ...row, finished: '已完成' }),
   });
 
 /** Visits of the maker's managers. */

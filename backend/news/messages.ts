@@ -65,24 +65,22 @@ const forStaff: Subject[] = [
   },
 ];
 
-const older = (number: number): Subject => ({
-  type: 'order',
-  otherid: `DD${number}`,
-  title: '订单进度',
-  intro: `订单 DD${number} 已入库`,
+/** The dealer's orders that are in stock. */
+const finished = [33, 34, 36, 37, 39, 40, 42, 43].map((number): Subject => {
+  const otherid = `DD20270301${number}`;
+  return { type: 'order', otherid, title: '订单进度', intro: `订单 ${otherid} 已入库` };
 });
 
 const seed = (person: Person): Message[] => {
   const subjects = person.role === 'dealer' ? forDealers : forStaff;
   const unread = person.role === 'dealer' ? 1 : 3;
-  return [...subjects, ...Array.from({ length: 17 }, (_, index) => older(2027030100 + index))].map(
-    (subject, index) => ({
-      id: index + 1,
-      ...subject,
-      state: index < unread ? '0' : '1',
-      createtime: `${dayBefore(index)} 08:${10 + index}`,
-    }),
-  );
+  return [...subjects, ...finished].map((subject, index) => ({
+    id: index + 1,
+    ...subject,
+    state: index < unread ? '0' : '1',
+    // Finished doors have come into the stock four days ago.
+    createtime: `${dayBefore(Math.min(index, 4))} 08:${40 - index}`,
+  }));
 };
 
 const messagesOf = (world: World, person: Person) =>

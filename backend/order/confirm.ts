@@ -56,7 +56,7 @@ const handlersFor = (office?: string) =>
 
 const projectInputs: ProjectInput[] = [
   { class_label: 'project_xh', class_name: '项目序号', max_length: 20 },
-  { class_label: 'pj_name', class_name: '项目名称', max_length: 40, is_required: '1' },
+  { class_label: 'pj_name', class_name: '项目名称', max_length: 40 },
   { class_label: 'pj_addr', class_name: '项目地址', type: 'addr' },
   { class_label: 'pj_kind', class_name: '项目类型', type: 'radio', data: ['住宅', '公寓', '办公楼'] },
   { class_label: 'pj_floorinfo', class_name: '楼栋信息', max_length: 20, placeholder: '如 3栋1单元' },

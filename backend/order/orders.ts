@@ -67,7 +67,7 @@ function stageOf(state: State, amount: number) {
     instorenum: done.instore,
     instoredate: dated(done.instore, 4),
     outstorenum: done.outstore,
-    outstoredate: dated(done.outstore, 1),
+    outstoredate: dated(done.outstore, 0),
     jiecunnum: done.instore - done.outstore,
     ...Object.fromEntries(processes),
   };

@@ -104,7 +104,7 @@ function planOf(order: DemoOrder, index: number): DemoPlan {
     ],
     area: '浙江片区',
     deptName: departmentOf(order.customer_name).deptName,
-    loadDate: dayBefore(index - 12),
+    loadDate: String(order.lines[0]!.outstoredate || dayBefore(index - 12)),
     arriveDate: '08:30:00',
     findCarRemark: '高栏车',
     findCarNum: 1,

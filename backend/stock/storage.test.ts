@@ -31,11 +31,18 @@ test('goods are where the last job has left them, and what is not there can not 
   for (const kind of ['2', '11']) expect(await scanned(kind, 'K10010001')).toMatchObject({ errnum: 0 });
   expect(await sums()).toEqual([stock, base]);
 
+  const { list: doors } = await call(`stock/get_manual_url?type=1&page=1&pageSize=20&token=${token}`);
+  for (const amount of [2, 99]) {
+    const data = [{ ...doors.at(-1), amount }];
+    await call(`stock/save_manual_url?token=${token}`, { oper_type: '11', type: 1, data });
+  }
+  expect(await sums()).toEqual([stock - 2, base]);
+
   const page = `page=1&pageSize=10&startDate=2000&endDate=3&token=${token}`;
   const { list } = await call(`basestore/getTransferCentralGroupUrl?${page}`);
   const { detailUrl: _, ...group } = list[0];
   await call(`basestore/acceptGoods?token=${token}`, { data: [group], pageType: 'list' });
-  expect(await sums()).toEqual([stock, base + group.uncheckedAmount]);
+  expect(await sums()).toEqual([stock - 2, base + group.uncheckedAmount]);
 });
 
 test('what is sold straight from the factory is among the sales and never in the stock', async () => {

@@ -20,14 +20,14 @@ const stored = (count: number, prefix: string, types: string[] = []) =>
   }));
 
 /** What a department has in its stock: lists and sums are counted from it, and every booking changes it. */
-export const storedGoods = (world: World, half: Half) =>
+export const storedGoods = (world: World, half: Half, search = 'string') =>
   records(
     world,
     half ? 'validStock' : 'invalidStock',
     () => (half ? stored(25, 'V', sellable) : stored(7, 'I')),
     {
       filters: [],
-      search: 'string',
+      search,
       only: ({ storage }, { value }) => !value('havejiecun') || storage > 0,
     },
   );

@@ -6,24 +6,19 @@ import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { book, bookings, type Booking } from './bookings.ts';
 import { productOf } from './products.ts';
-import { amountStored, beyondStock, directionOf, moveStock, say } from './storage.ts';
+import { amountStored, beyondStock, directionOf, moveStock, say, storedGoods } from './storage.ts';
 import { typeClasses } from './typeClasses.ts';
 
-/** Products without a barcode: doors, and every third one a part. */
-const manualGoods = () =>
-  Array.from({ length: 75 }, (_, index) => {
-    const isPart = index % 3 === 2;
-    return {
-      id: `H${index + 1}`,
-      ...productOf(`H${100 + index}`),
-      ...(isPart && { dangci: ['锁具', '铰链', '门框'][index % 4] ?? '标件', qita: `配件${index + 1}号` }),
-      type: index % 5 === 4 ? 0 : 1,
-      parts: isPart ? 1 : '',
-      benyuedj: index % 2 ? '' : String(60 + 5 * index),
-      sale_price: '',
-      allot_fee: '35',
-    };
-  });
+const manualParts = () =>
+  Array.from({ length: 25 }, (_, index) => ({
+    id: `H${index + 1}`,
+    ...productOf(`H${100 + index}`),
+    dangci: ['锁具', '铰链', '门框', '标件'][index % 4],
+    qita: `配件${index + 1}号`,
+    parts: 1,
+    benyuedj: index % 2 ? '' : String(60 + 5 * index),
+    sale_price: '',
+  }));
 
 interface SentGoods {
   detail?: { scan: string[] };
@@ -111,6 +106,12 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
   const byHand = (call: Call) => {
     const { sent, ...booking } = submission(call);
     if (!sent.length) return refuse('没有数据可提交');
+    const direction = directionOf(booking.operate_name);
+    const amountOf = amountStored(world, booking.type);
+    const isMissing = ({ parts, product_md5, amount }: SentGoods) =>
+      !parts && Number(amount) > amountOf(String(product_md5));
+    const missing = direction < 0 && sent.find(isMissing);
+    if (missing) return refuse(`${missing.huase}/${missing.kaixiang}/${missing.guige}库存不足`);
     const goods = sent.map(({ amount, ...product }) => ({
       product,
       amount: Number(amount),
@@ -119,8 +120,9 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
       qc_price: String(product.qc_price),
     }));
     book(world, call, { ...booking, opertype: 1, goods });
-    const direction = directionOf(booking.operate_name);
-    if (direction) moveStock(world, booking.type, goods, direction > 0);
+    // The stock doesn't count parts.
+    const doors = goods.filter(({ product }) => !product.parts);
+    if (direction) moveStock(world, booking.type, doors, direction > 0);
   };
 
   return {
@@ -146,11 +148,11 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
       return scanned(call);
     },
 
-    get_manual_url: records(world, 'manualGoods', manualGoods, {
-      search: 'searchString',
-      filters: ['type'],
-      only: ({ parts }, { value }) => String(parts) === value('parts'),
-    }).list,
+    /** What has no barcode: parts, or the doors that the stock knows. */
+    get_manual_url: (call) =>
+      call.value('parts')
+        ? records(world, 'manualParts', manualParts, { search: 'searchString' }).list(call)
+        : storedGoods(world, call.value('type') === '0' ? 0 : 1, 'searchString').list(call),
     save_manual_url: byHand,
   };
 });

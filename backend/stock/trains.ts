@@ -249,9 +249,11 @@ export const trains = service('/stock', { token: inPath }, (world: World) => {
     }),
     unload_manual_url: ({ value }) => {
       const train = allTrains(world).find(({ train_number }) => train_number === value('train_number'));
-      const one = train?.loads.find(({ product }) => product.product_md5 === value('product_md5'));
       const amount = Number(value('amount'));
-      if (!one || one.manamount < amount) return refuse('车上没有这么多手输产品');
+      const one = train?.loads.find(
+        ({ product, manamount }) => product.product_md5 === value('product_md5') && manamount >= amount,
+      );
+      if (!one) return refuse('车上没有这么多手输产品');
       one.manamount -= amount;
     },
 

@@ -30,7 +30,6 @@ for (const { who, phone, terms } of roles) {
         await see(title).click();
         await see(choice).click();
       }
-      await page.getByPlaceholder('请输入项目名称').fill('滨江云邸');
       // He pays what he was told, with its tax.
       await see(`合计 ￥${(1.13 * Number(budget!.slice(1))).toFixed(2)}`).waitFor();
       await see('提交订单').click();

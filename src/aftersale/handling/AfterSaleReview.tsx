@@ -197,6 +197,8 @@ export class AfterSaleReview extends AfterSaleForm<ReviewParams> {
     wait: '提交中…',
     send: (review) =>
       this.api.post('reviewOut', { applyId: this.params.applyId, ...this.getPostData(review) }),
+    // Where the same user has the next step, too, the list looks as it did before.
+    done: '操作成功',
     then: this.saved,
   });
 

@@ -1,4 +1,5 @@
 import { setStorage } from '../storage/store';
+import { statementFailed } from './DatabaseFile';
 import { SqlCache, type CacheSettings } from './SqlCache';
 
 const scans = (version: string, settings: Partial<CacheSettings<'scans'>> = {}) =>
@@ -31,7 +32,7 @@ test('statements count together or not at all, unless the others go on', async (
     [insert, ["O'Neil"]],
     [insert, ['B']],
   ];
-  const failed = { ok: false, text: 'UNIQUE constraint failed: scans.code' };
+  const failed = { ok: false, text: statementFailed };
   expect(await cache.together(twice)).toEqual(failed);
   expect(await codes(cache)).toEqual([]);
   expect(await cache.together(twice, { goOn: true })).toMatchObject({ ok: true });

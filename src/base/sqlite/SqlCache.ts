@@ -1,7 +1,7 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
 import { failure, success, type Outcome } from '../outcome';
 import { ownKey } from '../storage/store';
-import { DatabaseFile, rowsOf, type SqlValue } from './DatabaseFile';
+import { DatabaseFile, rowsOf, statementFailed, type SqlValue } from './DatabaseFile';
 
 export interface CacheSettings<Table extends string> {
   /** Its name in the table of versions that the caches of a file share. */
@@ -105,7 +105,7 @@ export class SqlCache<Table extends string = string> {
       return success(await this.db[how]((connection) => ready.then(() => job(connection))));
     } catch (error) {
       this.log(error);
-      return failure((error as Error).message);
+      return failure(statementFailed);
     }
   }
 

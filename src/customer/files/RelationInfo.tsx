@@ -47,6 +47,7 @@ export class RelationInfo extends RowFormScreen<FileSectionParams> {
       title: this.title,
       field: 'visits',
       line: blank,
+      heading: (number) => (number > 1 ? `${this.title}${number}` : ''),
       add: '添加拜访记录',
       notYet: !visits.every(isFilledIn) && '请录入有效信息后再添加！',
       filled: visits.every(isFilledIn),

@@ -200,7 +200,7 @@ test('removing the middle visit leaves the others their texts, and only a stored
     await tap('添加拜访记录');
     await act(async () => void fireEvent.change(visitors().at(-1)!, { target: { value: name } }));
   }
-  await tapLabel('删除', 1);
+  await tapLabel('删除', 0);
   await confirm();
   await seeNot('关系维护信息');
   const [first] = await bodiesTo('/addRelationUrl');

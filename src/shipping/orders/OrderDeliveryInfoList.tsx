@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     borderRightWidth: StyleSheet.hairlineWidth,
     borderColor: colours.rule,
   },
-  middle: { alignItems: 'center', justifyContent: 'center', padding: 6 },
+  middle: { alignItems: 'center', justifyContent: 'center', paddingVertical: 6 },
   title: { ...text.heading, paddingVertical: 10, textAlign: 'center' },
   lot: { ...text.value, paddingVertical: 10, paddingHorizontal: 4, textAlign: 'center' },
   striped: { backgroundColor: '#F7F9FC' },

@@ -1,6 +1,6 @@
 import { PluginList } from '@/base/native/PluginList';
 import { failure, success, type Outcome } from '@/base/outcome';
-import { DatabaseFile, type SqlValue } from '@/base/sqlite/DatabaseFile';
+import { DatabaseFile, statementFailed, type SqlValue } from '@/base/sqlite/DatabaseFile';
 import { SqlCache } from '@/base/sqlite/SqlCache';
 import type { Store } from '../store';
 
@@ -78,9 +78,12 @@ function prepared(db: ScanDatabase, ...statements: string[]): ScanDatabase {
       prepare();
       return db.query(...statement);
     },
-    handle(...statement) {
+    async handle(...statement) {
       prepare();
-      return db.handle(...statement);
+      const outcome = await db.handle(...statement);
+      if (outcome.ok) return outcome;
+      console.warn('SQLite', outcome.text);
+      return failure(statementFailed);
     },
   };
 }

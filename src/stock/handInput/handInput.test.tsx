@@ -40,7 +40,7 @@ test('what is ticked outlasts searches and failures, and is posted once', async 
   await tick(0);
   await tick(1);
   await see('已选(2)');
-  await tapLabel('加', 0);
+  await tapLabel('加', 1);
   await tap('编辑');
   const price = await screen.findByLabelText('销售价格');
   await act(async () => void fireEvent.change(price, { target: { value: '800' } }));
@@ -49,7 +49,7 @@ test('what is ticked outlasts searches and failures, and is posted once', async 
   // A text that was typed and not sent searches nothing.
   await type('请输入关键字搜索', '防火');
   await scrollToEnd();
-  await type('请输入关键字搜索', 'PH103');
+  await type('请输入关键字搜索', 'PV204');
   await tapLabel('搜索');
   await seeNot('800');
   await see('已选(2)');
@@ -67,8 +67,8 @@ test('what is ticked outlasts searches and failures, and is posted once', async 
   expect(callsTo('searchString=%E9')).toEqual([]);
   expect(body).toMatchObject({ type: 1, oper_type: '11', sales_mode: '直销直卖' });
   expect(body.data).toMatchObject([
-    { amount: '2', sale_price: '0', allot_fee: '35', owe_fee: '20', qc_price: '60' },
-    { amount: '1', sale_price: '800', accrued_taxes: '', total_sales_price: '0' },
+    { amount: '1', sale_price: '850', allot_fee: '35', owe_fee: '20', qc_price: '560' },
+    { amount: '2', sale_price: '800', accrued_taxes: '', total_sales_price: '0' },
   ]);
 });
 

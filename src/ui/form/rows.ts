@@ -242,7 +242,7 @@ interface Lines<Line> {
   /** An empty one. */
   line: Line;
   rows(line: Line, position: number): Row<Line>[];
-  /** Stands above a line, if not the title with its number behind it. */
+  /** Stands above a line, if not the title with its number behind it. One with an empty heading can't be removed. */
   heading?(number: number): string;
   /** The text of a button that adds one. Without it the first line has a plus. */
   add?: string;

@@ -37,15 +37,16 @@ export function LinesRow({ row, host, sheet, path }: RowProps<'lines'>) {
     <>
       {lines.map((_, position) => {
         const rows = host.drawRows(lineSheet(sheet, row, position), `${path}/${position}`);
+        const head = heading?.(position + 1) ?? `${title}${position + 1}`;
         // Without a title of their own the lines have their marks beside them.
         return title ? (
           <View key={position} style={styles.line}>
-            <View style={[styles.head, styles.heading]}>
-              <Text style={[text.heading, styles.title]}>
-                {heading?.(position + 1) ?? `${title}${position + 1}`}
-              </Text>
-              {renderMark(position)}
-            </View>
+            {head !== '' && (
+              <View style={[styles.head, styles.heading]}>
+                <Text style={[text.heading, styles.title]}>{head}</Text>
+                {renderMark(position)}
+              </View>
+            )}
             {rows}
           </View>
         ) : (
