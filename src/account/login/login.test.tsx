@@ -33,7 +33,8 @@ test('a password login checks in order, remembers the phone and leaves nothing o
   await type('请输入手机号', '23800000001');
   await pressLogin();
   await see('手机号码格式不正确');
-  await type('请输入手机号', '13800000001');
+  // As it was copied from a message.
+  await type('请输入手机号', '+86 138 0000 0001');
   await pressLogin();
   await see('密码不能为空');
   await type('请输入密码', '123456');

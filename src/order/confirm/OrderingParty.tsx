@@ -2,6 +2,7 @@ import { Component, createRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { colours } from '@/ui/colours';
+import { typedMobile } from '@/ui/form/numbers';
 import { IconFont } from '@/ui/IconFont';
 import { Tick } from '@/ui/marks/Tick';
 import { Touch } from '@/ui/press/Touch';
@@ -31,7 +32,7 @@ export class OrderingParty extends Component<OrderingPartyProps, { isListShown: 
   private readonly customers = createRef<CustomerSelectModal>();
 
   private typed = (text: string) => {
-    const phone = text.trim();
+    const phone = typedMobile(text, this.props.phone).trim();
     this.props.onPhone(phone);
     // After a customer was picked the list is closed, while the field may still have the focus.
     this.customers.current?.show(phone);
@@ -73,7 +74,6 @@ export class OrderingParty extends Component<OrderingPartyProps, { isListShown: 
           value={phone}
           placeholder="必填"
           keyboardType="numeric"
-          maxLength={11}
           returnKeyType="search"
           onChangeText={this.typed}
           onFocus={() => this.customers.current?.show(phone)}

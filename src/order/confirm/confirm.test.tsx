@@ -282,7 +282,7 @@ test("an order never goes out with one customer's phone and another's shop", asy
   await type('必填', '1390000');
   await submit();
   await see('请输入11位手机号码!');
-  await type('必填', '13700000003');
+  await type('必填', '+86 137 0000 0003');
   await submit();
   await seeNot('恒泰江北分店');
   await submit();

@@ -52,6 +52,10 @@ export function typedOn({ keyboard, maxLength = Infinity }: TextRules, typed: st
   return digits.length <= maxLength ? digits : before;
 }
 
+/** What an input that only takes a mobile number makes of a typed text. */
+export const typedMobile = (typed: string, before: string) =>
+  typedOn({ keyboard: 'phone-pad', maxLength: 11 }, typed, before);
+
 /** Where the phone itself cuts a text. It would cut a copied number before its blanks are taken out. */
 export const cutAt = ({ keyboard, maxLength }: TextRules) =>
   keyboard === 'phone-pad' ? undefined : maxLength;
