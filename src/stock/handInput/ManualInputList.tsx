@@ -103,6 +103,11 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     return operate_id ? subUrls?.load_manual_url : this.endpoints?.save_manual_url;
   }
 
+  /** The user can tick the same goods again when he comes back, and nobody but him knows that they are the same. */
+  protected override get sentFrom() {
+    return `goods by hand ${this.family}`;
+  }
+
   get isSubmiting() {
     return this.isSending;
   }
@@ -226,7 +231,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
       wait: '提交中...',
       elsewhere: true,
       send: async () => {
-        await this.params.asksForAmounts?.(this, () => goods);
+        await this.params.asksForAmounts?.(this, (sent) => goods.every((one) => sent.includes(one)));
         // Another trip needs its vehicle.
         const problem = this.problem();
         if (problem) return failure(problem);

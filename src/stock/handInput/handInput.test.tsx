@@ -128,6 +128,13 @@ test('goods that may have been booked are not booked again unasked', async () =>
   await waitFor(() => expect(callsTo('get_manual_url')).toHaveLength(2));
   await press('提交');
   await see(/^上次提交没有收到答复/);
+
+  // The app was closed.
+  cleanup();
+  await open();
+  await tick(0);
+  await press('提交');
+  await see(/^上次提交没有收到答复/);
   expect(callsTo('save_manual_url')).toHaveLength(1);
 });
 

@@ -265,7 +265,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   }
 
   /** Sent in silence they might be booked twice, and left out in silence lost. */
-  private asksForAmounts: EntryPageParams['asksForAmounts'] = async ({ busy, ask }, goods) => {
+  private asksForAmounts: EntryPageParams['asksForAmounts'] = async ({ busy, ask }, areSame) => {
     const sent = await this.unanswered.read();
     if (!sent) return;
     const { typedata } = this.state;
@@ -274,8 +274,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
       const value = typedata[field];
       return value && Number(value) !== 0 && !left[field] ? `${name}${value}` : [];
     });
-    // The same goods go again as they were.
-    if (!used.length || (await goods()).every((one) => sent.goods.includes(one))) return;
+    if (!used.length || (await areSame(sent.goods))) return;
     busy.clear();
     const text = `此前的提交没有收到答复，${used.join('、')}可能已记入。是否再次记入？`;
     const again = await ask({ text, ok: '再次记入', cancel: '不再记入', losesOnNo: true });

@@ -96,10 +96,11 @@ export class ScanInputSubpage extends ScannedGoods {
       otherwise: () => this.parts.inDoubt && this.doubt.write(true),
     });
 
-  /** By barcode, or parts alone by name. What is left over has no amounts. */
-  private goodsToSend = async () => {
+  /** What is left over has no amounts. Parts of the same name are others once those that were sent are gone. */
+  private areSame = async (sent: string[]) => {
     const codes = await Promise.all(this.successData.map((row) => this.barcodesOf(row)));
-    return codes.length || this.parts.booking ? codes.flat() : this.parts.data.map(nameOf);
+    if (codes.length || this.parts.booking) return codes.flat().every((code) => sent.includes(code));
+    return this.parts.inDoubt && this.parts.data.every((part) => sent.includes(nameOf(part)));
   };
 
   /** A barcode of each product whose prices hold for something else than what it is booked as by now. */
@@ -159,7 +160,7 @@ export class ScanInputSubpage extends ScannedGoods {
   /** Everything that a submission does, in its order. */
   private async submit(done?: () => void): Promise<Outcome<SubmissionReply | null>> {
     await this.getNewData();
-    await this.params.asksForAmounts?.(this, this.goodsToSend);
+    await this.params.asksForAmounts?.(this, this.areSame);
     const booking = {
       selection: this.typeData,
       effectiveType: this.effectiveType,

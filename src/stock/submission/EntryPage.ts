@@ -21,8 +21,11 @@ export interface EntryPageParams {
   changeHQtrunk?(truck?: HQtrunkData): void;
   /** Remembers goods that nobody has answered: the amounts and the trip of their selection may be used up. */
   unanswered?: DoubtKeeper<SentGoods>;
-  /** Asks whether goods that go out now have what others may have used up. `typedata` is then as the user wants it. */
-  asksForAmounts?(host: ActionHost, goods: () => string[] | Promise<string[]>): Promise<void>;
+  /**
+   * Asks whether goods that go out now have what others may have used up, unless the user has just agreed to send the same
+   * ones again. `typedata` is then as he wants it.
+   */
+  asksForAmounts?(host: ActionHost, areSame: (sent: string[]) => boolean | Promise<boolean>): Promise<void>;
   /** True where the goods need a vehicle that the user has not named yet; he is asked for it. */
   asksForTrip?(): boolean;
 }
