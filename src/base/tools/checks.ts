@@ -8,7 +8,7 @@ export const isNumber = (value: unknown) =>
 
 /**
  * With one argument: whether the text is an amount of money. With the text before the keystroke: the new text while
- * it can still become an amount, else the one before. A server's "530.0000" is none, but can be shortened.
+ * it can still become an amount, else the one before. A server's "530.0000" is none, but can become "620.0000".
  */
 export function checkPrice(text: Input): boolean;
 export function checkPrice(text: string, previous: Input): string;
@@ -18,10 +18,14 @@ export function checkPrice(text: Input, ...before: Input[]) {
   if (text === '.') return '';
   const previous = String(before[0] ?? '');
   const isOnTheWay = (typed: Input) => matches(/^(\d+(\.\d{0,2})?)?$/, typed);
-  const isShorter = String(text).length < previous.length && matches(/^\d*\.?\d*$/, text);
-  // Who has deleted the 12 of "12.50" is about to type another number there.
-  const isHeadless = matches(/^\.\d{1,2}$/, text);
-  return isOnTheWay(text) || (isShorter && (isHeadless || !isOnTheWay(previous))) ? text : previous;
+  const decimalsOf = (number: string) => number.split('.')[1] ?? '';
+  // Who has deleted the 12 of "12.50" is about to type another number there. More decimals than two are the server's.
+  const isBegunAnew = matches(/^\.\d{1,2}$/, text) && String(text).length < previous.length;
+  const hasItsDecimals =
+    matches(/^\d*\.\d*$/, text) &&
+    !isOnTheWay(previous) &&
+    decimalsOf(previous).startsWith(decimalsOf(String(text)));
+  return isOnTheWay(text) || isBegunAnew || hasItsDecimals ? text : previous;
 }
 
 /** Quantities: whole numbers of 0 or more. */
