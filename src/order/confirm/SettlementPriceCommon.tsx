@@ -113,9 +113,10 @@ export class SettlementPriceCommon extends Component<SettlementPriceCommonProps>
   private change(changes: SettlementPriceData, start?: PriceStart) {
     const { onChange, keyUnderLine, isPeijian } = this.props;
     const before = this.data;
+    const hadBasis = start && this.needRequest(start);
     this.data = { ...before, ...changes };
     if (isPeijian && 'salesPrice' in changes) this.data.componentPrice = changes.salesPrice;
-    if (start && before[start] !== this.data[start] && this.needRequest(start)) {
+    if (start && before[start] !== this.data[start] && (hadBasis || this.needRequest(start))) {
       this.stop();
       this.unsettled = start;
       this.data.componentPrice = '';

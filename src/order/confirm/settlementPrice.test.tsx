@@ -47,6 +47,13 @@ test.each<[string, PricedLine, [string, string], string | null | undefined, stri
   ['the square metre makes both prices', bySquare, [surcharge, '50.5'], null, ['1650.50', '1320.40']],
   ['a typed sales price stays', bySquare, [sales, '1500.'], '1500', ['1500', '1200.00']],
   ['a component price is final', bySquare, [component, '999.'], undefined, ['1300', '999']],
+  [
+    'none is left of a sales price that goes',
+    { ...bySquare, component_price: '1040' },
+    [sales, ''],
+    undefined,
+    ['', ''],
+  ],
   ['without a method nothing follows', size, [sales, '1500'], undefined, ['1500', '']],
   ['what is no amount is not taken', bySquare, [sales, '15a'], '1300', ['1300', '1040.00']],
 ])('%s', async (_, line, [name, text], sent, shown) => {
