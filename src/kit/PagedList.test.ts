@@ -221,6 +221,17 @@ test.each<[string, (started: Started) => Promise<void>, Partial<ReturnType<typeo
     { rows: '0-39', pages: 4, asked: '1/40' },
   ],
   [
+    'where that was the last page, all come anew at once',
+    async (s) => {
+      await openPages(s, 4);
+      void s.list.more();
+      await s.answer(success({ list: numbers(42, 45), total: 44 }));
+      expect(s.list.busy).toBe(true);
+      await s.answer(success({ list: numbers(2, 45), total: 44 }));
+    },
+    { rows: '2-45', pages: 5, busy: false, hasMore: false, asked: '1/50' },
+  ],
+  [
     'a server that sends less than a large page is asked for it once',
     async (s) => {
       await openPages(s, 2);

@@ -219,7 +219,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   }
 
   /** Comes to an end even when a newer load makes this one void. */
-  private async load(asked: Load<Query>) {
+  private async load(asked: Load<Query>): Promise<void> {
     const { from, to, query, isNew = false } = (this.last = asked.from === 1 ? this.moveOn(asked) : asked);
     const request = this.read(
       this.options.load({ page: from, pagesize: this.size * (to - from + 1), ...query }),
@@ -231,6 +231,12 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     this.changed();
     const outcome = await this.latest.wait(request);
     if (!outcome) return;
+    if (outcome.ok && from > 1 && this.hasMoved(outcome.data)) {
+      if (this.dataSize + outcome.data.fresh.length >= outcome.data.total) {
+        return this.load({ from: 1, to, query });
+      }
+      this.age();
+    }
     this.running = undefined;
     if (outcome.ok) {
       this.take(outcome.data, from, to);
@@ -263,12 +269,18 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     return Object.assign(read, { abort: () => request.abort() });
   }
 
+  /**
+   * Others came or went meanwhile: with a later page rows may stand here twice, or be missing. The next page brings all
+   * anew, and the last one does so itself.
+   */
+  private hasMoved({ total }: ReadReply<Row, Reply>) {
+    return total > 0 && total !== this.count && !this.isCapped;
+  }
+
   private take({ reply, fresh, total }: ReadReply<Row, Reply>, from: number, to: number) {
     this.rows = from === 1 ? fresh : [...this.rows, ...fresh];
     this.reply = reply;
     if (from === 1) this.first = reply;
-    // Others came or went meanwhile: by now rows may stand here twice, or be missing. The next page brings all anew.
-    if (from > 1 && total && total !== this.count && !this.isCapped) this.age();
     // A server that miscounts its rows must not be asked for the same empty page for ever.
     this.count = (fresh.length > 0 && total) || this.rows.length;
     // A server may send less than a large page; what it left out comes with the next one.
