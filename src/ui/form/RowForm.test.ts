@@ -1,7 +1,7 @@
 import { sourceOf } from '@/base/files/sources';
 import { success } from '@/base/outcome';
 import type { MediaItem } from '../media/mediaItem';
-import { finishedNumber, typedNumber } from './numbers';
+import { finishedNumber, typedMobile, typedNumber } from './numbers';
 import { RowForm } from './RowForm';
 import type { Row } from './rows';
 
@@ -47,6 +47,11 @@ test('a stored text that is no number can be mended, and a number can not become
   expect(typedNumber('约12', '约12元', {})).toBe('约12');
   expect(typedNumber('12元', '12', {})).toBe('12');
 });
+
+test.each(['+8613800000002', '008613800000002'])(
+  '%s, typed key by key, loses nothing but its country',
+  (keys) => expect([...keys].reduce((text, key) => typedMobile(text + key, text), '')).toBe('13800000002'),
+);
 
 test.each<[string, Partial<Claim>, Row<Claim>[], string | undefined]>([
   ['blanks', { name: ' ' }, [{ kind: 'text', title: '姓名', field: 'name' }], '请输入姓名'],
