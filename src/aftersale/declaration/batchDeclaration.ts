@@ -72,6 +72,7 @@ export const siteRows = (
     title: '现场联系人电话',
     field: 'scene_phone',
     keyboard: 'phone-pad',
+    maxLength: 11,
     wrong: checkPhone(scene_phone) && '输入的现场联系人电话不符合规范！',
     shown,
   },

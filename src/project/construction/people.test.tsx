@@ -31,7 +31,7 @@ test('installers are entered one after the other, or come from other projects wi
     for (const region of ['浙江省', '金华市', '永康市']) await tap(region);
     await tap('班组长');
   }
-  await type('请输入手机号码', '13900000099');
+  await type('请输入手机号码', '+86 139 0000 0099');
   await send('添加');
   await see('添加成功');
   await see('请选择所在地区');

@@ -73,6 +73,7 @@ export class InstallerForm extends RowFormScreen<InstallerFormParams> {
         title: '手机号码',
         field: 'mobile',
         keyboard: 'phone-pad',
+        maxLength: 11,
         missing,
         wrong: checkPhone(mobile),
       },
