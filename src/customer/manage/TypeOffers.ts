@@ -57,7 +57,9 @@ export class TypeOffers extends Content<Offers> {
     if (this.errorText) this.screen.tell(this.errorText);
     if (!this.lists) return;
     // A list that comes empty says nothing of what is stored.
-    const lists = Object.entries(this.lists).filter(([, list]) => list?.length || this.isOther);
+    const lists = Object.entries(this.lists)
+      .map(([field, list]) => [field, listOf<unknown>(list)] as const)
+      .filter(([, list]) => list.length || this.isOther);
     this.form.set({}, keepOffered(this.form.values, Object.fromEntries(lists)));
   };
 

@@ -64,6 +64,15 @@ test('a stored customer keeps what an empty list would offer', async () => {
   expect(await bodiesTo('/updateCustomerUrl')).toMatchObject([{ businessEntity, cooperationType }]);
 });
 
+test('another type leaves nothing that it has no options for', async () => {
+  await openForm(recordOf('k1'));
+  await see('临街门店');
+  backend.faults.answer('/getCustomerParamByType', replyWith({ businessPremises: null }));
+  await tap('专卖店');
+  await tap('工程客户');
+  await seeNot('临街门店');
+});
+
 test('the region is that of the newest address, and nothing is sent before the service has told it', async () => {
   await openForm(recordOf('k1'));
   backend.faults.answer('/getEconomicRegion', refuse('系统繁忙'));
