@@ -10,8 +10,11 @@ export interface Period {
   cycle?: string;
 }
 
-/** As far as both of them tell: one may have a time of day, or its seconds, where the other has none. */
-const isAfter = (date: string, other: string) => date.slice(0, other.length) > other.slice(0, date.length);
+/** To the minute, or to the day where one of them has no time: nobody picks the seconds. */
+function isAfter(date: string, other: string) {
+  const length = Math.min(date.length, other.length, 'yyyy-MM-dd hh:mm'.length);
+  return date.slice(0, length) > other.slice(0, length);
+}
 
 /** Why one of its two dates can't be `date`, a text "yyyy-MM-dd hh:mm". It ends on the day `latest` or before. */
 export function dateProblem(

@@ -45,6 +45,7 @@ test('a repair ends neither before it began nor in the future', () => {
   expect(check('to', '2026-12-21', { from: '2026-12-18' })).toBe('处理完成日期必须不大于当前日期');
   expect(check('to', '2026-12-20', {})).toBeUndefined();
   expect(check('to', '2026-12-20 10:30', { from: '2026-12-20 10:30:00' })).toBeUndefined();
+  expect(check('from', '2026-12-20 10:30:07', { to: '2026-12-20 10:30:01' })).toBeUndefined();
   expect(daysOf(period, { from: '2026-02-27', to: '2026-03-01' })).toBe(2);
   expect(daysOf(period, { from: '2026-02-27' })).toBeUndefined();
 });
