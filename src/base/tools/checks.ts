@@ -15,8 +15,9 @@ export function checkPrice(text: string, previous: Input): string;
 export function checkPrice(text: Input, ...before: Input[]) {
   // An input that was never filled in has no text before, but still asks for a text.
   if (!before.length) return matches(/^\d+(\.\d{1,2})?$/, text);
-  if (text === '.') return '';
   const previous = String(before[0] ?? '');
+  // It is left of ".5", or begins it: without the point, ".5" would be read as 5.
+  if (text === '.') return previous.includes('.') ? '' : '0.';
   const isOnTheWay = (typed: Input) => matches(/^(\d+(\.\d{0,2})?)?$/, typed);
   const decimalsOf = (number: string) => number.split('.')[1] ?? '';
   // Who has deleted the 12 of "12.50" is about to type another number there. More decimals than two are the server's.
