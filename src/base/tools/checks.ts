@@ -18,15 +18,12 @@ export function checkPrice(text: Input, ...before: Input[]) {
   const previous = String(before[0] ?? '');
   // It is left of ".5", or begins it: without the point, ".5" would be read as 5.
   if (text === '.') return previous.includes('.') ? '' : '0.';
-  const isOnTheWay = (typed: Input) => matches(/^(\d+(\.\d{0,2})?)?$/, typed);
+  const isOnTheWay = matches(/^(\d+(\.\d{0,2})?)?$/, text);
   const decimalsOf = (number: string) => number.split('.')[1] ?? '';
-  // Who has deleted the 12 of "12.50" is about to type another number there. More decimals than two are the server's.
-  const isBegunAnew = matches(/^\.\d{1,2}$/, text) && String(text).length < previous.length;
-  const hasItsDecimals =
-    matches(/^\d*\.\d*$/, text) &&
-    !isOnTheWay(previous) &&
-    decimalsOf(previous).startsWith(decimalsOf(String(text)));
-  return isOnTheWay(text) || isBegunAnew || hasItsDecimals ? text : previous;
+  // Who has deleted the 12 of "12.50" is about to type another number there, and a server may have more than two.
+  const keepsDecimals =
+    matches(/^\d*\.\d+$/, text) && decimalsOf(previous).startsWith(decimalsOf(String(text)));
+  return isOnTheWay || keepsDecimals ? text : previous;
 }
 
 /** Quantities: whole numbers of 0 or more. */
