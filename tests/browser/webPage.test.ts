@@ -60,12 +60,14 @@ road('a page that is missing, or whose server is silent, is told', async (hand) 
 
 road('an article is as high as its text, each text anew, and its links leave the app alone', async (hand) => {
   const { page, see, tap, hear } = await openPages(hand);
-  const height = async () => (await page.locator('iframe').last().boundingBox())!.height;
-  const settled = async (isSettled: (height: number) => boolean) => {
+  const settled = async (isSettled: (height: number) => boolean, which = -1) => {
+    const height = async () => (await page.locator('iframe').nth(which).boundingBox())!.height;
     while (!isSettled(await height())) await page.waitForTimeout(50);
     return height();
   };
   const short = await settled((now) => now > 200);
+  // The article above has pictures, and pushes all below it down once they are there.
+  await settled((now) => now > 700, -2);
   // Right after a scroll the browser still sends a tap to the frame that lay there before.
   await see('长文').scrollIntoViewIfNeeded();
   await liftFinger(page);
