@@ -54,7 +54,7 @@ export function typedOn({ keyboard, maxLength = Infinity }: TextRules, typed: st
 
 /** What an input for a mobile number alone makes of a typed text. A country before it would take the room of its end. */
 export const typedMobile = (typed: string, before: string) =>
-  typedOn({ keyboard: 'phone-pad', maxLength: 11 }, typed.replace(/^(\+|00)86(?=\s*(1|$))/, ''), before);
+  typedOn({ keyboard: 'phone-pad', maxLength: 11 }, typed.replace(/^(\+|00)?86(?=\s*1)/, ''), before);
 
 /** Where the phone itself cuts a text. It would cut a copied number before its blanks are taken out. */
 export const cutAt = ({ keyboard, maxLength }: TextRules) =>
