@@ -48,7 +48,7 @@ test('a stored text that is no number can be mended, and a number can not become
   expect(typedNumber('12元', '12', {})).toBe('12');
 });
 
-test.each(['+8613800000002', '008613800000002', '8613800000002'])(
+test.each(['+86 13800000002', '+8613800000002', '008613800000002', '8613800000002'])(
   '%s, typed key by key, loses nothing but its country',
   (keys) => expect([...keys].reduce((text, key) => typedMobile(text + key, text), '')).toBe('13800000002'),
 );
