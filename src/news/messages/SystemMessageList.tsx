@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { emitEvent } from '@/base/events';
 import { failure, pending } from '@/base/outcome';
-import type { MainConfig, MessageUrlTable } from '@/base/records';
+import type { MainConfig, MessageUrlTable, Urls } from '@/base/records';
 import { isTokenLogin, readMainToken } from '@/base/tools/tokens';
 import { unreadCount } from '@/base/unread';
 import { tokenInQuery } from '@/kit/Api';
@@ -27,16 +27,21 @@ interface SystemMessageParams {
 export class SystemMessageList extends ListScreen<SystemMessage, SystemMessageParams> {
   private counted?: MessagePage;
 
-  /** Looked up for each call: a configuration that comes after the start brings others. */
-  private get addresses(): Partial<MessageUrlTable> {
-    return this.params.MainData?.qvzk_message_urls ?? {};
+  /** Read anew whenever it is needed: a configuration that comes after the start brings another one. */
+  private get table() {
+    return this.params.MainData?.qvzk_message_urls ?? ({} as MessageUrlTable);
+  }
+
+  protected override get endpoints(): Urls {
+    const { jump_urls: _, ...urls } = this.table;
+    return urls;
   }
 
   list = this.paged<{}, MessagePage>({
     load: (page) =>
       pending(async () =>
         isTokenLogin(await readMainToken())
-          ? this.api.get(this.addresses.msg_getlist ?? '', { appver: 'v1', ...page }, tokenInQuery)
+          ? this.api.get('msg_getlist', { appver: 'v1', ...page }, tokenInQuery)
           : failure('需要登录！'),
       ),
   });
@@ -59,7 +64,7 @@ export class SystemMessageList extends ListScreen<SystemMessage, SystemMessagePa
 
   private openMessage = (message: SystemMessage) => {
     if (String(message.state) !== '1') void this.markOpened(message);
-    goOtherPage(message, this.addresses.jump_urls);
+    goOtherPage(message, this.table.jump_urls);
   };
 
   /** Nobody waits for that. */
@@ -70,7 +75,7 @@ export class SystemMessageList extends ListScreen<SystemMessage, SystemMessagePa
   }
 
   private markRead = (which: { type: 1 | 2; id?: SystemMessage['id'] }) =>
-    this.api.get(this.addresses.msg_getdetail ?? '', which, tokenInQuery);
+    this.api.get('msg_getdetail', which, tokenInQuery);
 
   /** It does no harm to mark a message twice, so nobody is kept or asked about it. */
   private clearUnread = () =>
