@@ -154,14 +154,17 @@ test.each<[string, (started: Started) => Promise<void>, Partial<ReturnType<typeo
     { rows: '1-30', pages: 3, asked: '3/10' },
   ],
   [
-    'a server that sends no such large page leaves no rows out',
+    'a large page that the server refuses, or sends in part, comes as the pages that it is made of',
     async (s) => {
       await openPages(s, 4);
-      void s.list.reloadShown();
-      await s.answer(success({ list: numbers(1, 20), total: 45 }));
-      void s.list.more();
+      const refused = { ok: false, text: '参数错误', code: -1 } as const;
+      for (const outcome of [refused, success({ list: numbers(1, 25), total: 45 })]) {
+        void s.list.reloadShown();
+        await s.answer(outcome);
+        for (let page = 1; page <= 4; page += 1) await s.answer();
+      }
     },
-    { asked: '3/10' },
+    { rows: '1-40', pages: 4, busy: false, asked: '4/10' },
   ],
   [
     'a failed reload of what is shown keeps it',
@@ -230,22 +233,6 @@ test.each<[string, (started: Started) => Promise<void>, Partial<ReturnType<typeo
       await s.answer(success({ list: numbers(2, 45), total: 44 }));
     },
     { rows: '2-45', pages: 5, busy: false, hasMore: false, asked: '1/50' },
-  ],
-  [
-    'a server that sends less than a large page is asked for it once',
-    async (s) => {
-      await openPages(s, 2);
-      for (const [from, to, total] of [
-        [20, 29, 46],
-        [0, 19, 46],
-        [20, 29, 47],
-        [30, 39, 47],
-      ] as const) {
-        void s.list.more();
-        await s.answer(success({ list: numbers(from, to), total }));
-      }
-    },
-    { rows: '0-39', pages: 4, asked: '4/10' },
   ],
   [
     'a failed first page ends what was shown, and its search is the one to try again',

@@ -83,8 +83,6 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   private sent: Query;
   /** Rows came or went here, so the server's next page no longer begins where these end. */
   private shifted = false;
-  /** The server sends less than a large page, so that what is shown can't come anew at once. */
-  private isCapped = false;
   /** How often the rows shown became old, and up to which of these times they are renewed. */
   private aged = 0;
   private renewed = 0;
@@ -169,7 +167,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     if (this.page || this.running || this.errorText) this.aged += 1;
   }
 
-  /** Everything that is shown again, in one request; scrolling goes on behind it. Should it fail, the rows are old. */
+  /** Everything that is shown again; scrolling goes on behind it. Should it fail, the rows are old. */
   reloadShown() {
     return this.load({ from: 1, to: Math.max(this.page, 1), query: this.shown });
   }
@@ -221,9 +219,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   /** Comes to an end even when a newer load makes this one void. */
   private async load(asked: Load<Query>): Promise<void> {
     const { from, to, query, isNew = false } = (this.last = asked.from === 1 ? this.moveOn(asked) : asked);
-    const request = this.read(
-      this.options.load({ page: from, pagesize: this.size * (to - from + 1), ...query }),
-    );
+    const request = this.read(from, to, query);
     const { aged } = this;
     this.running = from === 1 ? 'first' : 'more';
     this.sent = query;
@@ -256,17 +252,43 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     if (!outcome.ok) this.options.onFailure?.(outcome.text, from);
   }
 
-  /** A reply that can't be read has failed like any other. */
-  private read(request: Pending<Reply>): Pending<ReadReply<Row, Reply>> {
-    const { rows: rowsOf = usualRows, total: totalOf = usualTotal } = this.options;
-    const read = pending(async () => {
+  /** Several pages come as one large page, or one by one where the server refuses that or sends less. */
+  private read(from: number, to: number, query: Query): Pending<ReadReply<Row, Reply>> {
+    let request: Pending<Reply> | undefined;
+    const ask = async (page: number, pagesize = this.size) => {
+      request = this.options.load({ page, pagesize, ...query });
       const outcome = await request;
-      if (!outcome.ok) return outcome;
-      const reply = (outcome.data ?? []) as never;
-      const fresh = listOf<Row>(rowsOf(reply) as unknown);
-      return success({ reply: outcome.data, fresh, total: Number(totalOf(reply)) });
+      return outcome.ok ? success(this.rowsOf(outcome.data)) : outcome;
+    };
+    const read = pending(async () => {
+      if (from === to) return ask(from);
+      const wanted = this.size * to;
+      const all = await ask(1, wanted);
+      // Nobody waits for a dead network twice.
+      const isRefused = all.ok
+        ? all.data.fresh.length < Math.min(all.data.total, wanted)
+        : all.code !== undefined;
+      if (!isRefused) return all;
+      const joined = await ask(1);
+      for (let page = 2; joined.ok && joined.data.total && page <= to; page += 1) {
+        const next = await ask(page);
+        if (!next.ok) return next;
+        const { fresh, total } = next.data;
+        // Others came or went between two pages.
+        if (total && total !== joined.data.total) this.age();
+        joined.data.fresh = [...joined.data.fresh, ...fresh];
+        if (!fresh.length) joined.data.total = 0;
+      }
+      return joined;
     });
-    return Object.assign(read, { abort: () => request.abort() });
+    return Object.assign(read, { abort: () => request?.abort() });
+  }
+
+  /** A reply that can't be read has failed like any other. */
+  private rowsOf(sent: Reply): ReadReply<Row, Reply> {
+    const { rows = usualRows, total = usualTotal } = this.options;
+    const reply = (sent ?? []) as never;
+    return { reply: sent, fresh: listOf<Row>(rows(reply) as unknown), total: Number(total(reply)) };
   }
 
   /**
@@ -274,7 +296,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
    * anew, and the last one does so itself.
    */
   private hasMoved({ total }: ReadReply<Row, Reply>) {
-    return total > 0 && total !== this.count && !this.isCapped;
+    return total > 0 && total !== this.count;
   }
 
   private take({ reply, fresh, total }: ReadReply<Row, Reply>, from: number, to: number) {
@@ -283,9 +305,7 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     if (from === 1) this.first = reply;
     // A server that miscounts its rows must not be asked for the same empty page for ever.
     this.count = (fresh.length > 0 && total) || this.rows.length;
-    // A server may send less than a large page; what it left out comes with the next one.
-    this.page = from === 1 ? Math.min(to, Math.ceil(fresh.length / this.size) || 1) : to;
+    this.page = to;
     if (from === 1) this.shifted = false;
-    if (from === 1 && to > 1) this.isCapped = fresh.length < Math.min(this.count, to * this.size);
   }
 }

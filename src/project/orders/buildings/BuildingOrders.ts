@@ -33,11 +33,8 @@ export class BuildingOrders extends Model {
     undefined,
     (text) => this.tell(text),
   );
-  readonly waiting: PagedList<ProjectContractLine> = new PagedList<ProjectContractLine>({
-    ...openEnded<ProjectContractLine>(
-      (page) => this.getWaitOrderHttp(page),
-      () => this.waiting.rows,
-    ),
+  readonly waiting = new PagedList<ProjectContractLine>({
+    ...openEnded<ProjectContractLine>((page) => this.getWaitOrderHttp(page)),
     onFailure: (text) => this.waiting.dataSize > 0 && this.tell(text),
   });
 

@@ -1,5 +1,4 @@
 import { isDataValid } from '@/base/isDataValid';
-import type { PagedList } from '@/kit/PagedList';
 import { ListScreen } from '@/ui/screen/ListScreen';
 import type { ProjectOrderSummary } from '../charts/OrderCircleChart';
 import type { ProjectMenuParams } from '../../kit/menu';
@@ -19,11 +18,8 @@ export class OrderManager extends ListScreen<BuildingRow, ProjectMenuParams> {
   protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
 
-  list: PagedList<BuildingRow> = this.paged<{}, BuildingRow[]>({
-    ...openEnded<BuildingRow>(
-      (page) => this.api.get('Buildurl', { projectid: this.params.pjId, ...page }),
-      () => this.list.rows,
-    ),
+  list = this.paged<{}, BuildingRow[]>({
+    ...openEnded<BuildingRow>((page) => this.api.get('Buildurl', { projectid: this.params.pjId, ...page })),
     onFirstFailure: 'keep',
   });
 

@@ -7,20 +7,25 @@ interface Listed {
 
 /**
  * For a list whose server doesn't tell how many rows there are: it goes on while pages come full and bring something
- * new. `listed` gives the rows so far.
+ * new.
  */
-export function openEnded<Row extends Listed>(load: (page: Page) => Pending<Row[]>, listed: () => Row[]) {
+export function openEnded<Row extends Listed>(load: (page: Page) => Pending<Row[]>) {
   const size = 20;
   let isFull = false;
+  /** On which page each row came. */
+  const pageOf = new Map<unknown, number>();
   return {
     size,
-    load: (page: Page) =>
+    load: ({ page, pagesize }: Page) =>
       pending(async () => {
-        const reply = await load(page);
-        if (reply.ok) isFull = (reply.data ?? []).length >= size;
-        if (!reply.ok || page.page === 1) return reply;
-        const known = new Set(listed().map(({ id }) => id));
-        return success((reply.data ?? []).filter(({ id }) => !known.has(id)));
+        const reply = await load({ page, pagesize });
+        if (!reply.ok) return reply;
+        const rows = reply.data ?? [];
+        isFull = rows.length >= size;
+        if (page === 1) pageOf.clear();
+        const fresh = rows.filter(({ id }) => (pageOf.get(id) ?? page) >= page);
+        for (const { id } of fresh) pageOf.set(id, page);
+        return success(fresh);
       }),
     total: () => (isFull ? Infinity : 0),
   };
