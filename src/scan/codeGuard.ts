@@ -47,8 +47,10 @@ class QuickRun {
   /** Gives the code that an Enter right behind it has ended, if it was one, and begins anew. */
   end(takes: (text: string) => boolean) {
     const isInTime = Date.now() - this.at <= pauseInCode;
-    const [code = ''] = isInTime ? codesIn(this.typed) : [];
-    const isCode = /^[a-z\d]+$/i.test(code) && (code.length >= shortest || !takes(this.before + code));
+    // Behind the Enter of a scan comes nothing; a pasted text may begin with a code.
+    const [code = '', ...more] = isInTime ? codesIn(this.typed) : [];
+    const isScan = !more.length && /^[a-z\d]+$/i.test(code);
+    const isCode = isScan && (code.length >= shortest || !takes(this.before + code));
     this.at = 0;
     this.typed = '';
     return isCode ? code : undefined;

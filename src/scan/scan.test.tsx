@@ -10,7 +10,7 @@ import { TabPages } from '@/ui/tabs/TabPages';
 import { refuse } from '../../backend/service';
 import { addScreens, pressBack, see, seeNot, startApp, tap, tapLabel } from '../../tests/app';
 import { backend, callsTo } from '../../tests/backend';
-import { codesIn, ScanInput, ScanQueue, useCodeGuard, type ScanOutcome } from '.';
+import { codesIn, ScanInput, ScanQueue, TypedPrice, useCodeGuard, type ScanOutcome } from '.';
 
 /** A hardware scanner: its keys go to whatever has the focus. */
 function scan(text: string) {
@@ -138,6 +138,17 @@ describe('a field beside a scanner', () => {
     expect(codes).toEqual(scanned);
     expect(field.value).toBe(left);
   });
+
+  test('keeps pasted lines that begin with a code', async () => {
+    codes.length = 0;
+    render(<Field />);
+    const field = screen.getByLabelText<HTMLInputElement>('字段');
+    const text = 'M2000001001\nM2000001002';
+    fireEvent.change(field, { target: { value: text } });
+    await moment();
+    expect(codes).toEqual([]);
+    expect(field.value).toBe(text);
+  });
 });
 
 test('a code that is scanned into a count is no count', async () => {
@@ -160,6 +171,21 @@ test('a code that is scanned into a count is no count', async () => {
   await moment();
   expect(onCode).toHaveBeenCalledWith('M1001002');
   expect(onCount).toHaveBeenLastCalledWith(1);
+});
+
+test('a price counts as it stands there, also where it is typed over the decimals of a server', () => {
+  function Price() {
+    const [price, setPrice] = useState('530.0000');
+    return <TypedPrice title="单价" value={price} onType={setPrice} onEnter={jest.fn()} />;
+  }
+  render(<Price />);
+  fireEvent.click(screen.getByLabelText('单价'));
+  const field = screen.getByLabelText<HTMLInputElement>('单价');
+  for (const value of ['.0000', '6.0000', '62.0000', '62.0000元'])
+    fireEvent.change(field, { target: { value } });
+  expect(field.value).toBe('62.0000');
+  fireEvent.blur(field);
+  expect(screen.getByText('62.0000')).toBeTruthy();
 });
 
 describe('the line', () => {

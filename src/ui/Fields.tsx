@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
   field: { flexDirection: 'row' },
   half: { minWidth: '50%', maxWidth: '100%', paddingRight: 8 },
   label: { ...text.label, flexShrink: 0 },
-  value: { ...text.value, flexShrink: 1 },
+  // A browser would make room for order numbers that stand in a row without a blank.
+  value: { ...text.value, flexShrink: 1, minWidth: 0 },
   link: { color: colours.link },
 });

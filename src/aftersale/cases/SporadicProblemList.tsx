@@ -37,6 +37,7 @@ export class SporadicProblemList extends ListScreen<SporadicCaseRow, SporadicLis
         searchKey: searchKey || undefined,
         applyType: this.params.doortype,
       }),
+    onFirstFailure: 'keep',
   });
 
   private changed = () => {

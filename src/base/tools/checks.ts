@@ -16,8 +16,8 @@ export function checkPrice(text: Input, ...before: Input[]) {
   // An input that was never filled in has no text before, but still asks for a text.
   if (!before.length) return matches(/^\d+(\.\d{1,2})?$/, text);
   const previous = String(before[0] ?? '');
-  // It is left of ".5", or begins it: without the point, ".5" would be read as 5.
-  if (text === '.') return previous.includes('.') ? '' : '0.';
+  // Without the point, ".5" would be read as 5.
+  if (text === '.') return '0.';
   const isOnTheWay = matches(/^(\d+(\.\d{0,2})?)?$/, text);
   const decimalsOf = (number: string) => number.split('.')[1] ?? '';
   // Who has deleted the 12 of "12.50" is about to type another number there, and a server may have more than two.

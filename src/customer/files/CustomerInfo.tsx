@@ -168,7 +168,7 @@ export class CustomerInfo extends RowFormScreen<CustomerInfoParams> {
         title: '联系电话',
         field: 'phone',
         keyboard: 'phone-pad',
-        maxLength: 18,
+        maxLength: 11,
         filled: isDataValid(numbers[0]),
         wrong: malformed(given) ?? (repeated && `${repeated}已存在！`),
         notYet: malformed(numbers),

@@ -35,7 +35,7 @@ async function fillNew(name: string, phone: string) {
 
 test('taken names and numbers are refused however "确认" is reached, and mended ones are sent at once', async () => {
   await openForm();
-  await fillNew('宁波鄞州专卖店', '13900000021');
+  await fillNew('宁波鄞州专卖店', '+86 139 0000 0021');
   await pickPlace('海南省', '文昌市', '直辖');
   await see('文昌经济圈');
   await confirm();

@@ -55,12 +55,7 @@ export class TypeOffers extends Content<Offers> {
   private ask = async () => {
     await this.screen.busy.during(this.reload(), '');
     if (this.errorText) this.screen.tell(this.errorText);
-    if (!this.lists) return;
-    // A list that comes empty says nothing of what is stored.
-    const lists = Object.entries(this.lists)
-      .map(([field, list]) => [field, listOf<unknown>(list)] as const)
-      .filter(([, list]) => list.length || this.isOther);
-    this.form.set({}, keepOffered(this.form.values, Object.fromEntries(lists)));
+    if (this.lists) this.form.set({}, keepOffered(this.form.values, this.lists, this.isOther));
   };
 
   private asksFor = (field: string) =>

@@ -71,6 +71,7 @@ test('another type leaves nothing that it has no options for', async () => {
   await tap('专卖店');
   await tap('工程客户');
   await seeNot('临街门店');
+  await seeNot('个体工商户');
 });
 
 test('the region is that of the newest address, and nothing is sent before the service has told it', async () => {

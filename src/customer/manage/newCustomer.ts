@@ -132,17 +132,25 @@ export type OfferedField =
   | 'cooperationMethod';
 
 /**
- * Another type has other options: what it doesn't offer goes, what it does stays. Only a list that came empties
- * anything.
+ * Another type has other options: what it doesn't offer goes, what it does stays. For the type that is stored, a list
+ * without options says nothing.
  */
-export function keepOffered(values: NewCustomer, lists: CustomerTypeParams): Partial<NewCustomer> {
+export function keepOffered(
+  values: NewCustomer,
+  lists: CustomerTypeParams,
+  isOther: boolean,
+): Partial<NewCustomer> {
+  const optionsOf = (field: OfferedField | 'storeBrand') => {
+    const options = listOf(lists[field]);
+    return options.length || isOther ? options : undefined;
+  };
   const kept = (field: OfferedField) => {
-    const options = lists[field];
+    const options = optionsOf(field);
     const isOffered = !options || options.some(({ value }) => String(value) === String(values[field]));
     return isOffered ? values[field] : '';
   };
-  const { customerLevel: levels, storeBrand: brands } = lists;
-  const level = listOf(levels).find(({ value }) => String(value) === String(values.customerLevel));
+  const [levels, brands] = [optionsOf('customerLevel'), optionsOf('storeBrand')];
+  const level = levels?.find(({ value }) => String(value) === String(values.customerLevel));
   return {
     customerLevel: kept('customerLevel'),
     levelName: levels ? (level?.label ?? '') : values.levelName,

@@ -12,7 +12,7 @@ async function begin(way: string, as = 'u1') {
   await tapLabel('添加');
   await see('下一步');
   await type('请输入申请人', '周敏');
-  await type('请输入联系电话', '13800000001');
+  await type('请输入联系电话', '+86 138 0000 0001');
   await tap('请选择退回日期');
   await tap('确定');
   await type('请输入所在一级部门', '销售中心');
@@ -62,6 +62,7 @@ test('goods that were kept come back, go out with what was filled in before, and
   const [{ form }] = await bodiesTo('/saveForm');
   expect(form).toMatchObject({
     wfApplyUserName: '周敏',
+    wfApplyUserPhone: '13800000001',
     wfReturnMethod: { text: '明细输入' },
     lbReturnDetails: { data: [{ lbProductName: '防火门', lbProductStatus: { text: '全新' } }, {}] },
   });

@@ -1,4 +1,3 @@
-import { isDataValid } from '@/base/isDataValid';
 import { listOf } from '@/kit/listOf';
 import type { Choice, FieldKey, FormItem, WorkflowTemplateField } from '@/workflow/parts';
 import { CaseForm } from './CaseForm';
@@ -39,18 +38,9 @@ export class AfterSaleNewAdd extends CaseForm {
     );
   }
 
-  protected override async getRowDataState() {
-    await super.getRowDataState();
-    const { applyType } = this.params;
-    const kinds: Record<string, Choice> = {
-      wf_type: { id: this.templateId, text: this.params.title ?? this.process.title },
-      wf_category: { id: applyType === '门配' ? '2' : '1', text: String(applyType ?? '') },
-    };
-    for (const field of this.dropDownData) {
-      const kind = kinds[field.fieldLabel ?? ''];
-      if (kind && !isDataValid(this.values[field.showColumn])) this.values[field.showColumn] = kind;
-      if (field.fieldLabel === 'wf_category') field.showOrHide = 1;
-    }
+  protected override get kinds() {
+    const { title = this.process.title } = this.params;
+    return { ...super.kinds, wf_type: { id: this.templateId, text: title } };
   }
 
   protected override buildEvent(item: FormItem<Case>, form: Case, inListBox = false) {

@@ -1,8 +1,10 @@
+import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
 import {
   itemRules,
   WorkflowApplyForm,
   type ApplyParams,
+  type Choice,
   type FieldKey,
   type FormItem,
 } from '@/workflow/parts';
@@ -30,6 +32,21 @@ export abstract class CaseForm extends WorkflowApplyForm<Case, CaseParams> {
   protected override get itemRules() {
     const { fields, types } = itemRules;
     return { types, fields: { ...fields, lb_product_category: types.radio } };
+  }
+
+  /** What the form fills in by itself, by the label of its field. */
+  protected get kinds(): Record<string, Choice> {
+    const { applyType } = this.params;
+    return { wf_category: { id: applyType === '门配' ? '2' : '1', text: String(applyType ?? '') } };
+  }
+
+  protected override async getRowDataState() {
+    await super.getRowDataState();
+    for (const field of this.dropDownData) {
+      const kind = this.kinds[field.fieldLabel ?? ''];
+      if (kind && !isDataValid(this.values[field.showColumn])) this.values[field.showColumn] = kind;
+      if (field.fieldLabel === 'wf_category') field.showOrHide = 1;
+    }
   }
 
   protected override buildEvent(item: FormItem<Case>, form: Case, inListBox = false) {

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { refuse } from '../../../backend/service';
-import { choose, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { choose, press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 
 const begin = async (params: object, as = 'u1') => {
   await startApp({ as, at: 'AfterSaleNewIndex', params });
@@ -82,4 +82,21 @@ test('the details of a responsibility belong to the one that was chosen last', a
   await tap('请选择责任明细');
   await see('运输途中');
   expect(screen.queryByText('喷涂车间')).toBeNull();
+});
+
+test('a subsidy, too, tells its kind of product, which nobody fills in', async () => {
+  const kind = {
+    fieldName: '产品分类',
+    fieldType: 'text',
+    fieldLabel: 'wf_category',
+    showColumn: 'category',
+  };
+  backend.faults.answer('/template/getFields', replyWith([{ ...kind, showOrHide: 0, mustHaveValue: 1 }]));
+  await startApp({ as: 'u1', at: 'SalesSubsidiesIndex', params: { type: '门配' } });
+  await tapLabel('添加');
+  await choose('请选择下一步', '销售部审核');
+  await choose('请选择审核人', '孙丽(华东销售部)');
+  await press('提交');
+  await see('提交成功！');
+  expect((await bodiesTo('/start'))[0].form).toMatchObject({ category: { id: '2', text: '门配' } });
 });

@@ -9,9 +9,16 @@ import type { ProjectMenuParams } from '../kit/menu';
 export abstract class ProjectItems<Row, Reply = unknown> extends ListScreen<Row, ProjectMenuParams> {
   protected override backend = 'project' as const;
   protected override backTitle = this.params.pjName;
+
+  /** What a failed refresh does to the rows. */
+  protected get onFirstFailure(): 'clear' | 'keep' {
+    return 'clear';
+  }
+
   list = this.paged<{}, Reply>({
     size: 20,
     load: (page) => this.api.get('listurl', { projectid: this.params.pjId, ...page }),
+    onFirstFailure: this.onFirstFailure,
   });
 
   protected abstract textsOf(row: Row): Pick<ListRowProps, 'title' | 'content'>;

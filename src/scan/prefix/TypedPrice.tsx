@@ -18,22 +18,19 @@ interface TypedPriceProps {
   onEnter(code: string): void;
 }
 
-/** Whether a text is a price or can still become one. */
-const isPrice = (typed: string) => checkPrice(typed, '') === typed;
-
 /** A price that a tap opens for typing. Who scans the next code before he has left the field loses neither. */
 export function TypedPrice({ title, value, onType, onEnter }: TypedPriceProps) {
   const [typed, setTyped] = useState<string>();
   const type = (next: string) => {
     setTyped((before) => (before !== undefined ? next : before));
-    if (isPrice(next)) onType(finishedNumber(next));
+    onType(finishedNumber(next));
   };
   const guard = useCodeGuard({
     value: typed ?? '',
     restore: type,
     onCode: (code) => onEnter(`${code}\n`),
     onEnter: () => onEnter(''),
-    takes: isPrice,
+    takes: (text) => checkPrice(text, typed) === text,
   });
 
   if (typed === undefined) {
@@ -50,7 +47,7 @@ export function TypedPrice({ title, value, onType, onEnter }: TypedPriceProps) {
       aria-label={title}
       keyboardType="numeric"
       value={typed}
-      onChangeText={type}
+      onChangeText={(text) => type(checkPrice(text, typed))}
       {...guard}
       onBlur={() => setTyped(undefined)}
       style={[styles.price, styles.input]}

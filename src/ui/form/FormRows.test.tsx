@@ -79,6 +79,11 @@ test('texts come and go, each with its own input, and empty ones are not sent', 
   expect(form.sent.copies).toEqual(['1号', '3号']);
 });
 
+test('what a server calls "null" is an empty text', () => {
+  place({ street: 'null' }, () => [{ kind: 'text', title: '街道', field: 'street' }]);
+  expect(texts()).toEqual(['']);
+});
+
 test('an input for telephone numbers takes nothing else, and what else is stored can be deleted', async () => {
   const keyboard = 'phone-pad';
   const form = place({ copies: ['138'], street: '转805a' }, () => [

@@ -48,13 +48,13 @@ export function typedOn({ keyboard, maxLength = Infinity }: TextRules, typed: st
   if (text.length <= maxLength || text.length < before.length) return text;
   // "+86 138 0000 0001" has room without its blanks and its country. A number that was cut would reach nobody, as would
   // "+86 579 8712 3456" without the 0 that its country stands for.
-  const digits = text.replace(/[\s\-()]/g, '').replace(/^(\+|00)86(?=1[3-9]\d*$)/, '');
+  const digits = text.replace(/[\s\-()]/g, '').replace(/^(\+|00)?86(?=1[3-9]\d*$)/, '');
   return digits.length <= maxLength ? digits : before;
 }
 
-/** What an input that only takes a mobile number makes of a typed text. Where one begins with 86, that is the country. */
+/** What an input that only takes a mobile number makes of a typed text. */
 export const typedMobile = (typed: string, before: string) =>
-  typedOn({ keyboard: 'phone-pad', maxLength: 11 }, typed.replace(/^86(?=\s*1)/, ''), before);
+  typedOn({ keyboard: 'phone-pad', maxLength: 11 }, typed, before);
 
 /** Where the phone itself cuts a text. It would cut a copied number before its blanks are taken out. */
 export const cutAt = ({ keyboard, maxLength }: TextRules) =>

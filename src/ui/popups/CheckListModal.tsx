@@ -124,9 +124,10 @@ export class CheckListModal<Entry extends Option> extends Component<
     }));
   };
 
-  /** The list has been laid out: a pick further down comes into sight. */
+  /** The list has been laid out: a pick further down comes into sight, unless the keyboard left what was searched for. */
   private showPick = () => {
-    const { isCheck, options, sel } = this.state;
+    const { isCheck, options, searchText, sel } = this.state;
+    if (searchText) return;
     const place = options.findIndex((option) => this.keyOf(option) === sel[0]);
     if (!isCheck && place >= fitting) this.list.current?.scrollTo({ y: rowHeight * (place - 2) });
   };
@@ -211,8 +212,15 @@ const hairline = StyleSheet.hairlineWidth;
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },
-  box: { width: 0.8 * screenWidth, borderRadius: 12, overflow: 'hidden', backgroundColor: colours.white },
-  list: { height: listHeight },
+  // While the keyboard is open the list gives way, not what stands above and below it.
+  box: {
+    width: 0.8 * screenWidth,
+    maxHeight: '80%',
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: colours.white,
+  },
+  list: { flexShrink: 1, height: listHeight },
   row: { borderBottomWidth: hairline, borderColor: colours.rule },
   line: {
     flexDirection: 'row',

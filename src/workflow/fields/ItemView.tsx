@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { Text, TextInput } from 'react-native';
 import { isIOS } from '@/base/constStr';
 import { colours } from '@/ui/colours';
+import { cutAt } from '@/ui/form/numbers';
 import { Touch } from '@/ui/press/Touch';
 import { FieldRow, fieldStyles, RowEnd } from './FieldRow';
 import type { FormItem } from './FormItem';
@@ -27,7 +28,7 @@ export function ItemView(item: Partial<FormItem>) {
           onFocus={() => item.onFocus?.()}
           // The number pad of an iPhone has no minus.
           keyboardType={item.signed && isIOS ? 'numbers-and-punctuation' : item.keyboardType}
-          maxLength={characterLimit(item.maxLength)}
+          maxLength={cutAt({ keyboard: item.keyboardType, maxLength: characterLimit(item.maxLength) })}
           placeholder={placeholder || `输入${title}`}
           placeholderTextColor={colours.faint}
           underlineColorAndroid="transparent"

@@ -1,4 +1,4 @@
-import { withoutZeros } from '@/ui/form/numbers';
+import { typedOn, withoutZeros } from '@/ui/form/numbers';
 import type { FormItem } from './FormItem';
 
 /** How many characters an input takes. A number "10.2" has 10, of which 2 behind the point. */
@@ -21,7 +21,10 @@ export function typedText(
     const isFull = text.replaceAll(' ', '').length % 4 === 0 && !text.endsWith(' ');
     return grows && isFull ? `${text} ` : text;
   }
-  if (keyboardType !== 'numeric') return text;
+  if (keyboardType !== 'numeric') {
+    const rules = { keyboard: keyboardType, maxLength: characterLimit(maxLength) };
+    return typedOn(rules, text, String(content ?? ''));
+  }
   // Without its minus a pasted number would be another one.
   if (text.includes('-') && !signed) return String(content ?? '');
   const point = text.indexOf('.');

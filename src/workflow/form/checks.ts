@@ -45,7 +45,7 @@ export function checkFieldValue(item: FormItem, value: unknown, box?: FormItem, 
     ? value
     : {};
   if (fieldType === 'radioComb' && extra && !isFilled(extra.value)) return refuse(`请输入${text}`);
-  if (fieldType === 'address' && !isFilled(detail)) return refuse('请输入地址详情');
+  if (fieldType === 'address' && !isFilled(detail)) return item.notRequired || refuse('请输入地址详情');
   if (fieldType === 'address' && !isFilled(province)) return refuse(item.placeholder || `请选择${title}`);
   if (postLabel === 'lbOrder' && !item.notRequired && !isDataValid(data)) return refuse('请选择订单信息');
   if ((fieldType === 'float' || fieldType === 'number') && !isTypedNumber(value, item)) {

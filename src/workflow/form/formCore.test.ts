@@ -126,6 +126,11 @@ test.each<[string, FormItem, string | undefined]>([
     '请输入地址详情',
   ],
   [
+    'a region without a street, which may both be left out',
+    item({ fieldType: 'address', notRequired: true, content: { province: '浙江省' } }),
+    undefined,
+  ],
+  [
     'a street in no region, though it may be left out',
     item({ fieldType: 'address', title: '地址', notRequired: true, content: { detail: '九龙北路1号' } }),
     '请选择地址',

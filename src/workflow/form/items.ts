@@ -45,6 +45,12 @@ const typed =
     ...settings,
   });
 const number = typed({ keyboardType: 'numeric' }, 64);
+
+/** Where a telephone number has room for a mobile one alone, a copied one must not be cut. */
+const text: ItemRule = (item, field) => {
+  const isMobile = Number(field.fieldMaxLen) === 11 && /电话|手机/.test(field.fieldName ?? '');
+  return typed(isMobile ? { keyboardType: 'phone-pad' } : {})(item, field);
+};
 const textArea = typed({ type: FormItemType.textArea });
 const chips: ItemRule = () => ({ type: FormItemType.chips });
 const select: ItemRule = () => ({ type: FormItemType.select });
@@ -83,7 +89,7 @@ export const itemRules = {
   types: {
     float: number,
     number,
-    text: typed(),
+    text,
     longText: textArea,
     multilineText: textArea,
     select,

@@ -12,6 +12,9 @@ interface ProgressPage {
 /** The buildings whose progress the user can look at. */
 export class ProgressList extends ProjectItems<BuildingRow, ProgressPage> {
   override title = this.params.title || '安装进度清单';
+  protected override get onFirstFailure() {
+    return 'keep' as const;
+  }
 
   protected textsOf = ({ building }: BuildingRow) => ({ title: building });
 

@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 import { isIOS } from '@/base/constStr';
+import { isDataValid } from '@/base/isDataValid';
 import { text } from '../../text';
 import { MultiLineInputBox } from '../../rows/MultiLineInputBox';
 import type { RowProps } from '../FormRow';
@@ -7,7 +8,10 @@ import { cutAt, typedNumber, typedOn } from '../numbers';
 import { BoxTitle, RowFace } from '../RowFace';
 import { hintOf } from '../texts';
 
-const valueIn = ({ row, values }: RowProps<'text'> | RowProps<'number'>) => String(values[row.field] ?? '');
+const valueIn = ({ row, values }: RowProps<'text'> | RowProps<'number'>) => {
+  const value = values[row.field];
+  return isDataValid(value) ? String(value) : '';
+};
 
 export function TextRow(props: RowProps<'text'>) {
   const { row, sheet, change } = props;
