@@ -183,7 +183,10 @@ export class Api {
   }
 
   private addressOf(endpoint: string) {
-    return /^https?:/.test(endpoint) ? endpoint : (this.urls()?.[endpoint] ?? '');
+    if (/^https?:/.test(endpoint)) return endpoint;
+    const address = this.urls()?.[endpoint];
+    if (!address) console.warn(`The endpoint table has no "${endpoint}"`);
+    return address ?? '';
   }
 
   private async readToken(): Promise<Outcome<string>> {

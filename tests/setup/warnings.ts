@@ -1,9 +1,9 @@
 /**
- * What libraries warn of, though it is meant: functions in route parameters, a driver that only phones have, and gestures
- * that are compiled for phones alone.
+ * What is warned of, though it is meant: addresses that a test leaves out, functions in route parameters, a driver that
+ * only phones have, and gestures that are compiled for phones alone.
  */
 const meant =
-  /^(Non-serializable values were found in the navigation|Animated: `useNativeDriver` is not supported|\[react-native-gesture-handler\] Some of the callbacks)/;
+  /^(The endpoint table has no|Non-serializable values were found in the navigation|Animated: `useNativeDriver` is not supported|\[react-native-gesture-handler\] Some of the callbacks)/;
 
 for (const kind of ['warn', 'error'] as const) {
   const write = console[kind];
