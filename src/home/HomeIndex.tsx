@@ -140,8 +140,7 @@ export class HomeIndex extends Screen<HomeParams, { pulled: boolean }> {
       // On a screen that was opened meanwhile it would seem to tell of what the user does there.
       if (!reply.ok && this.link.isFocused()) this.tell(reply.text);
       if (!reply.ok || !isDataValid(reply.data)) return success(await this.loadLocalMainData(signal));
-      // A phone without room for it still shows it.
-      await setRecord(await place, reply.data).catch(() => undefined);
+      await setRecord(await place, reply.data);
       return success(await this.updateDatas(reply.data, signal));
     });
 

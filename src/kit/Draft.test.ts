@@ -1,6 +1,8 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState, type AppStateStatus } from 'react-native';
 import { disk } from '@/base/files/disk';
 import { setStorage } from '@/base/storage/store';
+import { tellThrough } from '@/base/tell';
 import { Draft } from './Draft';
 import { clearChosen } from './draftFiles';
 import { Form } from './Form';
@@ -97,4 +99,39 @@ test('the files of a draft outlast the next start of the app, wherever it lies t
   await open().draft.forget();
   await clearChosen();
   expect(await left()).toEqual([]);
+});
+
+test('a draft that can’t be read stays with its files, and one that can’t be written is told', async () => {
+  const told = jest.fn();
+  tellThrough(told);
+  const photo = '/documents/.chosen/c.jpg/门.jpg';
+  await disk.write(photo, '门');
+  const first = open();
+  await first.draft.restore();
+  first.form.set({ sender: '草稿', copies: [photo] });
+  first.draft.dispose();
+  await written();
+
+  const reading = jest.spyOn(AsyncStorage, 'getItem');
+  reading.mockResolvedValueOnce('u1').mockRejectedValue(new Error('disk I/O error'));
+  const second = open();
+  expect(await second.draft.restore()).toBe(false);
+  await expect(clearChosen()).rejects.toThrow();
+  reading.mockRestore();
+  second.form.set({ sender: '另一个' });
+  second.draft.dispose();
+  await written();
+  expect(await disk.info(photo)).toBeDefined();
+  expect(told).toHaveBeenCalledTimes(1);
+
+  const third = open();
+  third.form.isToBeSent = true;
+  await third.draft.restore();
+  expect(third.form.values).toEqual({ sender: '草稿', copies: [photo] });
+  third.form.set({ sender: '写不下' });
+  const writing = jest.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('SQLITE_FULL'));
+  third.draft.dispose();
+  await written();
+  expect(told.mock.lastCall).toContain('未能保存到手机，请检查存储空间');
+  writing.mockRestore();
 });

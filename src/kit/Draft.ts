@@ -1,8 +1,11 @@
 import { AppState } from 'react-native';
 import { readJson } from '@/base/json';
+import { failure } from '@/base/outcome';
 import type { StorageKey } from '@/base/storage/keys';
-import { getAsyncStorage, ownKey, removeStorage, setStorage } from '@/base/storage/store';
-import { noteFiles, whereFilesLie } from './draftFiles';
+import { ownKey, readStorage, saveInTurn } from '@/base/storage/store';
+import { tell } from '@/base/tell';
+import { notCleared, tellRefusal } from '@/base/tellRefusal';
+import { noteOf, whereFilesLie } from './draftFiles';
 import type { Form } from './Form';
 import { Model } from './Model';
 
@@ -13,10 +16,9 @@ interface DraftSettings<Values> {
   byHand?: true;
 }
 
-async function remove(place: StorageKey) {
-  await removeStorage(place);
-  await noteFiles(place);
-}
+const unread = '草稿读取失败，内容不会自动保存，请重新打开应用';
+
+const remove = (place: StorageKey) => saveInTurn([place, null], noteOf(place));
 
 /**
  * Keeps a half-filled form on the phone, for its user alone: when the screen that `uses` it is left, and when the app
@@ -27,7 +29,7 @@ export class Draft<Values extends object> extends Model {
   /** Where it lies. Whoever has logged in meanwhile gets nothing of it. */
   private place?: StorageKey;
   private readonly background = AppState.addEventListener('change', (state) => {
-    if (state === 'background') this.left();
+    if (state === 'background') void this.left();
   });
 
   constructor(
@@ -38,22 +40,30 @@ export class Draft<Values extends object> extends Model {
     super();
   }
 
-  /** Fills the form with the draft, if there is one. What is typed before it has answered is lost. */
+  /**
+   * Fills the form with the draft, if there is one. What is typed before it has answered is lost. One that can't be read
+   * stays as it is, and this form is not kept.
+   */
   async restore() {
     const place = await this.findPlace();
-    const stored = readJson<Partial<Values>>(whereFilesLie((await getAsyncStorage(place)) ?? ''));
+    const text = await readStorage(place).catch(() => undefined);
+    if (text === undefined) {
+      tell(unread);
+      return false;
+    }
+    const stored = readJson<Partial<Values>>(whereFilesLie(text ?? ''));
     if (stored) this.form.restore({ ...stored, ...this.settings.without });
     this.begin(place);
     return Boolean(stored);
   }
 
   async keep() {
-    if (!this.place) return;
-    const text = JSON.stringify(this.form.values);
     const { place } = this;
-    await noteFiles(place, text);
-    await setStorage(place, text);
-    if (this.settings.byHand) this.form.markSent();
+    if (!place) return failure(unread);
+    const text = JSON.stringify(this.form.values);
+    const kept = await saveInTurn(noteOf(place, text), [place, text]);
+    if (kept.ok && this.settings.byHand) this.form.markSent();
+    return kept;
   }
 
   /** Removes it. The form stays as it is, and is kept again when it is left. */
@@ -67,12 +77,12 @@ export class Draft<Values extends object> extends Model {
   async end() {
     const place = await this.findPlace();
     this.place = undefined;
-    await remove(place);
+    await tellRefusal(remove(place), notCleared);
   }
 
   override dispose() {
     this.background.remove();
-    this.left();
+    void this.left();
     super.dispose();
   }
 
@@ -89,7 +99,10 @@ export class Draft<Values extends object> extends Model {
     this.form.isKept = !this.settings.byHand;
   }
 
-  private left() {
-    if (!this.settings.byHand) void this.keep();
+  private async left() {
+    if (this.settings.byHand || !this.place) return;
+    const kept = await this.keep();
+    this.form.isKept = kept.ok;
+    if (!kept.ok && this.form.isUnsent) tell(kept.text);
   }
 }

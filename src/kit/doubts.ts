@@ -37,8 +37,7 @@ export function lastingDoubt<D = Doubt>(name: string, ofPhone = false): DoubtKee
   return {
     read: async () => ((await getRecord(await place)) as D | null) ?? false,
     // Where the phone is full nobody is kept from sending.
-    write: async (doubt) =>
-      doubt ? setRecord(await place, doubt).catch(() => undefined) : removeStorage(await place),
+    write: async (doubt) => (doubt ? setRecord(await place, doubt) : removeStorage(await place)),
   };
 }
 

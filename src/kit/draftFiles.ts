@@ -1,8 +1,9 @@
 import { disk } from '@/base/files/disk';
 import { chosen } from '@/base/files/entry';
 import { joinPath } from '@/base/files/localPath';
+import { readJson } from '@/base/json';
 import type { StorageKey } from '@/base/storage/keys';
-import { getRecord, removeStorage, setRecord, storedKeys } from '@/base/storage/store';
+import { readStorage, storedKeys, type StorageChange } from '@/base/storage/store';
 
 declare module '@/base/storage/keys' {
   interface StorageRecords {
@@ -13,11 +14,10 @@ declare module '@/base/storage/keys' {
 
 const notes = 'draftfiles_';
 
-/** Notes what files the text of a draft names; without one it names none. */
-export async function noteFiles(draft: StorageKey, text = '') {
-  const key = `${notes}${draft}` as const;
+/** The note of what files the text of a draft names; without one it names none. */
+export function noteOf(draft: StorageKey, text = ''): StorageChange {
   const folders = Array.from(text.matchAll(/\/\.chosen\/([^/"]+)/g), ([, folder]) => folder!);
-  await (folders.length ? setRecord(key, folders) : removeStorage(key));
+  return [`${notes}${draft}`, folders.length ? JSON.stringify(folders) : null];
 }
 
 /** An iPhone moves the app's folders with every update. */
@@ -30,11 +30,15 @@ const halfway = ['ImagePicker', 'ImageManipulator', 'DocumentPicker', 'Camera'];
 export const clearHalfway = () =>
   Promise.all(halfway.map((folder) => disk.remove(joinPath(disk.cache, folder))));
 
-/** When the app starts, what the user once chose goes, but for what a draft still names. */
+/**
+ * When the app starts, what the user once chose goes, but for what a draft still names. Where a note can't be read this
+ * rejects, and all stays.
+ */
 export async function clearChosen() {
   const files = await disk.list(joinPath(disk.documents, chosen));
   const keys = (await storedKeys()).filter((key) => key.startsWith(notes)) as `${typeof notes}${string}`[];
-  const kept = new Set((await Promise.all(keys.map(getRecord))).flat());
+  const named = await Promise.all(keys.map(readStorage));
+  const kept = new Set(named.flatMap((text) => readJson<string[]>(text) ?? []));
   for (const { name, path } of files) if (!kept.has(name)) await disk.remove(path);
   await clearHalfway();
 }

@@ -1,6 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import * as SecureStore from 'expo-secure-store';
+import { startSession } from '@/account/login/session';
 import { onEvent } from '@/base/events';
+import { clearuserInfo } from '@/base/net/session';
 import {
   getAsyncStorage,
   getRecord,
@@ -19,6 +21,23 @@ test('what tells of a login or of an identity card lies in the secure storage al
   expect(await getRecord(draft)).toEqual({ idcardPartyB: '330722199003071238' });
 });
 
+test('on a full phone a login and a logout count as long as the app runs, and the next start finds no half login', async () => {
+  const logIn = (uid: string) => startSession({ token: `${uid}.1`, uid, usertype: '1' }, `phone of ${uid}`);
+  const user = () => Promise.all((['token', 'uid', 'phone'] as const).map(getAsyncStorage));
+  await logIn('u1');
+  jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('SQLITE_FULL'));
+  await logIn('u2');
+  expect(await user()).toEqual(['u2.1', 'u2', 'phone of u2']);
+  expect(await SecureStore.getItemAsync('token')).toBeNull();
+  await logIn('u3');
+  expect(await user()).toEqual(['u3.1', 'u3', 'phone of u3']);
+  expect(await SecureStore.getItemAsync('token')).toBe('u3.1');
+  jest.spyOn(SecureStore, 'deleteItemAsync').mockRejectedValueOnce(new Error('DeleteException'));
+  expect(await clearuserInfo()).toMatchObject({ ok: false });
+  expect(await user()).toEqual([null, null, null]);
+  expect(await AsyncStorage.getItem('uid')).toBe('u3');
+});
+
 test('a phone whose key store refuses keeps a login as long as the app runs, and the maker hears of it', async () => {
   const reports = jest.fn();
   onEvent('codeFailed', reports);
@@ -32,5 +51,5 @@ test('a phone whose key store refuses keeps a login as long as the app runs, and
   expect(reports.mock.calls).toEqual([[refusal], [refusal]]);
 
   jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValueOnce(refusal).mockResolvedValue('u1.3');
-  expect(await getAsyncStorage('saleToken')).toBe('u1.3');
+  expect(await getAsyncStorage('WorkflowToken')).toBe('u1.3');
 });

@@ -13,7 +13,9 @@ export async function openDatabaseAsync(name: string) {
         .prepare(sql)
         .all(...values.map(asBound))
         .map((row) => ({ ...row })),
-    closeAsync: async () => {},
+    closeAsync: async () => {
+      if (database.isTransaction) database.exec('ROLLBACK');
+    },
   };
 }
 

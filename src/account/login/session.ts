@@ -1,6 +1,6 @@
 import { emitEvent } from '@/base/events';
-import { logoutKeys } from '@/base/storage/keys';
-import { removeStorage, setStorage } from '@/base/storage/store';
+import { noLogin } from '@/base/net/session';
+import { saveInTurn } from '@/base/storage/store';
 import { toReport } from '@/base/tools/pushReport';
 
 /** What the platform answers to a login. */
@@ -22,12 +22,13 @@ const reportDelay = 4000;
 export async function startSession({ token, uid, usertype }: LoginReply, phone: string) {
   setTimeout(() => void toReport(usertype), reportDelay);
   // An earlier user may not have logged out. His tokens of the other backends would still be good.
-  await Promise.all(logoutKeys.map((key) => removeStorage(key)));
-  await Promise.all([
-    setStorage('token', token),
-    setStorage('uid', String(uid)),
-    setStorage('usertype', String(usertype)),
-    setStorage('phone', phone),
-  ]);
+  await saveInTurn(
+    ...noLogin,
+    ['uid', String(uid)],
+    ['usertype', String(usertype)],
+    ['phone', phone],
+    // The last: where the phone refuses any of it, the next start finds nobody logged in, or the earlier user.
+    ['token', token],
+  );
   emitEvent('refreshHomeLogin');
 }

@@ -129,8 +129,8 @@ export class UserInfoPage extends RowFormScreen<ProfileParams, { avatar?: string
   }
 
   private endSession = async () => {
-    await clearuserInfo();
-    Toast.show('退出登录');
+    const removed = await clearuserInfo();
+    Toast.show(removed.ok ? '退出登录' : '登录信息未能从手机清除，重新打开应用后请再次退出');
     this.replace('login');
   };
 

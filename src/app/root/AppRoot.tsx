@@ -51,7 +51,8 @@ export class AppRoot extends Component<{}, RootState> {
   override async componentDidMount() {
     // Before the user has agreed nothing of him leaves the phone.
     if (!(await getAsyncStorage('agreed'))) return this.askAgreement();
-    await giveToUser();
+    // What can't be read stays where it is, and keeps nobody from the app.
+    await giveToUser().catch(() => undefined);
     this.startData();
   }
 
@@ -87,7 +88,7 @@ export class AppRoot extends Component<{}, RootState> {
     ];
     PluginList.initSystem();
     PluginList.initPush();
-    void clearChosen();
+    void clearChosen().catch(() => undefined);
     void this.getUrlData();
   }
 
@@ -110,8 +111,7 @@ export class AppRoot extends Component<{}, RootState> {
 
   private takeConfig(config: MainConfig, kept: MainConfig | null) {
     const festive = checkIsNewYear(config);
-    // A phone without room for it still uses it.
-    void setRecord('maincfg', config).catch(() => undefined);
+    void setRecord('maincfg', config);
     PluginList.setLocalStorage('isNewYear', festive ? '1' : '0');
     // New tabs would take the user away from where he is, and from what he types into a dialog. Those that stand read
     // their addresses from the kept one.

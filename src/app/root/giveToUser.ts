@@ -3,8 +3,8 @@ import {
   getAsyncStorage,
   getRecord,
   ownKey,
-  removeStorage,
-  setRecord,
+  readStorage,
+  saveInTurn,
   storedKeys,
 } from '@/base/storage/store';
 
@@ -50,8 +50,8 @@ export async function giveToUser() {
     const owner = kept.user ?? kept.uid ?? ((key === 'maindata_vkq' && homeOf) || uid);
     if (owner !== uid || (kept.loginPhone ?? phone) !== phone) return;
     const place = await ownKey(key.replace(`_${phone}`, '') as StorageKey);
-    if (!(await getAsyncStorage(place))) await setRecord(place, (kept.reply ?? kept) as never);
-    await removeStorage(key);
+    const text = (await readStorage(place)) ?? JSON.stringify(kept.reply ?? kept);
+    await saveInTurn([place, text], [key, null]);
   };
   // Nearly every start finds none.
   const stored = await storedKeys();

@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { Format } from '@/base/constStr';
 import { spendTap } from '@/base/taps';
+import { notCleared, tellRefusal } from '@/base/tellRefusal';
 import { jointDoubt, lastingDoubt, screenDoubt } from '@/kit/doubts';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
@@ -88,7 +89,7 @@ export class JiyaFeeAdd extends RowFormScreen<{ refreshCallback(): void }> {
       }),
     done: '提交成功',
     then: async (_, { picked, scanned }) => {
-      await feeScans.cache.remove(codesOf([...picked, ...scanned]));
+      await tellRefusal(feeScans.cache.remove(codesOf([...picked, ...scanned])), notCleared);
       this.params.refreshCallback();
       this.back();
     },

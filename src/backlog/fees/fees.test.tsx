@@ -1,5 +1,7 @@
 import { cleanup, screen } from '@testing-library/react';
+import { failure } from '@/base/outcome';
 import { setStorage } from '@/base/storage/store';
+import { notCleared } from '@/base/tellRefusal';
 import { refuse } from '../../../backend/service';
 import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, loseReplyTo } from '../../../tests/backend';
@@ -125,8 +127,9 @@ test('who takes over scans after a lost answer is asked before they go out again
   await open();
   await add();
   await type('请扫描条码...', 'M7000002\n');
+  jest.spyOn(feeScans.cache, 'remove').mockResolvedValueOnce(failure(''));
   await send();
-  await see('提交成功');
+  await see(notCleared);
 });
 
 test('a refused appeal keeps its reason, and the reviewer decides on what he reads', async () => {

@@ -13,7 +13,7 @@ async function madeOnce() {
   const known = await getAsyncStorage('utdid');
   if (known) return known;
   const id = Array.from(getRandomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
-  await setStorage('utdid', id).catch(() => undefined);
+  await setStorage('utdid', id);
   return id;
 }
 

@@ -1,16 +1,19 @@
 import { emitEvent } from '../events';
 import { isDataValid } from '../isDataValid';
 import { logoutKeys } from '../storage/keys';
-import { getAsyncStorage, removeStorage } from '../storage/store';
+import { getAsyncStorage, saveInTurn, type StorageChange } from '../storage/store';
 import { tell } from '../tell';
 import { clearCookies } from './cookies';
 
 /** What the user reads, wherever it was noticed. */
 export const sessionEnded = '登录失效,请重新登录';
 
-/** The logout clean-up. */
+/** Takes a login off the phone. */
+export const noLogin = logoutKeys.map((key): StorageChange => [key, null]);
+
+/** The logout clean-up. Where the phone refuses it, the next start finds the user logged in again. */
 export async function clearuserInfo() {
-  const removed = await Promise.all(logoutKeys.map((key) => removeStorage(key)));
+  const removed = await saveInTurn(...noLogin);
   emitEvent('refreshHomeLogin');
   clearCookies();
   return removed;

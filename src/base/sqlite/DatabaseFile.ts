@@ -32,6 +32,8 @@ export const rowsOf = <Row = any>(connection: SQLiteDatabase, sql: string, value
 /** A file with the one connection that all caches in it share. Whatever it is asked runs one after another. */
 export class DatabaseFile {
   private static readonly files = new Map<string, DatabaseFile>();
+  /** While the browser's SQLite starts, a second file would be shut out until the page is loaded anew. */
+  private static opening: Promise<unknown> = Promise.resolve();
   private connection?: Promise<SQLiteDatabase>;
   private last: Promise<unknown> = Promise.resolve();
 
@@ -45,7 +47,16 @@ export class DatabaseFile {
   }
 
   run<T>(job: (connection: SQLiteDatabase) => Promise<T>): Promise<T> {
-    const turn = this.last.then(async () => job(await this.connect()));
+    const turn = this.last.then(async () => {
+      const connection = await this.connect();
+      try {
+        return await job(connection);
+      } catch (error) {
+        // One that can't begin is dead, or stuck in what it could not undo: the next job has a new one.
+        await connection.execAsync('BEGIN; ROLLBACK').catch(this.end);
+        throw error;
+      }
+    });
     this.last = turn.catch(() => undefined);
     return turn;
   }
@@ -88,22 +99,26 @@ export class DatabaseFile {
 
   /** The next statement, from whichever cache, connects again. */
   close() {
-    const end = async () => {
-      const connection = await this.connection;
-      this.connection = undefined;
-      await connection?.closeAsync();
-    };
-    this.last = this.last.then(end).catch((error) => console.warn('SQLite close', this.name, error));
+    this.last = this.last.then(this.end);
   }
 
+  private end = async () => {
+    const opened = this.connection;
+    this.connection = undefined;
+    await opened
+      ?.then((connection) => connection.closeAsync())
+      .catch((error) => console.warn('SQLite close', this.name, error));
+  };
+
   private connect() {
-    this.connection ??= import('expo-sqlite')
-      .then(({ openDatabaseAsync }) => openDatabaseAsync(this.name))
-      .catch((error) => {
-        this.connection = undefined;
-        console.warn('SQLite open', this.name, error);
-        throw error;
-      });
-    return this.connection;
+    if (this.connection) return this.connection;
+    const opened = DatabaseFile.opening
+      .then(() => import('expo-sqlite'))
+      .then(({ openDatabaseAsync }) => openDatabaseAsync(this.name));
+    DatabaseFile.opening = opened.catch((error) => {
+      this.connection = undefined;
+      console.warn('SQLite open', this.name, error);
+    });
+    return (this.connection = opened);
   }
 }

@@ -1,5 +1,5 @@
 import { setStorage } from '../storage/store';
-import { statementFailed } from './DatabaseFile';
+import { DatabaseFile, statementFailed } from './DatabaseFile';
 import { SqlCache, type CacheSettings } from './SqlCache';
 
 const scans = (version: string, settings: Partial<CacheSettings<'scans'>> = {}) =>
@@ -58,6 +58,15 @@ test('tables that could not be made are tried again by the next statement', asyn
   expect(await cache.run(insert, ['A'])).toMatchObject({ ok: false });
   tables.scans = 'code varchar PRIMARY KEY';
   expect(await cache.run(insert, ['A'])).toMatchObject({ ok: true });
+});
+
+test('a connection that is stuck in a transaction gives way to a new one', async () => {
+  const cache = scans('1.0');
+  await cache.run(insert, ['A']);
+  await DatabaseFile.open().run((connection) => connection.execAsync('BEGIN'));
+  expect(await cache.together([[insert, ['B']]])).toMatchObject({ ok: false });
+  expect(await cache.together([[insert, ['B']]])).toMatchObject({ ok: true });
+  expect(await codes(cache)).toEqual(['A', 'B']);
 });
 
 test('what was kept for everybody goes to the first user who looks, and stays his', async () => {

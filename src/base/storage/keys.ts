@@ -43,9 +43,10 @@ export type StorageKey = keyof StorageRecords;
 
 /** Removed by a logout. Every other key stays: settings, drafts, and tokens that the next entry overwrites. */
 export const logoutKeys = [
+  // The first: whatever the phone refuses then, nobody is half logged in.
+  'token',
   'userinfo',
   'saleToken',
-  'token',
   'usertype',
   'phone',
   'uid',

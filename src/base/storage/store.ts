@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { readJson } from '../json';
 import { openers } from '../nav/openers';
+import { failure, success } from '../outcome';
 import { isEncrypted, type StorageKey, type StorageRecords } from './keys';
 import { vault } from './vault';
 
@@ -10,18 +11,43 @@ function place(key: string) {
   return { name, store: isEncrypted(name) ? vault : AsyncStorage };
 }
 
-/** What the ordinary storage holds, in lower case. */
-export const storedKeys = () => AsyncStorage.getAllKeys().catch((): readonly string[] => []);
+/** What the phone has not written or deleted yet, or refuses to. It counts as done as long as the app runs. */
+const unwritten = new Map<string, { text: string | null }>();
+
+/** A text for a key, or null where it goes. */
+export type StorageChange = [key: StorageKey, text: string | null];
+
+/**
+ * Changes what the user would lose: where this fails, whoever calls it tells him. The changes are written one after the
+ * other, and none after one that the phone refuses, so that the next start never finds a later one alone.
+ */
+export async function saveInTurn(...changes: StorageChange[]) {
+  const steps = changes.map(([key, text]) => ({ ...place(key), text }));
+  for (const step of steps) unwritten.set(step.name, step);
+  try {
+    for (const { name, store, text } of steps) {
+      await (text === null ? store.removeItem(name) : store.setItem(name, text));
+    }
+  } catch {
+    return failure('未能保存到手机，请检查存储空间');
+  }
+  // A newer one may be on its way.
+  for (const step of steps) if (unwritten.get(step.name) === step) unwritten.delete(step.name);
+  return success(null);
+}
+
+/** What the ordinary storage holds, in lower case. Rejects when it can't be read. */
+export const storedKeys = () => AsyncStorage.getAllKeys();
+
+/** The stored text, or null when there is none. Rejects when it can't be read: nothing may take its place then. */
+export async function readStorage(key: StorageKey): Promise<string | null> {
+  const { name, store } = place(key);
+  const newest = unwritten.get(name);
+  return newest ? newest.text : store.getItem(name);
+}
 
 /** The stored text, or null when there is none or it can't be read. */
-export async function getAsyncStorage(key: StorageKey): Promise<string | null> {
-  const { name, store } = place(key);
-  try {
-    return await store.getItem(name);
-  } catch {
-    return null;
-  }
-}
+export const getAsyncStorage = (key: StorageKey) => readStorage(key).catch(() => null);
 
 const keyOf = <Key extends string>(key: Key, user?: string | null) =>
   // It holds the same kind of record.
@@ -49,16 +75,10 @@ export function getStorage(key: StorageKey, callback: (value: string | null) => 
   void getAsyncStorage(key).then(callback);
 }
 
-/** Callers that read the value back at once wait for the write. */
-export async function setStorage(key: StorageKey, value: string): Promise<void> {
-  const { name, store } = place(key);
-  await store.setItem(name, value);
-}
+/** Remembers what nobody would miss at the next start, as `setRecord` and `setOwn` do: it never fails. */
+export const setStorage = async (key: StorageKey, value: string) => void (await saveInTurn([key, value]));
 
-export async function removeStorage(key: StorageKey): Promise<void> {
-  const { name, store } = place(key);
-  await store.removeItem(name).catch(() => undefined);
-}
+export const removeStorage = async (key: StorageKey) => void (await saveInTurn([key, null]));
 
 /** A record kept as JSON text; null when there is none or the text is broken. */
 export async function getRecord<K extends StorageKey>(key: K): Promise<StorageRecords[K] | null> {

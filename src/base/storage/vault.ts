@@ -4,8 +4,11 @@ import { emitEvent } from '../events';
 /** What was read once: the phone takes its time to decrypt, and every request wants a token. */
 const known = new Map<string, string | null>();
 
-/** Some phones refuse now and then, others always. That costs what the next start would have read, and nothing now. */
-const refused = (reason: unknown) => emitEvent('codeFailed', reason);
+/** Some phones refuse now and then, others always. */
+function refused(reason: unknown): never {
+  emitEvent('codeFailed', reason);
+  throw reason;
+}
 
 const read = (key: string) => SecureStore.getItemAsync(key).catch(() => SecureStore.getItemAsync(key));
 

@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { success } from '@/base/outcome';
+import { success, type Outcome } from '@/base/outcome';
 import { jointDoubt, screenDoubt } from '@/kit/doubts';
 import { Draft } from '@/kit/Draft';
 import { Form } from '@/kit/Form';
@@ -71,10 +71,10 @@ export class TakeBackGoodsInput extends GoodsPage {
     if (row) this.formView.current?.showLine(row);
   }
 
-  private leaveAfter(keep: () => Promise<void>) {
+  private leaveAfter(send: () => Promise<Outcome<unknown>>) {
     void this.run({
       reads: true,
-      send: async () => success(await keep()),
+      send,
       then: () => {
         this.isFilledIn = false;
         this.back();
@@ -90,7 +90,7 @@ export class TakeBackGoodsInput extends GoodsPage {
   private clearCache = () =>
     this.leaveAfter(async () => {
       await this.draft.forget();
-      await this.doubt.write(false);
+      return success(await this.doubt.write(false));
     });
 
   protected override async gotoApproval(form: GoodsReturn) {

@@ -1,4 +1,5 @@
 import { spendTap } from '@/base/taps';
+import { notCleared, tellRefusal } from '@/base/tellRefusal';
 import { Model } from '@/kit/Model';
 import { sum } from '@/kit/money';
 import type { FittingLine } from '../records';
@@ -59,12 +60,13 @@ export class FittingList extends Model {
 
   /** They are submitted. */
   clear = () => {
-    void this.cache.cleanDataByPlanNumber(this.key);
+    void tellRefusal(this.cache.cleanDataByPlanNumber(this.key), notCleared);
     this.show([]);
   };
 
   private take(lines: FittingLine[]) {
-    void this.cache.updateData(this.key, String(lines[0]?.proBaseObj?.value ?? ''), lines);
+    const base = String(lines[0]?.proBaseObj?.value ?? '');
+    void tellRefusal(this.cache.updateData(this.key, base, lines));
     this.show(lines);
   }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
+import { notCleared, tellRefusal } from '@/base/tellRefusal';
 import { shareRuns } from '@/kit/shareRuns';
 import {
   goesWithout,
@@ -149,7 +150,7 @@ export class InvoicingDiscountScan extends Screen<DiscountScanParams, { adds: bo
     this.params.callback(goods.map((one) => this.rowOf(one)));
     this.back();
     // More may have come meanwhile.
-    await this.cache.deleteBarCodes(goods.flatMap(({ barCode }) => barCode));
+    await tellRefusal(this.cache.deleteBarCodes(goods.flatMap(({ barCode }) => barCode)), notCleared);
   }
 
   private renderProduct(shown?: ScannedGoods) {

@@ -1,5 +1,6 @@
 import { isDataValid } from '@/base/isDataValid';
 import { SqlCache } from '@/base/sqlite/SqlCache';
+import { tellRefusal } from '@/base/tellRefusal';
 import { Model } from '@/kit/Model';
 import { codesIn } from '@/scan';
 
@@ -98,7 +99,7 @@ export class CollectedCodes extends Model {
   private async keep() {
     await this.restored;
     const codes = JSON.stringify(this.unsent);
-    return (await phone.run('REPLACE INTO collected VALUES (?, ?)', [await this.place, codes])).ok;
+    return tellRefusal(phone.run('REPLACE INTO collected VALUES (?, ?)', [await this.place, codes]));
   }
 
   private async restore() {
