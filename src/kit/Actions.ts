@@ -70,6 +70,8 @@ export interface ActionSteps<Input, Result> {
   elsewhere?: boolean;
   /** Named where he is asked whether to send once more: what goes along, such as "连同配件". */
   along?: string;
+  /** Named there, too: what may have been done already, where that need not be what was sent last. */
+  before?: string;
   /** The user stays until it is over, however long that takes. Else he may go after a while, without an answer. */
   holds?: boolean;
   /** Runs before `send`; a failure ends the action. What it gives is handed on. */
@@ -91,7 +93,8 @@ const say = <A extends unknown[], Text>(words: Words<A, Text> | undefined, ...ar
   typeof words === 'function' ? (words as (...args: A) => Text | undefined)(...args) : words;
 
 export const unansweredText = '网络中断，可能已提交，请先核对';
-const askAgain = (along = '') => `上次提交没有收到答复，可能已经成功。仍要${along}提交吗？`;
+const askAgain = ({ before = '上次提交', along = '' }: Pick<ActionSteps<never, never>, 'before' | 'along'>) =>
+  `${before}没有收到答复，可能已经成功。仍要${along}提交吗？`;
 
 /** A call may wait for minutes. Nobody is locked in for as long. */
 const patience = 20_000;
@@ -149,7 +152,7 @@ export class Actions {
       return { ok: false };
     }
     const changes = !steps.reads && !steps.repeats;
-    if (changes && (await doubt.read()) && !(await host.ask(askAgain(steps.along)))) return { ok: false };
+    if (changes && (await doubt.read()) && !(await host.ask(askAgain(steps)))) return { ok: false };
     const question = say(steps.ask, input);
     if (question && !(await host.ask(question))) return { ok: false };
 

@@ -205,14 +205,9 @@ test.each<[string, StockTypeSelection, StockTypeSelection, StockTypeSelection]>(
     'another customer',
     sold,
     { customer_name: '白国强', customer_id: 'C4', handled_by: '李娟' },
-    { customer_id: 'C4', customer_tel: '', owe_fee: '', handled_by: '李娟', sales_mode: '直销直卖' },
+    { customer_id: 'C4', customer_tel: '', owe_fee: '500', handled_by: '李娟', sales_mode: '直销直卖' },
   ],
-  [
-    'nobody',
-    sold,
-    { customer_name: '', customer_id: '' },
-    { customer_name: '', customer_tel: '', owe_fee: '' },
-  ],
+  ['nobody', sold, { customer_name: '', customer_id: '' }, { customer_name: '', customer_tel: '' }],
   ['the customer of their plan', planned, { incomeExpendCustomer: '安国强' }, planned],
   [
     'their own customer',
@@ -227,9 +222,9 @@ test.each<[string, StockTypeSelection, StockTypeSelection, StockTypeSelection]>(
 test.each<[string, StockTypeSelection, StockTypeSelection]>([
   ['the amounts', sold, { ...sold, owe_fee: '' }],
   [
-    'not what another customer owes',
+    'what was owed, whoever is chosen by now',
     { ...sold, customer_name: '白国强', customer_id: 'C4' },
-    { owe_fee: '500' },
+    { owe_fee: '' },
   ],
   [
     'the income of a trip, not the next vehicle',
@@ -240,6 +235,3 @@ test.each<[string, StockTypeSelection, StockTypeSelection]>([
   const sent = { ...sold, handle_income: '100', vehicle: '浙G1', car_number_add: '是' };
   expect(booked({ ...sent, ...now }, sent)).toMatchObject(expected);
 });
-
-test('goods that were sent for nobody use up what they owed, whoever was chosen since', () =>
-  expect(booked(sold, { ...sold, customer_name: '', customer_id: '' })).toMatchObject({ owe_fee: '' }));

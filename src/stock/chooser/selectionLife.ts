@@ -33,17 +33,11 @@ export const withoutAmounts = (selection: StockTypeSelection) =>
 export function booked(selection: StockTypeSelection, sent = selection): StockTypeSelection {
   const isAsSent = (...fields: string[]) =>
     fields.every((field) => (selection[field] || '') === (sent[field] || ''));
-  // What nobody owed yet goes on to whoever is chosen next.
-  const isSameDebtor = !isDataValid(sent.customer_name) || isAsSent('customer_name', 'customer_id');
   const { car_number_add } = selection;
   const isTripOver =
     isDataValid(car_number_add) && car_number_add !== '否' && isAsSent('vehicle', 'car_number');
   return {
-    ...without(
-      selection,
-      isAsSent('owe_fee') && isSameDebtor && ['owe_fee'],
-      isAsSent('handle_income') && ['handle_income'],
-    ),
+    ...without(selection, isAsSent('owe_fee') && ['owe_fee'], isAsSent('handle_income') && ['handle_income']),
     ...(isTripOver && { car_number_add: '否', vehicle: '', car_number: '', driver: '' }),
   };
 }

@@ -228,22 +228,18 @@ export function withPlanNumber(
   return isFetched(plan) && left.delivery_mode === pickUpMode ? withDelivery(left) : left;
 }
 
-/**
- * The selection with another counterpart. A shipping plan is left with the one that it was made for, and so is what he
- * owes.
- */
+/** The selection with another counterpart. A shipping plan is left with the one that it was made for. */
 export function withCounterpart(
   selection: StockTypeSelection,
   pick: CustomerPickRecord,
   plan?: PlanNumberInfo | null,
 ): StockTypeSelection {
-  const { customer_name, customer_id, owe_fee } = selection;
-  const hadOne = isDataValid(customer_name);
+  const { customer_name, customer_id } = selection;
   const ids = [customer_id, pick.customer_id].filter(isDataValid).map(String);
-  const isOther = !hadOne || customer_name !== pick.customer_name || new Set(ids).size > 1;
+  const isOther =
+    !isDataValid(customer_name) || customer_name !== pick.customer_name || new Set(ids).size > 1;
   return {
     ...(isOther ? withPlanNumber(selection, '', plan) : selection),
-    ...(isOther && hadOne && isDataValid(owe_fee) && { owe_fee: '' }),
     ...noCounterpart,
     ...pick,
   };

@@ -35,6 +35,7 @@ import {
   type Submission,
 } from '../submission/submitGoods';
 import { TruckBar } from '../submission/TruckBar';
+import { Unanswered } from '../submission/Unanswered';
 import { ManualRow } from './ManualRow';
 import { findAgain, nameOf, offerQuery } from './offers';
 
@@ -77,6 +78,7 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     onFailure: this.tell,
   });
   protected readonly choice = this.uses(new Choice<ManualProduct, ManualProduct>(nameOf));
+  readonly unanswered = new Unanswered(this.family, () => this.here);
   private readonly tip = this.uses(new BluetoothTip(this.ask));
   private readonly editor = createRef<ScanPriceEditor>();
 
@@ -103,9 +105,12 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
     return operate_id ? subUrls?.load_manual_url : this.endpoints?.save_manual_url;
   }
 
-  /** The user can tick the same goods again when he comes back, and nobody but him knows that they are the same. */
-  protected override get sentFrom() {
-    return `goods by hand ${this.family}`;
+  private get goods() {
+    return this.choice.rows.map(nameOf);
+  }
+
+  override get doubt() {
+    return this.unanswered.about(() => this.goods);
   }
 
   get isSubmiting() {
@@ -225,13 +230,12 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
 
   submit = (done?: () => void) => {
     if (this.isParts) return this.handBack();
-    const goods = this.choice.rows.map(nameOf);
     void this.run({
       check: () => this.problem(),
       wait: '提交中...',
-      elsewhere: true,
+      before: '这些商品此前的提交',
       send: async () => {
-        await this.params.asksForAmounts?.(this, (sent) => goods.every((one) => sent.includes(one)));
+        await this.params.asksForAmounts?.(this, this.goods);
         // Another trip needs its vehicle.
         const problem = this.problem();
         if (problem) return failure(problem);
@@ -240,7 +244,10 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
         if (prepared.data) return failure(pricesRenewed);
         const submission = this.submissionOf(this.getPostData().rows);
         if (!(await requireLogin())) return stopped;
-        return submitGoods(this, submission);
+        return submitGoods(this, submission, {
+          goods: this.goods,
+          selection: this.typedata,
+        });
       },
       done: '提交成功',
       then: () => {
@@ -249,7 +256,6 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
         return this.refreshData();
       },
       otherwise: () => done?.(),
-      unanswered: () => this.params.unanswered?.write({ goods, selection: this.typedata }),
     });
   };
 

@@ -8,9 +8,9 @@ import type { ManualInputListParams } from './ManualInputList';
 
 const sale = { typeName: '销售支出', oper_type: '11', sales_mode: '直销直卖', owe_fee: '20' };
 
-async function open(params: ManualInputListParams = {}) {
+async function open(params: ManualInputListParams = {}, as = 'u1') {
   await startApp({
-    as: 'u1',
+    as,
     at: 'addParts',
     params: { urls: await stockUrls(), typedata: sale, ...params },
   });
@@ -25,7 +25,8 @@ const tick = async (index: number) => {
 /** Beside the scans, where the user can change what the goods are booked as. */
 const openFromMenu = async () => {
   const { subitem, suburl } = await stockMenu();
-  const planInfo = { ...sale, classId: 1, is_invoice: '现款销售', handled_by: '周敏' };
+  const customer = { customer_name: '安国强', customer_id: 'C1', customer_type: 1 } as const;
+  const planInfo = { ...sale, ...customer, classId: 1, is_invoice: '现款销售', handled_by: '周敏' };
   await startApp({
     as: 'u1',
     at: 'invoicingindex',
@@ -127,14 +128,14 @@ test('goods that may have been booked are not booked again unasked', async () =>
   await see('网络中断，可能已提交，请先核对');
   await waitFor(() => expect(callsTo('get_manual_url')).toHaveLength(2));
   await press('提交');
-  await see(/^上次提交没有收到答复/);
+  await see(/^这些商品此前的提交没有收到答复/);
 
-  // The app was closed.
+  // The app was closed, and somebody else takes over the phone.
   cleanup();
-  await open();
+  await open({}, 'u4');
   await tick(0);
   await press('提交');
-  await see(/^上次提交没有收到答复/);
+  await see(/^这些商品此前的提交没有收到答复/);
   expect(callsTo('save_manual_url')).toHaveLength(1);
 });
 
@@ -145,19 +146,26 @@ test('a debt that may have been booked goes out with other goods only as the use
   await tap('提交');
   await see('网络中断，可能已提交，请先核对');
   await tap('扫码');
+  await tap('安国强', 0);
+  await tap('白国强');
   await type('请扫描条码...', 'M10010001\n');
   await see('匹配成功/1');
   loseReplyTo('scan_save_url');
   await tap('完成');
+  await see('此前的提交没有收到答复，欠费额20（安国强）可能已记入。是否再次记入？');
   await tap('再次记入');
   await see('网络中断，可能已提交，请先核对');
   await tap('手输');
   await tap('清空选择');
   await tick(1);
   await press('提交');
-  await tap('确定');
   await tap('不再记入');
   await see('提交成功');
+  // What others were booked with says nothing of the first.
+  await tick(0);
+  await press('提交');
+  await see(/^这些商品此前的提交没有收到答复/);
+  await tap('取消');
   const sent = [...(await bodiesTo('scan_save_url')), ...(await bodiesTo('save_manual_url'))];
   expect(sent.map(({ owe_fee }) => owe_fee)).toEqual(['20', '20', '']);
 });

@@ -11,8 +11,6 @@ export class ChosenParts extends Model {
   data: ManualEntryRow[] = [];
   /** What they are left over from: the goods were booked so, and they were not. */
   booking?: Booking;
-  /** Nobody has answered whether they were booked. */
-  inDoubt = false;
 
   constructor(
     /** The field with their number. */
@@ -24,6 +22,10 @@ export class ChosenParts extends Model {
   /** How many pieces there are. */
   get total() {
     return sum(this.data.map(this.amountOf));
+  }
+
+  get names() {
+    return this.data.map(nameOf);
   }
 
   /** What is no whole number counts as none. */
@@ -49,10 +51,7 @@ export class ChosenParts extends Model {
 
   set(parts: ManualEntryRow[]) {
     this.data = parts;
-    if (!parts.length) {
-      this.booking = undefined;
-      this.inDoubt = false;
-    }
+    if (!parts.length) this.booking = undefined;
     this.changed();
   }
 

@@ -3,7 +3,6 @@ import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import type { Urls } from '@/base/records';
 import { within } from '@/base/within';
-import { lastingDoubt } from '@/kit/doubts';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { Screen } from '@/ui/screen/Screen';
 import type { Pager } from '@/ui/tabs/tabBar';
@@ -26,7 +25,7 @@ import {
 import { pickCounterpart } from '../counterpart/counterpart';
 import { ManualInputList } from '../handInput/ManualInputList';
 import type { Store } from '../store';
-import type { EntryPageParams, SentGoods } from '../submission/EntryPage';
+import type { BookingHost } from '../submission/Unanswered';
 import { NavMenuBar, type TypeMode } from './NavMenuBar';
 import { ScanInputSubpage } from './ScanInputSubpage';
 
@@ -96,7 +95,6 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
   /** The pages. */
   protected readonly ScanPage: typeof ScanInputSubpage = ScanInputSubpage;
   protected readonly HandPage: typeof ManualInputList = ManualInputList;
-  private readonly unanswered = lastingDoubt<SentGoods>(`goods ${this.store}`, true);
   private isTypeChosen = false;
   private isTripOver = false;
   private types?: Promise<StockTypeData>;
@@ -260,25 +258,34 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
     const { vehicle } = this.state.typedata;
     const typedata = booked(this.state.typedata, sent);
     this.isTripOver ||= isDataValid(vehicle) && !isDataValid(typedata.vehicle);
-    void this.unanswered.write(false);
     return new Promise<void>((done) => this.setState({ typedata }, done));
   }
 
   /** Sent in silence they might be booked twice, and left out in silence lost. */
-  private asksForAmounts: EntryPageParams['asksForAmounts'] = async ({ busy, ask }, areSame) => {
-    const sent = await this.unanswered.read();
-    if (!sent) return;
-    const { typedata } = this.state;
-    const left = booked(typedata, sent.selection);
-    const used = Object.entries(chosenOnce).flatMap(([field, name]) => {
-      const value = typedata[field];
-      return value && Number(value) !== 0 && !left[field] ? `${name}${value}` : [];
-    });
-    if (!used.length || (await areSame(sent.goods))) return;
-    busy.clear();
-    const text = `此前的提交没有收到答复，${used.join('、')}可能已记入。是否再次记入？`;
-    const again = await ask({ text, ok: '再次记入', cancel: '不再记入', losesOnNo: true });
-    if (!again) await this.endBooking(sent.selection);
+  private asksForAmounts = async (host: BookingHost, goods: string[], selection = this.state.typedata) => {
+    const usedBy = (sent: StockTypeSelection) => {
+      const left = booked(selection, sent);
+      const { customer_name } = sent;
+      const isOther = isDataValid(customer_name) && customer_name !== selection.customer_name;
+      const whose = isOther ? `（${customer_name}）` : '';
+      return Object.entries(chosenOnce).flatMap(([field, name]) => {
+        const value = selection[field];
+        return value && Number(value) !== 0 && !left[field] ? `${name}${value}${whose}` : [];
+      });
+    };
+    const open = (await host.unanswered.read()).filter(
+      (sent) => usedBy(sent.selection).length && !goods.every((one) => sent.goods.includes(one)),
+    );
+    if (!open.length) return false;
+    host.busy.clear();
+    const used = [...new Set(open.flatMap((sent) => usedBy(sent.selection)))].join('、');
+    const text = `此前的提交没有收到答复，${used}可能已记入。是否再次记入？`;
+    const again = await host.ask({ text, ok: '再次记入', cancel: '不再记入', losesOnNo: true });
+    for (const sent of open) {
+      await host.unanswered.settle(sent);
+      if (!again) await this.endBooking(sent.selection);
+    }
+    return !again;
   };
 
   /** Goods that follow those of a trip need a vehicle of their own: the user is asked for it. */
@@ -297,7 +304,6 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
       HQtrunkData,
       refreshCallback,
       changeHQtrunk: this.changeHQtrunk,
-      unanswered: this.unanswered,
       asksForAmounts: this.asksForAmounts,
       asksForTrip: this.asksForTrip,
       findUrls: this.findUrls,

@@ -19,7 +19,7 @@ import {
 import { editedGoods } from '../cache/product';
 import { withoutAmounts } from '../chooser/selectionLife';
 import type { ManualInputListParams } from '../handInput/ManualInputList';
-import { findAgain, nameOf, offerQuery } from '../handInput/offers';
+import { findAgain, offerQuery } from '../handInput/offers';
 import { columns, type Caption } from '../product/columns';
 import { postedEntry } from '../submission/postedPrices';
 import {
@@ -30,8 +30,8 @@ import {
   tellBooked,
   type Submission,
 } from '../submission/submitGoods';
-import { submissions } from '../submission/submissions';
 import { TruckBar } from '../submission/TruckBar';
+import { Unanswered } from '../submission/Unanswered';
 import { CountLines, MoveLines, SaleLines } from './BusinessLines';
 import { ChosenParts } from './ChosenParts';
 import { FootAction } from './FootAction';
@@ -46,6 +46,7 @@ const salePrices: Caption[] = ['仓储价', '销售价'];
 /** Goods by barcode, with parts that have none, on their way into a submission. */
 export class ScanInputSubpage extends ScannedGoods {
   protected readonly parts: ChosenParts = this.uses(new ChosenParts());
+  readonly unanswered = new Unanswered(this.family, () => this.here);
   /** Where a part has the price that it comes with. */
   protected readonly partPrice: string = 'qc_price';
   /** Valid and invalid goods have parts of their own. */
@@ -64,15 +65,15 @@ export class ScanInputSubpage extends ScannedGoods {
     return this.typeData.sales_mode || '';
   }
 
-  protected override get isEmpty() {
-    return super.isEmpty && !this.parts.total;
+  override get doubt() {
+    return this.unanswered.about(async () => [...(await this.barcodes()), ...this.parts.names]);
   }
 
   /** What keeps the goods from being submitted. */
   protected problem(): string | false | undefined {
     const { sdate, edate } = this.period;
-    if (this.isEmpty) return '暂无可提交的数据';
     const hasGoods = this.successData.length > 0;
+    if (!hasGoods && !this.parts.total) return '暂无可提交的数据';
     if (this.isPandian() && hasGoods) {
       if (!sdate) return '请设置开始盘点的时间';
       if (!edate) return '请设置盘点截止时间';
@@ -86,22 +87,11 @@ export class ScanInputSubpage extends ScannedGoods {
     this.run({
       check: () => this.problem(),
       wait: '提交中...',
+      before: '这些商品此前的提交',
       send: () => this.submit(done),
       done: (reply, words) => (refusedNum(reply) ? undefined : words),
-      then: (reply) => {
-        this.setDoubt(this.parts.inDoubt);
-        this.toSubmitFailPage(reply);
-      },
-      // What was refused says nothing of the parts that were to follow.
-      otherwise: () => this.parts.inDoubt && this.doubt.write(true),
+      then: (reply) => this.toSubmitFailPage(reply),
     });
-
-  /** What is left over has no amounts. Parts of the same name are others once those that were sent are gone. */
-  private areSame = async (sent: string[]) => {
-    const codes = await Promise.all(this.successData.map((row) => this.barcodesOf(row)));
-    if (codes.length || this.parts.booking) return codes.flat().every((code) => sent.includes(code));
-    return this.parts.inDoubt && this.parts.data.every((part) => sent.includes(nameOf(part)));
-  };
 
   /** A barcode of each product whose prices hold for something else than what it is booked as by now. */
   private pricedElsewhere() {
@@ -160,7 +150,9 @@ export class ScanInputSubpage extends ScannedGoods {
   /** Everything that a submission does, in its order. */
   private async submit(done?: () => void): Promise<Outcome<SubmissionReply | null>> {
     await this.getNewData();
-    await this.params.asksForAmounts?.(this, this.areSame);
+    const codes = await this.barcodes();
+    // What is left over has no amounts.
+    await this.params.asksForAmounts?.(this, codes.length || this.parts.booking ? codes : this.parts.names);
     const booking = {
       selection: this.typeData,
       effectiveType: this.effectiveType,
@@ -186,11 +178,10 @@ export class ScanInputSubpage extends ScannedGoods {
     }
 
     const { items, barcodes } = await this.queryAllData(this.successData, booking);
-    const submission = this.submissionOf(items, booking);
-    const reply = await submitGoods<SubmissionReply | null>(this, submission);
+    const { selection } = booking;
+    const sent = { goods: barcodes, selection };
+    const reply = await submitGoods(this, this.submissionOf(items, booking), sent);
     if (!reply.ok) {
-      const { selection } = booking;
-      if (reply.unanswered) await this.params.unanswered?.write({ goods: barcodes, selection });
       done?.();
       return reply;
     }
@@ -199,18 +190,16 @@ export class ScanInputSubpage extends ScannedGoods {
     const isBooked = refusedNum(reply.data) < barcodes.length;
     this.params.refreshCallback?.();
     done?.();
-    // Who has left meanwhile has given up the parts, and what he books next has amounts of its own, and no doubt.
-    if (!this.here) {
-      this.setDoubt(false);
-      return reply;
-    }
+    // Who has left meanwhile has given up the parts, and what he books next has amounts of its own.
+    if (!this.here) return reply;
     const hasParts = this.parts.total > 0;
-    // Goods that are all refused leave the amounts to their parts, unless these may have been booked before.
-    if (hasParts && (isBooked || (await this.params.unanswered?.read()))) {
-      this.parts.booking ??= { ...booking, selection: withoutAmounts(booking.selection) };
-    }
+    const areFirst = hasParts && !isBooked && !this.parts.booking;
+    // Goods that are all refused leave the amounts to their parts, unless earlier ones used them up. They share the trip.
+    const areUsedUp = areFirst
+      ? await this.params.asksForAmounts?.(this, this.parts.names, { ...selection, vehicle: '' })
+      : hasParts;
+    if (areUsedUp) this.parts.booking ??= { ...booking, selection: withoutAmounts(selection) };
     if (isBooked) emitEvent('onCarNumberFinishClear');
-    const areFirst = hasParts && !this.parts.booking;
     const parts = hasParts ? await this.postParts(booking) : success(null, '提交完成');
     if (areFirst && parts.ok && this.here) emitEvent('onCarNumberFinishClear');
     this.busy.clear();
@@ -227,6 +216,9 @@ export class ScanInputSubpage extends ScannedGoods {
     const items = rows.map((row, index) => this.queryScans(row, codes[index]!, booking));
     return { items: items.filter((_, index) => codes[index]!.length), barcodes: codes.flat() };
   }
+
+  private barcodes = async () =>
+    (await Promise.all(this.successData.map((row) => this.barcodesOf(row)))).flat();
 
   private async barcodesOf({ typekey = '', effectiveType, gdcode }: ScanGroup) {
     const order = this.isTruck ? gdcode : undefined;
@@ -265,15 +257,9 @@ export class ScanInputSubpage extends ScannedGoods {
   protected async postParts(booking: Booking): Promise<Outcome<null>> {
     this.busy.show('提交配件..');
     const { selection, effectiveType } = this.parts.booking ?? booking;
-    const { address = '', body } = this.partsOf(selection, effectiveType);
-    const reply = await submissions.post(address, body, tokenInQuery);
-    if (!reply.ok) {
-      this.parts.inDoubt ||= Boolean(reply.unanswered);
-      if (reply.unanswered && !this.parts.booking) {
-        await this.params.unanswered?.write({ goods: this.parts.data.map(nameOf), selection });
-      }
-      return reply;
-    }
+    const sent = { goods: this.parts.names, selection };
+    const reply = await this.unanswered.post(this.partsOf(selection, effectiveType), sent);
+    if (!reply.ok) return reply;
     this.parts.set([]);
     return success(null, '提交成功');
   }
@@ -316,14 +302,9 @@ export class ScanInputSubpage extends ScannedGoods {
       oldData: this.parts.data,
       urls: this.endpoints,
       pricingMethods: this.params.pricingMethods,
-      callback: this.changeParts,
+      callback: (parts) => this.parts.set(parts),
     };
   }
-
-  private changeParts = (parts: ManualEntryRow[]) => {
-    this.parts.set(parts);
-    this.endDoubt();
-  };
 
   protected accessoryOpen = () => this.push('addParts', this.partsParams);
 
@@ -334,7 +315,7 @@ export class ScanInputSubpage extends ScannedGoods {
     this.parts.changeAmount(index, amount);
     if (amount > 0) return;
     const isUnwanted = await this.ask({ title: '确定删除该配件？', text: partTitle(part, this.family) });
-    if (isUnwanted) this.changeParts(this.parts.data.filter((_, place) => place !== index));
+    if (isUnwanted) this.parts.set(this.parts.data.filter((_, place) => place !== index));
     else this.parts.changeAmount(index, 1);
   };
 

@@ -182,19 +182,6 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   protected parseContent = productOf;
   protected getProVal = (field: string) => String(this.productInfo?.[field] ?? '');
 
-  protected override readonly sendsOfPhone = true;
-  protected override get sentFrom() {
-    return `scans ${this.store} ${this.effectiveType}`;
-  }
-
-  /** Nothing is left that could be submitted. */
-  protected get isEmpty() {
-    return this.successData.length === 0;
-  }
-
-  /** An empty list leaves no doubt. */
-  protected endDoubt = () => void (this.scanned.data && this.isEmpty && this.setDoubt(false));
-
   focus = () => this.input.current?.focus();
   blur = () => this.input.current?.blur();
 
@@ -206,7 +193,6 @@ export abstract class ScannedGoods extends Screen<ScanPageParams, ScanPageState>
   protected override opened() {
     this.listen('scanStored', this.getNewData);
     this.endsWith(this.scans.subscribe(this.showOutcome));
-    this.endsWith(this.scanned.subscribe(this.endDoubt));
     void this.initData();
   }
 

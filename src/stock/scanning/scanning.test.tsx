@@ -232,6 +232,27 @@ describe('a submission', () => {
     expect(await incomesOf('scan_save_url')).toEqual(['100', '']);
   });
 
+  test.each([
+    ['再次记入', '100'],
+    ['不再记入', ''],
+  ])(
+    'of goods that are refused after a lost answer asks for the income of their parts: %s',
+    async (answer, income) => {
+      await open(scrap);
+      await scan('M10019999');
+      await addPart();
+      loseReplyTo('scan_save_url');
+      await tap('完成');
+      await see('网络中断，可能已提交，请先核对');
+      await tap('完成');
+      await tap('确定');
+      await see('此前的提交没有收到答复，处理收入100可能已记入。是否再次记入？');
+      await tap(answer);
+      await see('条码已作废');
+      expect(await incomesOf('save_manual_url')).toEqual([income]);
+    },
+  );
+
   test('has no parts of the other half of the stock', async () => {
     await open();
     await addPart();
@@ -292,8 +313,17 @@ describe('a submission', () => {
     await tap('确定');
     await see('库存服务繁忙');
     await tap('完成');
-    await see(/^上次提交没有收到答复/);
-    await tap('取消');
+    await see(/^这些商品此前的提交没有收到答复/);
+
+    // The app was closed, and the parts are gone with it.
+    cleanup();
+    await open();
+    await see('匹配成功/1');
+    await tap('完成');
+    await see('提交完成');
+    await addPart();
+    await tap('完成');
+    await see(/^这些商品此前的提交没有收到答复/);
     expect(callsTo('save_manual_url')).toHaveLength(1);
   });
 
@@ -311,7 +341,7 @@ describe('a submission', () => {
       await see('匹配成功/1');
     }
     await tap('完成');
-    await see(/^上次提交没有收到答复/);
+    await see(/^这些商品此前的提交没有收到答复/);
     await tap('确定');
     await see('提交完成');
     await see('匹配成功/0');
@@ -334,13 +364,13 @@ describe('a submission', () => {
     await tap('手输');
     await tap('扫码');
     await tap('完成');
-    await see(/^上次提交没有收到答复/);
+    await see(/^这些商品此前的提交没有收到答复/);
     cleanup();
 
     await open();
     await see('匹配成功/1');
     await tap('完成');
-    await see(/^上次提交没有收到答复/);
+    await see(/^这些商品此前的提交没有收到答复/);
     await tap('取消');
     await tap('清除数据');
     await tap('确定');

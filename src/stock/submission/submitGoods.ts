@@ -1,10 +1,8 @@
 import { emitEvent } from '@/base/events';
 import { failure, type Outcome } from '@/base/outcome';
-import type { ActionHost } from '@/kit/Actions';
-import { tokenInQuery } from '@/kit/Api';
-import type { EffectiveType, HQtrunkData, StockTypeSelection } from '../types';
+import type { EffectiveType, HQtrunkData, StockTypeSelection, SubmissionReply } from '../types';
 import { fitsPlan } from './fitsPlan';
-import { submissions } from './submissions';
+import type { BookingHost, SentGoods } from './Unanswered';
 
 /** Goods on their way to the server. */
 export interface Submission {
@@ -31,13 +29,14 @@ export function bodyOf(
 }
 
 /** Has goods booked, once the user agrees to what differs from their shipping plan. */
-export async function submitGoods<Reply>(
-  host: ActionHost,
-  { address = '', body, differenceUrl }: Submission,
-): Promise<Outcome<Reply>> {
-  if (!(await fitsPlan(host, body, differenceUrl))) return stopped;
+export async function submitGoods(
+  host: BookingHost,
+  submission: Submission,
+  sent: SentGoods,
+): Promise<Outcome<SubmissionReply | null>> {
+  if (!(await fitsPlan(host, submission.body, submission.differenceUrl))) return stopped;
   host.busy.show('提交中...');
-  return submissions.post<Reply>(address, body, tokenInQuery);
+  return host.unanswered.post(submission, sent);
 }
 
 /** Tells of booked goods whoever opened the scan entry, whoever set the submission off, and the entry itself. */
