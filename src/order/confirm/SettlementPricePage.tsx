@@ -5,11 +5,13 @@ import { isDataValid } from '@/base/isDataValid';
 import { pending, success } from '@/base/outcome';
 import { getProvinceByStr } from '@/base/tools/provinces';
 import { validateSeltmentPrice } from '@/base/tools/settlementPrice';
+import { Form } from '@/kit/Form';
 import { leadingNumber, money, times } from '@/kit/money';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
+import { RowList, type Scroller } from '@/ui/list/RowList';
 import { DialogModal } from '@/ui/overlay/DialogModal';
-import { FormScreen } from '@/ui/screen/FormScreen';
+import { Screen } from '@/ui/screen/Screen';
 import { text } from '@/ui/text';
 import type { OrderRouteTable } from '../records';
 import { blurPriceInput, isFocusNotBlur } from './priceFocus';
@@ -36,12 +38,13 @@ interface FloorPrice {
 }
 
 /** The settlement price of every line of an order. */
-export class SettlementPricePage extends FormScreen<SettlementPriceParams> {
+export class SettlementPricePage extends Screen<SettlementPriceParams> {
   override title = '结算价';
   protected override backend = 'order' as const;
 
   private readonly doorType = (this.params.door_type ?? '').toUpperCase();
-  form = this.fields({ lines: this.params.data.map(prepared) });
+  private readonly form = this.uses(new Form({ lines: this.params.data.map(prepared) }));
+  private readonly list = createRef<Scroller>();
   private readonly floorTip = createRef<DialogModal>();
   private wasTyping = false;
   private isConfirmed = false;
@@ -58,7 +61,10 @@ export class SettlementPricePage extends FormScreen<SettlementPriceParams> {
     // In the browser the press itself has already taken the focus from the price.
     if (this.wasTyping || isFocusNotBlur()) return blurPriceInput();
     const { lines } = this.form.values;
-    if (this.isConfirmed || lines.some((line) => validateSeltmentPrice(line, true))) return;
+    if (this.isConfirmed) return;
+    const missing = lines.findIndex((line) => validateSeltmentPrice(line, true));
+    // What is told names no line, and this one may be far away.
+    if (missing >= 0) return this.list.current?.scrollToRow?.(missing);
     void this.run({ wait: '获取限制底价..', reads: true, send: this.getMinPrice, then: this.finish }, lines);
   };
 
@@ -117,22 +123,22 @@ export class SettlementPricePage extends FormScreen<SettlementPriceParams> {
     });
   }
 
-  protected override renderFields() {
+  protected override renderContent() {
     const { door_type_name, handler } = this.params;
-    return this.form.values.lines.map((line, index) => (
-      <LineCard
-        key={index}
-        {...{ line, index, handler }}
-        doorType={this.doorType}
-        doorTypeName={door_type_name}
-        onChange={this.onChangeResult}
-      />
-    ));
-  }
-
-  protected override renderFooter() {
     return (
       <>
+        <RowList
+          ref={this.list}
+          rows={this.form.values.lines}
+          drawRow={(line, index) => (
+            <LineCard
+              {...{ line, index, handler }}
+              doorType={this.doorType}
+              doorTypeName={door_type_name}
+              onChange={this.onChangeResult}
+            />
+          )}
+        />
         <CusBottomButton
           text="确定"
           onPressIn={() => (this.wasTyping = isFocusNotBlur())}

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { useState } from 'react';
 import { LayerHost } from '@/ui/overlay/LayerHost';
 import { refuse } from '../../../backend/service';
-import { see, seeNot, startApp, tap } from '../../../tests/app';
+import { scrollToEnd, see, seeNot, startApp, tap } from '../../../tests/app';
 import { backend } from '../../../tests/backend';
 import { orderUrls, sentTo } from '../../../tests/orderSystem';
 import { blurPriceInput, isFocusNotBlur } from './priceFocus';
@@ -177,6 +177,40 @@ test('the first press ends the typing, the second confirms, unless a price lies 
   await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
   expect(callback.mock.calls[0][0]).toMatchObject([{ ywy_endprice: '1200.00' }, { ywy_endprice: '2600' }]);
   await seeNot('计价方式');
+});
+
+test('all lines of a long order go out, also with a price whose line was scrolled away while it was typed', async () => {
+  const answers = { is_include_tax: '是', is_freight: '否', is_accessories: '否' };
+  const line = {
+    ...size,
+    ...answers,
+    price_method: '按樘计价',
+    sales_price: '4000',
+    component_price: '3200',
+  };
+  const callback = jest.fn();
+  const params = { urls: await orderUrls('u1'), data: Array(80).fill(line), callback };
+  await startApp({ as: 'u1', at: 'SettlementPrice', params });
+  await see('确定');
+  const scrollAway = async () => {
+    const price = input(sales);
+    await waitFor(async () => {
+      await scrollToEnd();
+      expect(price.isConnected).toBe(false);
+    });
+    await waitFor(() => expect(isFocusNotBlur()).toBe(false));
+    await tap('确定');
+  };
+  backend.faults.answer('getPrice', refuse('服务繁忙'));
+  await write(sales, '5000');
+  await scrollAway();
+  await see('请输入有效的组件销售价');
+  await waitFor(() => expect([input(sales).value, input(component).value]).toEqual(['5000', '']));
+  await act(async () => input(sales).focus());
+  await scrollAway();
+  await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
+  const prices = callback.mock.calls[0][0].map(({ ywy_endprice }: PricedLine) => ywy_endprice);
+  expect(prices).toEqual(['4000.00', ...Array(79).fill('3200')]);
 });
 
 test('the sum of a line is that of all its doors', async () => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useDeferredValue, type ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
@@ -32,17 +32,20 @@ export function SortableTiles<Tile>({
   locked = false,
 }: SortableTilesProps<Tile>) {
   const page = useAnimatedRef<Animated.ScrollView>();
+  // There may be hundreds. The first ones fill the screen, the others follow.
+  const drawn = useDeferredValue(tiles.length, 30);
   return (
     <Animated.ScrollView ref={page} contentContainerStyle={styles.page}>
       {header}
       <Sortable.Grid
         columns={columns}
-        sortEnabled={!locked}
+        // What is sorted is all of them.
+        sortEnabled={!locked && drawn >= tiles.length}
         // A row that jumped under the finger would stick out at the side.
         enableActiveItemSnap={columns > 1}
         overDrag={columns > 1 ? 'both' : 'vertical'}
         {...(columns === 1 && lifted)}
-        data={tiles}
+        data={drawn < tiles.length ? tiles.slice(0, drawn) : tiles}
         keyExtractor={idOf}
         renderItem={({ item }) => renderTile(item)}
         onDragEnd={({ data }) => onSorted(data)}

@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, useDeferredValue } from 'react';
 import { StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
 import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
@@ -86,7 +86,10 @@ export function DetailListBoxView({ title = '', value, fields, ...surroundings }
       showColumn,
     }),
   );
-  return listOf(value?.data).map((row, index) => (
+  const rows = listOf(value?.data);
+  // There may be hundreds. The first ones fill the screen, the others follow.
+  const drawn = useDeferredValue(rows.length, 5);
+  return rows.slice(0, drawn).map((row, index) => (
     <DetailCard key={index} blockTitle={`${title}${index + 1}`} style={surroundings.blockStyle}>
       {columns
         .flatMap((column) => surroundings.buildColumn(column, row) ?? [])

@@ -1,5 +1,7 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { colours } from '@/ui/colours';
+import { FlowList } from '@/ui/list/FlowList';
 import { text } from '@/ui/text';
 import { getVlaue } from '../list/getVlaue';
 import type { Choice } from '../records';
@@ -42,15 +44,22 @@ const GoodsCard = ({ goods }: { goods: Goods }) => (
   </View>
 );
 
-/** The goods of a declaration, side by side. */
-export const GoodsStrip = ({ goods }: { goods: Goods[] }) =>
-  goods.length > 0 && (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
-      {goods.map((one, index) => (
-        <GoodsCard key={index} goods={one} />
-      ))}
-    </ScrollView>
+/** The goods of a declaration, side by side. There may be hundreds: more are drawn where the user comes to their end. */
+export function GoodsStrip({ goods }: { goods: Goods[] }) {
+  const [drawn, draw] = useState(8);
+  return (
+    goods.length > 0 && (
+      <FlowList
+        horizontal
+        rows={goods.slice(0, drawn)}
+        drawRow={(one) => <GoodsCard goods={one} />}
+        onEndReached={drawn < goods.length ? () => draw(drawn + 8) : undefined}
+        onEndReachedThreshold={2}
+        rowsStyle={styles.strip}
+      />
+    )
   );
+}
 
 const styles = StyleSheet.create({
   strip: { gap: 8, paddingHorizontal: 12, paddingBottom: 12 },
