@@ -3,6 +3,7 @@ import type { ActionHost } from '@/kit/Actions';
 import { Content } from '@/kit/Content';
 import { listOf } from '@/kit/listOf';
 import { needed } from '@/kit/needed';
+import { withdrawnText } from '@/kit/options';
 import { orRetry } from '@/ui/form/orRetry';
 import type { RowForm } from '@/ui/form/RowForm';
 import type { Row } from '@/ui/form/rows';
@@ -55,8 +56,24 @@ export class TypeOffers extends Content<Offers> {
   private ask = async () => {
     await this.screen.busy.during(this.reload(), '');
     if (this.errorText) this.screen.tell(this.errorText);
-    if (this.lists) this.form.set({}, keepOffered(this.form.values, this.lists, this.isOther));
+    if (!this.lists) return;
+    const kept = keepOffered(this.form.values, this.lists, this.isOther);
+    if (!this.isOther) this.tellWithdrawn(kept);
+    this.form.set({}, kept);
   };
+
+  /** Names what the stored customer has and his type no longer offers. */
+  private tellWithdrawn(kept: Partial<NewCustomer>) {
+    const { rows, values } = this.form;
+    const isLost = (field: string) =>
+      String(kept[field as OfferedField] ?? '') !== String(values[field as OfferedField] ?? '');
+    const lost = rows.flatMap((row) =>
+      (row.kind === 'choice' || row.kind === 'choices') && row.field in kept && isLost(row.field)
+        ? [row.title ?? '']
+        : [],
+    );
+    if (lost.length) this.screen.tell(withdrawnText(lost));
+  }
 
   private asksFor = (field: string) =>
     Boolean(listOf(this.lists?.required).some(({ label }) => label === field));

@@ -55,9 +55,15 @@ test('another type keeps what it offers as well; until its lists are there nothi
 
 test('a stored customer keeps what an empty list would offer', async () => {
   const stored = recordOf('k1');
-  const lists = { customerLevel: [{ label: 'A级', value: 1 }], businessEntity: [], cooperationType: [] };
+  const lists = {
+    customerLevel: [{ label: 'A级', value: 1 }],
+    businessEntity: [],
+    cooperationType: [],
+    cooperationMethod: [{ label: '招投标', value: '招投标' }],
+  };
   backend.faults.answer('/getCustomerParamByType', replyWith(lists));
   await openForm(stored);
+  await see('合作建立方式的原选项已失效，请重新选择！');
   await confirm();
   await see('修改成功');
   const { businessEntity, cooperationType } = stored;

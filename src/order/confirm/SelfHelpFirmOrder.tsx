@@ -26,6 +26,7 @@ import {
   pastDatesIn,
   setDefaultSelOption,
   wantedHandlers,
+  withdrawnIn,
   type ConfirmForm,
   type OrderContext,
 } from './orderForm';
@@ -120,8 +121,14 @@ export class SelfHelpFirmOrder extends RowFormScreen<FirmOrderParams> implements
     if (this.mode.asksProject) await this.checkProjectXh('');
     if (this.mode.isPending && !(await this.getOrderDetail())) return;
     await this.getOrderInfo(true);
+    if (this.errorText !== undefined) return;
     const past = pastDatesIn(this.form.values, this.order);
-    if (this.errorText === undefined && past.length) void this.inform(`${past.join('、')}已过，请核对`);
+    const withdrawn = withdrawnIn(this.form.values, this.order);
+    const notes = [
+      past.length > 0 && `${past.join('、')}已过，请核对`,
+      withdrawn.length > 0 && `${withdrawn.join('、')}的原选项已失效，请核对`,
+    ].filter(Boolean);
+    if (notes.length) void this.inform(notes.join('\n'));
   }
 
   /** Fetches the order that waits for its confirmation. */

@@ -249,7 +249,9 @@ const pickCustomer = async (name: string) => {
 const value = (title: string) => screen.getByText(title).nextElementSibling!.textContent;
 
 test('what is offered follows the customer, what the user chose stays', async () => {
-  await open(staff, { oeaInfo: { ...header, handlerinfo: undefined } });
+  await open(staff, { oeaInfo: { ...header, handlerinfo: undefined, order_used: '旧用途' } });
+  await see('订单用途的原选项已失效，请核对');
+  await tap('确定');
   await tap('客户自提');
   await tap('物流代发');
   await tap('给客户下单');

@@ -104,8 +104,18 @@ export const pastDatesIn = ({ pay_date, lines }: ConfirmForm, order: OrderContex
 ];
 
 /** What an option, or the head of an order, holds for a field. The head keeps a whole record as delivery type. */
-const textOf = (field: ChoiceField, holder: Record<string, any>): unknown =>
+const textOf = (field: string, holder: Record<string, any>): unknown =>
   holder[field]?.[field] ?? holder[field];
+
+/** What the order holds and is no longer offered, as the user calls it. Dealers don't settle the terms. */
+export function withdrawnIn(form: ConfirmForm, order: OrderContext) {
+  const shop = { second_customer: { title: '次客户' } };
+  return Object.entries({ ...shop, ...(isStaff(order) && choices) }).flatMap(([field, { title }]) => {
+    const held = textOf(field, order.header);
+    const isHeld = isDataValid(held) && typeof held !== 'object';
+    return isHeld && String(held) !== String(textOf(field, form)) ? [title] : [];
+  });
+}
 
 /** What of the things wanted, the dearest first, is on offer. */
 const firstOffered = <Option, Wanted>(

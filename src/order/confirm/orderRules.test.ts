@@ -1,7 +1,13 @@
 import { RowForm } from '@/ui/form/RowForm';
 import { confirmRows, type ConfirmHost } from './confirmRows';
 import { modeOf } from './modes';
-import { getStateData, setDefaultSelOption, type ConfirmForm, type OrderContext } from './orderForm';
+import {
+  getStateData,
+  setDefaultSelOption,
+  withdrawnIn,
+  type ConfirmForm,
+  type OrderContext,
+} from './orderForm';
 import type { ConfirmHeader, ConfirmOrderInfo } from './records';
 
 const seloption = {
@@ -94,6 +100,17 @@ describe('chosen before the user chooses', () => {
     order.info = { seloption: { ...seloption, ...lists }, handlerVos };
     expect(setDefaultSelOption(getStateData(order, []), order)).toMatchObject(expected);
   });
+});
+
+test('what an order held is named where something else takes its place', () => {
+  const header = { is_self: 0, customer_phone: '139', second_customer: '丙店', delivery_way: '自提' };
+  const order = orderOf(1, undefined, { ...header, pre_payment_type: '全款', delivery_type: {} });
+  order.info = { seloption: { ...seloption, second_customer: ['甲店'] } };
+  const form = getStateData(order, []);
+  expect(withdrawnIn({ ...form, ...setDefaultSelOption(form, order) }, order)).toEqual([
+    '次客户',
+    '发货方式',
+  ]);
 });
 
 test('what was chosen for one customer is not ordered by another, who is offered nothing', () => {

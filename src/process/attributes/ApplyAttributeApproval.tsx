@@ -66,6 +66,10 @@ export class ApplyAttributeApproval extends WorkflowApprovalForm<AttributeForm> 
     return (this.listBoxInfo[box] ?? []) as AttributeRow[];
   }
 
+  protected override get keepsRows() {
+    return this.isSettled || super.keepsRows;
+  }
+
   protected override async getRowDataState(source: object, fields?: WorkflowTemplateField[]) {
     await super.getRowDataState(source, fields);
     for (const row of this.surfaces) {

@@ -29,6 +29,8 @@ const isCompanyFund = ({ wfFundNature }: Claim) => wfFundNature?.text === compan
 export class TransFileAddNew extends TransferForm<Claim> {
   protected override process = claims;
   protected override readonly kinds = kinds;
+  /** The payment of a claim is offered to nobody any more. */
+  protected override readonly keepsChoices = true;
 
   protected override get filledPayers() {
     return [this.form.wfPayer];

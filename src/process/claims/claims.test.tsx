@@ -66,6 +66,8 @@ test('a change leaves the claim as it is, and starts one of its own', async () =
 });
 
 test('a changed claim is saved, even where its next step is refused', async () => {
+  // Its own payment is claimed.
+  backend.faults.answer('/funds', replyWith([{ id: 'GH1', text: 'GH1' }]));
   await startApp({ as: 'u1', at: 'TransFileIndexNew', params: {} });
   await tap('修改');
   await tap('全款');
@@ -81,7 +83,10 @@ test('a changed claim is saved, even where its next step is refused', async () =
   await press('提交');
   await seeNot('提交');
   expect(await bodiesTo('/instance/check')).toHaveLength(2);
-  expect((await bodiesTo('/modifyForm'))[0]).toMatchObject({ instanceId: 61007, form: { id: 61007 } });
+  expect((await bodiesTo('/modifyForm'))[0]).toMatchObject({
+    instanceId: 61007,
+    form: { id: 61007, wfFundSerialNumber: { id: 'GH202612007' } },
+  });
 });
 
 test('claims show without the states that only narrow them', async () => {

@@ -35,7 +35,7 @@ export class SalesSubsidiesAdd extends CaseForm {
     if (!preset.includes(key) || !Array.isArray(item.data)) return;
     const [first] = item.data;
     if (inListBox) item.initValue = first;
-    else if (!this.values[key]) this.selectSingle(first, item.postLabel!);
+    else if (this.takesPreset(key)) this.selectSingle(first, item.postLabel!);
   }
 
   protected override takeApplicant(person: Applicant = {}) {

@@ -1,5 +1,5 @@
 import { press, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
-import { bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 
 const open = (index: number) => startApp({ as: 'u1', at: 'SalesSubsidiesIndex', params: { index } });
 
@@ -29,4 +29,16 @@ test('internal information is noted apart from the steps', async () => {
   await seeNot('内部文件');
   const [{ data }] = await bodiesTo('updateInnerInfo');
   expect(data).toMatchObject({ nfInnerInfo: '已核对', nfInnerFile: [] });
+});
+
+test('a way to pay that is offered no more is chosen anew, not replaced by the first one', async () => {
+  const [fieldName, showColumn] = ['补贴方式', 'subsidyMethods'];
+  const way = { fieldName, showColumn, fieldType: 'select', showOrHide: 0, mustHaveValue: 1 };
+  const fields = [{ ...way, fieldOptionalValue: [{ text: '现金' }] }];
+  backend.faults.answer('/template/getFields', replyWith(fields));
+  await startApp({ as: 'u2', at: 'SalesSubsidiesIndex', params: { index: 0 } });
+  await tap('编辑');
+  await see('补贴方式的原选项已失效，请重新选择！');
+  await press('提交');
+  await see('请选择补贴方式');
 });

@@ -55,6 +55,10 @@ export abstract class ApplicationForm<
   protected form = {} as Form;
   /** Defaults are given once: what the user empties stays empty. */
   protected inited = false;
+  /** What was chosen stays, also where it is no longer offered. */
+  protected readonly keepsChoices: boolean = false;
+  /** The fields whose option is no longer offered. */
+  private withdrawn: WorkflowTemplateField[] = [];
 
   protected override get values() {
     return this.form as FieldValues;
@@ -187,13 +191,21 @@ export abstract class ApplicationForm<
     const saved = (this.rowData.form ?? {}) as FieldValues;
     const { type } = this.rowData;
     this.followCustomerSource(saved.customerSource);
-    const { form, listBoxInfo } = await restoreForm(saved, this.dropDownData, {
+    const { form, listBoxInfo, withdrawn } = await restoreForm(saved, this.dropDownData, {
       optionsOf: (field, values) => this.getOptionsFormExternalUrl(field, values),
+      keepChoices: this.keepsChoices,
     });
     const kind = this.dropDownData.find(({ fieldLabel }) => fieldLabel === 'wf_type');
     if (kind && isDataValid(type)) form[kind.showColumn] = type;
+    this.withdrawn = withdrawn.filter((field) => field !== kind);
+    this.tellWithdrawn(this.withdrawn);
     this.form = { ...form, id: saved.id } as Form;
     this.listBoxInfo = listBoxInfo as ListBoxInfo<Form>;
+  }
+
+  /** Whether the form may choose by itself. In the place of an option that was withdrawn the user chooses another one. */
+  protected takesPreset(key: string) {
+    return !isDataValid(this.values[key]) && !this.withdrawn.some(({ showColumn }) => showColumn === key);
   }
 
   /** Customers come from the customer system, or from the projects. */

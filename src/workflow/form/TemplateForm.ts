@@ -1,5 +1,6 @@
 import { createRef } from 'react';
 import { failure, pending, type Outcome } from '@/base/outcome';
+import { withdrawnText } from '@/kit/options';
 import { looksSame } from '@/ui/looksSame';
 import { Screen } from '@/ui/screen/Screen';
 import { blocksOf } from '../blocks';
@@ -149,6 +150,11 @@ export abstract class TemplateForm<
     saved: FieldValues,
   ): Promise<unknown[] | undefined> {
     return findApplicant(this.api, field, saved);
+  }
+
+  /** Else what may stay empty would go out so without a word. */
+  protected tellWithdrawn(fields: WorkflowTemplateField[]) {
+    if (fields.length) this.tell(withdrawnText(fields.map(({ fieldName = '' }) => fieldName)));
   }
 
   // Items

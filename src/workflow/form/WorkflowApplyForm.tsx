@@ -78,7 +78,7 @@ export abstract class WorkflowApplyForm<
     if (key !== 'applyUser' && key !== 'wfApplyUser') return;
     const [first] = listOf<Applicant>(item.data);
     if (inListBox) item.initValue = first;
-    else if (!isDataValid(this.values[key]) && first) {
+    else if (this.takesPreset(key) && first) {
       this.values[key] = item.content = first;
       item.value = chosenText(first, labelName);
       if (key === 'applyUser') this.takeApplicant(first);

@@ -132,12 +132,18 @@ export abstract class WorkflowApprovalForm<
     return undefined;
   }
 
+  /** The rows of list boxes are only there to be read. */
+  protected get keepsRows() {
+    return !this.hasNode;
+  }
+
   protected async getRowDataState(source: object, fields: WorkflowTemplateField[] = []): Promise<void> {
-    const { form, listBoxInfo } = await restoreForm(source as FieldValues, fields, {
+    const { form, listBoxInfo, withdrawn } = await restoreForm(source as FieldValues, fields, {
       optionsOf: (field, values) => this.getOptionsFormExternalUrl(field, values),
       keyOf: (...place) => this.getRowDataKey(...place),
-      keepRows: !this.hasNode,
+      keepRows: this.keepsRows,
     });
+    if (this.hasNode) this.tellWithdrawn(withdrawn);
     this.subFormFiled = form as Form;
     this.listBoxInfo = listBoxInfo as ListBoxInfo<Form>;
   }

@@ -201,6 +201,12 @@ test.each<[string, WorkflowTemplateField, unknown, unknown]>([
     undefined,
   ],
   [
+    'a withdrawn option where nobody can choose another one',
+    field('select', { fieldOptionalValue: [{ text: '海运' }], onlyRead: 1 }),
+    { text: '陆运' },
+    { text: '陆运' },
+  ],
+  [
     'a text that was typed in place of an option',
     field('selectComb', { fieldOptionalValue: [{ text: 'FOB' }] }),
     { text: 'FCA' },
@@ -244,7 +250,7 @@ test('the rows of a list box are restored apart from those of the list that they
   const saved = { key: { data: [{ way: { text: '陆运' }, price: 5, place: { city: '宁波市' } }] } };
   const template = field('listBox', { fieldOptionalValue: columns });
   const { listBoxInfo } = await restoreForm(saved, [template], { optionsOf: async () => undefined });
-  expect(listBoxInfo).toEqual({ key: [{ price: '5', place: { city: '宁波市' } }] });
+  expect(listBoxInfo).toEqual({ key: [{ way: '', price: '5', place: { city: '宁波市' } }] });
   (listBoxInfo.key![0]!.place as AddressValue).city = '';
   expect(saved.key.data[0]!.place.city).toBe('宁波市');
 });

@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { PluginList } from '@/base/native/PluginList';
 import { nav, navigationRef } from '@/base/nav/nav';
+import { settings } from '@/base/settings';
 import { refuse } from '../../../backend/service';
 import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
@@ -99,10 +100,16 @@ test('a saved application is changed: its rows keep what is theirs', async () =>
     field('币种', 'text', { fieldOptionalValue: '人民币' }),
     field('地址', 'address'),
     field('合同', 'file'),
+    field('申请人', 'select', {
+      showColumn: 'wfApplyUser',
+      fieldOptionalValue: [{ text: '周敏(华东销售部)' }],
+      event: { onChange: `${settings.workflowUrl}/api/user/applicants` },
+    }),
   ];
   const contract = [{ originalFilename: '合同.pdf', fileId: 'contract', fileSize: 5 }];
   const rows = ['甲', '乙', '丙'].map((name) => ({ 名称: name, 承运: { text: '陆运' }, 单位: '套' }));
-  const saved = { 货物: { header: [], data: rows }, 币种: '美元', 地址: null, 合同: contract };
+  const wfApplyUser = { text: '孙丽(华东销售部)' };
+  const saved = { 货物: { header: [], data: rows }, 币种: '美元', 地址: null, 合同: contract, wfApplyUser };
   const { saveForm, detail } = urls.workflow!;
   const { data } = (await WorkflowTools.fetchHttpData(saveForm, 'WorkflowToken', 'post', '', {
     templateId: 33,
@@ -116,6 +123,7 @@ test('a saved application is changed: its rows keep what is theirs', async () =>
   const params = { templateId: '33', urls, apply_id, rowData, dropDownDataMap: { 33: fields } };
   await startApp({ as: 'u1', at: 'DeclareAdd', params });
 
+  await see('承运的原选项已失效，请重新选择！');
   await see('货物3');
   await tap('删除');
   await tap('添加货物');
@@ -130,7 +138,7 @@ test('a saved application is changed: its rows keep what is theirs', async () =>
   await see('修改成功!即将跳转到下一步');
   const [{ instanceId, form }] = await bodiesTo('/modifyForm');
   expect(instanceId).toBe(apply_id);
-  expect(form).toMatchObject({ 币种: null, 合同: contract });
+  expect(form).toMatchObject({ 币种: null, 合同: contract, wfApplyUser });
   expect(form.货物.data).toMatchObject([
     { 名称: '甲', 装柜日期: null, 承运: null, 单位: '套' },
     { 名称: '乙', 装柜日期: null, 单位: '套' },

@@ -131,14 +131,15 @@ export const loadOptions = (
 /** What a search for the saved applicant finds; undefined for every other field. */
 export async function findApplicant(
   api: Api,
-  { showColumn, event }: WorkflowTemplateField,
+  { showColumn, event, fieldOptionalValue }: WorkflowTemplateField,
   values: FieldValues,
 ): Promise<unknown[] | undefined> {
   const saved = values[showColumn] as Choice | undefined;
-  if (showColumn !== 'applyUser' || !event?.onChange || !isDataValid(saved?.text)) return undefined;
+  const isApplicant = showColumn === 'applyUser' || showColumn === 'wfApplyUser';
+  if (!isApplicant || !event?.onChange || !isDataValid(saved?.text)) return undefined;
   const query = { page: 1, pageSize: 10, searchKey: saved.text };
   const found = await api.get<ListReply>(event.onChange, query);
   // Without an answer nothing speaks against him.
   if (!found.ok) return [saved];
-  return found.data ? rowsIn(found.data) : undefined;
+  return found.data ? [...listOf(fieldOptionalValue), ...rowsIn(found.data)] : undefined;
 }

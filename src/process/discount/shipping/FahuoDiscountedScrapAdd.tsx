@@ -21,6 +21,7 @@ const deletion: TableColumn = { headerName: '操作', field: 'selfOperate' };
 export class FahuoDiscountedScrapAdd extends ScrapForm<ShippingScrap> {
   protected override process = shippingScrap;
   protected override readonly goods = { box: 'lbScrapDetail', ...lineKeys };
+  protected override readonly keepsChoices = true;
 
   protected override isComplete({ lbOrderNo, lbItemNo }: OrderLine) {
     return isDataValid(lbOrderNo) && isDataValid(lbItemNo);
