@@ -1,8 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { emitEvent } from '@/base/events';
+import { isDataValid } from '@/base/isDataValid';
 import { clearuserInfo } from '@/base/net/session';
 import { failure, pending, success } from '@/base/outcome';
+import { notStored } from '@/base/tools/uploads';
 import { colours } from '@/ui/colours';
 import { RowFormScreen } from '@/ui/form/RowFormScreen';
 import { IconFont } from '@/ui/IconFont';
@@ -111,14 +113,15 @@ export class UserInfoPage extends RowFormScreen<ProfileParams, { avatar?: string
     const isSet = await this.run({
       wait: '头像上传中..',
       send: async () => {
-        const sent = await this.api.post<{ url: string }>(
+        const sent = await this.api.post<{ url?: string } | null>(
           uploadimageurl,
           { data: avatar },
           { token: 'none', query: { token: '', token_from: 'zavaDor' } },
         );
         // It is set only by the second call.
         if (!sent.ok) return failure(sent.text);
-        const { url } = sent.data;
+        const url = sent.data?.url;
+        if (!isDataValid(url)) return failure(notStored);
         const set = await this.api.postBase64(setimageurl, { hdimg: url });
         return set.ok ? success(url) : set;
       },

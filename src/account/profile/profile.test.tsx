@@ -5,7 +5,7 @@ import { ImagePicker } from '@/ui/media/ImagePicker';
 import { refuse } from '../../../backend/service';
 import { accountOf } from '../../../backend/account/userCentre';
 import { pressBack, see, startApp, tap } from '../../../tests/app';
-import { backend, loseReplyTo } from '../../../tests/backend';
+import { backend, loseReplyTo, replyWith } from '../../../tests/backend';
 
 const base = 'http://localhost/demo/platform/ucenter.php/Api/UCenter';
 const userinfo = {
@@ -60,6 +60,9 @@ test('a new picture shows at once, and stays when the server has it', async () =
   release(refuse('图片太大'));
   await see('图片太大');
   expect(shown()).toBeUndefined();
+  backend.faults.answer('/uploadimage', replyWith({}));
+  await tap('头像');
+  await see('服务器没有收到文件');
   await tap('头像');
   await see('修改头像成功');
   expect(shown()).toBe(base64);

@@ -50,6 +50,8 @@ test('a list goes up in one request, behind the files that were there', async ()
     data: names.map((originalFilename) => ({ originalFilename })),
   });
   expect(requests).toHaveLength(1);
+  backend.faults.answer('/api/file/upload', replyWith([sent]));
+  expect(await postImageList(upload, files)).toMatchObject({ ok: false });
 });
 
 test('an attachment of a form comes back with its reference, or with the reason', async () => {

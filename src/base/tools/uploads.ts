@@ -111,7 +111,9 @@ export const postImageList = (
     const sent = await outcomeOf<Partial<FileRef>[]>((done, fail) =>
       postForm(url, { file: parts, bucket: 'public', app, token }, done, fail),
     );
-    return sent.ok ? success(decodeFileName([...kept, ...[sent.data ?? []].flat()])) : sent;
+    if (!sent.ok) return sent;
+    const stored = [sent.data ?? []].flat();
+    return stored.length < parts.length ? failure(notStored) : success(decodeFileName([...kept, ...stored]));
   });
 
 /** Uploads one picture past the request layer: without its headers and its time-out. */

@@ -30,22 +30,26 @@ export class PlanTicketsDialog extends OpenedByRef<{ urls?: Urls }, Tickets> {
   private submit = ({ files, save }: Tickets) => {
     const { urls = {} } = this.props;
     Keyboard.dismiss();
-    return this.run({
-      check: () => (!urls.uploadfileurl && '无上传地址！') || (!files.length && '请选择文件！'),
-      wait: '图片上传中',
-      send: async () => {
-        const uploaded = await Promise.all(files.map((file) => uploadFile(file, urls)));
-        this.keep(files.map((file, index) => uploaded[index] ?? file));
-        const arrived = uploaded.filter((file) => file !== undefined);
-        if (!arrived.length) return failure('文件上传失败!');
-        const saved = await save!(arrived);
-        if (!saved.ok) return failure(`上传失败！${saved.text}`, saved);
-        const lost = files.length - arrived.length;
-        return lost ? failure(`${lost}个文件上传失败，请重试！`) : success(null);
+    return this.run(
+      {
+        check: () => (!urls.uploadfileurl && '无上传地址！') || (!files.length && '请选择文件！'),
+        wait: '图片上传中',
+        upload: async () => success(await Promise.all(files.map((file) => uploadFile(file, urls)))),
+        // Not reached where the user has left: the dialog may be open for another plan by now.
+        send: async (uploaded) => {
+          this.keep(files.map((file, index) => uploaded[index] ?? file));
+          const arrived = uploaded.filter((file) => file !== undefined);
+          if (!arrived.length) return failure('文件上传失败!');
+          const saved = await save!(arrived);
+          if (!saved.ok) return failure(`上传失败！${saved.text}`, saved);
+          const lost = files.length - arrived.length;
+          return lost ? failure(`${lost}个文件上传失败，请重试！`) : success(null);
+        },
+        done: '上传成功',
+        then: this.close,
       },
-      done: '上传成功',
-      then: this.close,
-    });
+      files,
+    );
   };
 
   override render() {

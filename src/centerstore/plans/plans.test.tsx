@@ -20,6 +20,7 @@ import {
 } from '../../../tests/app';
 import { backend, bodiesTo, callsTo } from '../../../tests/backend';
 import { openCenterStore } from '../../../tests/centerStore';
+import { shorten } from '../../../tests/shorten';
 
 jest.mock('expo-image-picker');
 
@@ -237,4 +238,28 @@ test('shipping tickets stay in the dialog until all of them have arrived', async
   expect(data).toEqual(Array(3).fill(expect.objectContaining({ fileId: expect.any(String), uri: null })));
   await tapOn(first, '查看单据');
   await see('1 / 3');
+});
+
+test('tickets that arrive after the user has left them go to no other plan', async () => {
+  const restore = shorten(20_000, 300);
+  await openCenterStore(title, 'u4');
+  await tapOn(first, '上传单据');
+  await pickPhotos('1.jpg');
+  await tap('相册');
+  await screen.findByLabelText('删除');
+  const release = backend.faults.hold('/file/upload');
+  await press('确定');
+  const { parentElement: overlay } = await see('图片上传中');
+  await waitFor(() => expect(overlay!.parentElement!.textContent).toContain('取消'));
+  await tap('取消');
+  await seeNot('选择图片');
+  await tapOn('XQ20270101044', '上传单据');
+  await see('选择图片');
+  await act(async () => release());
+  await press('确定');
+  await see('上传成功');
+  const [{ data }, ...more] = await bodiesTo('/saveplanfiles');
+  expect(more).toEqual([]);
+  expect(data).toMatchObject([{ fileId: 'door' }, { fileId: 'prices' }]);
+  restore();
 });

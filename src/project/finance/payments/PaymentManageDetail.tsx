@@ -117,7 +117,6 @@ export class PaymentManageDetail extends FormScreen<PaymentManageDetailParams, {
       const files = this.form.values[field] ?? [];
       const stored = await postImageList(this.endpoints?.uploadfileurl ?? '', files);
       if (!stored.ok) return failure(`${name}上传失败！${stored.text}`);
-      if (stored.data.length < files.length) return failure(`${name}上传失败！服务器没有返回文件`);
       this.form.set({ [field]: stored.data });
     }
     return success(this.form.values);
