@@ -3,8 +3,10 @@ const {
   withAndroidManifest,
   withAndroidStyles,
   withAppBuildGradle,
+  withDangerousMod,
   withGradleProperties,
 } = require('expo/config-plugins');
+const { readFileSync, writeFileSync } = require('node:fs');
 
 /** Release builds die on the memory that the template leaves them. */
 const memory = '-Xmx4096m -XX:MaxMetaspaceSize=1024m';
@@ -81,4 +83,24 @@ const withRelease = (config) =>
     return project;
   });
 
-module.exports = (config) => withRelease(withOwnColours(withActivity(withMemory(config))));
+const chromeClient =
+  'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java';
+const handsOver = /(RESOURCE_(?:AUDIO|VIDEO)_CAPTURE\)\) \{\s*androidPermission = )[\w.]+;/g;
+
+/**
+ * The web view hands the camera and the microphone to any page that wants them, unasked, once the app has them
+ * (react-native-webview/react-native-webview#2136). The maker's pages ask the app for photos and scans instead.
+ */
+const withBlindPages = (config) =>
+  withDangerousMod(config, [
+    'android',
+    (project) => {
+      const file = require.resolve(chromeClient);
+      const code = readFileSync(file, 'utf8');
+      if (code.match(handsOver)?.length !== 2) throw new Error('The web view grants in another way');
+      writeFileSync(file, code.replace(handsOver, '$1null;'));
+      return project;
+    },
+  ]);
+
+module.exports = (config) => withBlindPages(withRelease(withOwnColours(withActivity(withMemory(config)))));

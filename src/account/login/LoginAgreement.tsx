@@ -2,7 +2,7 @@ import { nav } from '@/base/nav/nav';
 import { settings } from '@/base/settings';
 import { AgreeLine, AgreeLink, AgreeText } from './AgreeLine';
 
-const read = (pageTitle: string, url: string) => nav.open('commonWebPage', { pageTitle, url, showNav: true });
+const read = (pageTitle: string, url: string) => nav.push('commonWebPage', { pageTitle, url, showNav: true });
 
 /** What everybody agrees to who logs in. */
 export const LoginAgreement = (tick: { checked: boolean; onToggle(): void }) => (

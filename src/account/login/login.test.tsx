@@ -1,11 +1,12 @@
 import { screen, waitFor } from '@testing-library/react';
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { act } from 'react';
 import { onEvent } from '@/base/events';
 import { disk } from '@/base/files/disk';
 import { PluginList } from '@/base/native/PluginList';
 import { nav } from '@/base/nav/nav';
 import { getAsyncStorage, getRecord, setRecord, setStorage } from '@/base/storage/store';
-import { press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { requests } from '../../../tests/backend';
 
 jest.mock('expo-image-picker');
@@ -50,6 +51,15 @@ test('a password login checks in order, remembers the phone and leaves nothing o
   expect(logins).toHaveBeenCalledTimes(1);
   expect(await stored()).toEqual(['u1', '13800000001', ['13800000001', '13800000009']]);
   expect(await getAsyncStorage('orderSysToken')).toBeNull();
+});
+
+test('who reads the agreement comes back to the login, also where that lies over a web page', async () => {
+  await startApp({ at: 'commonWebPage', params: { url: 'about:blank' } });
+  await act(async () => nav.push('login'));
+  await tap('《服务协议》');
+  await see('用户协议');
+  await pressBack();
+  expect(nav.current()).toBe('login');
 });
 
 test('a face that fails once and then matches completes the login: the callback first, then the route', async () => {

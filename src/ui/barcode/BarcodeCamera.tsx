@@ -1,6 +1,6 @@
 import { Camera, CameraView, type BarcodeType, type PermissionResponse } from 'expo-camera';
 import { useEffect, useState } from 'react';
-import { Linking, StyleSheet, Text, View } from 'react-native';
+import { AppState, Linking, StyleSheet, Text, View } from 'react-native';
 import { Size } from '@/base/constStr';
 import { AppColor } from '@/base/theme';
 import { colours } from '../colours';
@@ -45,7 +45,15 @@ export default function BarcodeCamera({ onCode }: { onCode(code: string): void }
     Camera.requestCameraPermissionsAsync()
       .catch(() => ({ granted: false, canAskAgain: true }))
       .then(setPermission);
-  useEffect(() => void ask(), []);
+  useEffect(() => {
+    void ask();
+    // He may come back from the settings, where he has allowed it.
+    const coming = AppState.addEventListener('change', async () => {
+      const now = await Camera.getCameraPermissionsAsync().catch(() => undefined);
+      if (now?.granted) setPermission(now);
+    });
+    return () => coming.remove();
+  }, []);
 
   if (!permission) return null;
   if (broken) return <Note text="相机无法打开，请手动输入条码" />;

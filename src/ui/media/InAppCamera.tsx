@@ -110,7 +110,7 @@ export default function InAppCamera({ isVideo, mute, onTaken, onLeave, onBroken 
         onCameraReady={() => setReady(true)}
         onMountError={onBroken}
       />
-      {isRecording && <Clock />}
+      {isRecording ? <Clock /> : mute && <Text style={styles.clock}>没有麦克风权限，视频将没有声音</Text>}
       <View style={[styles.bar, basestyle.bottomPadding]}>
         <Words words="取消" onPress={onLeave} />
         <Touch

@@ -72,6 +72,7 @@ test('what was filled in at a step shows by its type', () => {
       time: { startDate: '2024-03-01', endDate: '2024-03-09' },
       place: { province: '浙江省', detail: '1号' },
       photos: '已隐藏',
+      papersOfMaker: [{ fileId: 'a', originalFilename: '成本.xls' }],
       costs,
       none: [],
     },
@@ -81,6 +82,7 @@ test('what was filled in at a step shows by its type', () => {
       field('船期', 'time', { fieldType: 'dateRange' }),
       field('地址', 'place', { fieldType: 'address' }),
       field('照片', 'photos', { fieldType: 'file' }),
+      field('内部资料', 'papersOfMaker', { fieldType: 'file', showContent: 0 }),
       field('费用', 'costs', {
         fieldType: 'listBox',
         fieldOptionalValue: [field('名称', 'c0'), field('成本', 'c2', { showOrHide: 1 })],
@@ -92,7 +94,7 @@ test('what was filled in at a step shows by its type', () => {
     ],
   };
   expect(textsOf([entry])).toBe(
-    '审核|方式|海运|资料|合同，发票|船期|2024-03-01 ~ 2024-03-09|地址|浙江省1号|照片|已隐藏|' +
+    '审核|方式|海运|资料|合同，发票|船期|2024-03-01 ~ 2024-03-09|地址|浙江省1号|照片|已隐藏|内部资料|已隐藏|' +
       '费用1|名称|海运费|金额|500|费用2|名称|保险费|金额|-|其他|-|走海运',
   );
   expect(textsOf([entry], { 3302: [field('运输', 'way')] })).toBe('审核|运输|海运');

@@ -15,6 +15,7 @@ import type {
   WorkflowTemplateField,
   WorkflowUser,
 } from '../records';
+import { displayItem } from './displayItem';
 import { HistoryStep, StepBranch } from './HistoryStep';
 import { addressText, choiceText, dateRangeText } from './valueTexts';
 
@@ -100,15 +101,18 @@ export class ApprovalProgressView extends PureComponent<ApprovalProgressViewProp
     const value = values[item.showColumn];
     const line = { ...small, ...item, title: item.fieldName || item.blockTitle };
     switch (fieldType) {
-      case 'file':
+      case 'file': {
+        // Files that the detail keeps from the user are hidden here, too.
+        const { content } = displayItem(field, values);
         return (
           <ImageView
             {...line}
-            content={value || []}
-            showContent={typeof value === 'string' ? 0 : 1}
+            content={content || []}
+            showContent={typeof content === 'string' ? 0 : 1}
             disabled
           />
         );
+      }
       case 'listBox': {
         const { header, data }: Partial<ListBoxValue> = isRecord(value) ? value : {};
         return listOf(data).map((row, index, { length }) =>
