@@ -1,4 +1,4 @@
-import { dayBefore } from '../clock.ts';
+import { dayBefore, timeBefore } from '../clock.ts';
 import type { OrderLine } from '../../src/order/records.ts';
 import type { PlanDetailRecord, PlanLine } from '../../src/shipping/records.ts';
 import type { Call } from '../call.ts';
@@ -14,6 +14,8 @@ export interface DemoPlan extends PlanDetailRecord {
   detailsList: PlanLine[];
   /** The `uid` of the dealer who sees it beside the staff. */
   dealer: string;
+  /** When it was saved, after the demo began. */
+  madeAt?: string;
 }
 
 export const planStates: Record<number, string> = {
@@ -192,6 +194,7 @@ export function addPlan(world: World, { person }: Call, fields: Partial<DemoPlan
     detailsList: [],
     dealer: person?.role === 'dealer' ? person.uid : '',
     ...fields,
+    madeAt: timeBefore(),
     jhdId: `jhd${number}`,
     invoiceNum: `FH${2027010100 + number}`,
   };

@@ -51,13 +51,16 @@ const steps = ['计划单已制作', '车辆已安排', '资金已审核', '装�
 /** How many steps a plan has behind it, by its status. */
 const passed: Record<number, number> = { 3: 1, 5: 1, 4: 2, 7: 3 };
 
-const progressOf = ({ status }: DemoPlan) =>
+const progressOf = ({ status, madeAt = '' }: DemoPlan) =>
   steps.map((title, index) => {
     const now = passed[status] ?? 0;
+    const usual = timeOn(dayBefore(now - index), '09:20:00');
+    // Nothing happens to a plan before it is made.
+    const time = usual < madeAt ? madeAt : usual;
     return {
       title,
       state: index < now ? '2' : index === now ? '1' : '0',
-      time: index <= now ? timeOn(dayBefore(now - index), '09:20:00').slice(0, 16) : '',
+      time: index <= now ? time.slice(0, 16) : '',
     };
   });
 

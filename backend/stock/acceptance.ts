@@ -1,9 +1,11 @@
 import type { Call } from '../call.ts';
+import type { Person } from '../people.ts';
 import { on, pageOf, refuse, service } from '../service.ts';
 import { anyHow, inPath, inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { book } from './bookings.ts';
-import { amountOf, common, pendingGoods, type Group, type Line } from './pendingGoods.ts';
+import { departmentOf } from './departments.ts';
+import { amountOf, common, pendingGoods, sendGoods, type Group, type Line } from './pendingGoods.ts';
 import { moveStock, say } from './storage.ts';
 import { typeClasses } from './typeClasses.ts';
 
@@ -13,7 +15,10 @@ const has = (record: object, { value }: Call) => JSON.stringify(record).includes
 
 /** Goods that wait for acceptance. Once they are accepted, moved on or sold they are gone from here. */
 export const acceptance = service('/stock', { token: inPath }, (world: World) => {
-  const groups = () => pendingGoods(world).filter(({ lines }) => lines.length);
+  const groups = (person?: Person) => {
+    const { deptName } = departmentOf(world, person);
+    return pendingGoods(world).filter(({ lines, to = deptName }) => lines.length && to === deptName);
+  };
 
   const rowOf = ({ id, lines, date, ...group }: Group) => ({
     ...group,
@@ -23,7 +28,7 @@ export const acceptance = service('/stock', { token: inPath }, (world: World) =>
   });
 
   const rowsFrom = (from: Group['from'], call: Call) =>
-    groups()
+    groups(call.person)
       .filter((group) => group.from === from && has(rowOf(group), call))
       .filter(({ date }) => call.value('sdate') <= date && date <= (call.value('edate') || '9'))
       .map(rowOf);
@@ -35,11 +40,11 @@ export const acceptance = service('/stock', { token: inPath }, (world: World) =>
   };
 
   /** The lines that a detail sends, by their ids. */
-  const sentLines = ({ body: { data } }: Call) =>
+  const sentLines = ({ body: { data }, person }: Call) =>
     [data.ids ?? data.dept_date ?? data]
       .flat()
       .flatMap(({ id, record_id = id as string, ...sent }: Partial<Line>) =>
-        groups().flatMap((group) =>
+        groups(person).flatMap((group) =>
           group.lines
             .filter((line) => [line.record_id, line.list_id].includes(record_id))
             .map((line) => ({ group, line, sent })),
@@ -47,11 +52,11 @@ export const acceptance = service('/stock', { token: inPath }, (world: World) =>
       ) as { group: Group; line: Line; sent: object }[];
 
   /** The lines of the groups that a list sends, each group with the fields by which it is known. */
-  const linesOfSentGroups = ({ body: { data } }: Call) => {
+  const linesOfSentGroups = ({ body: { data }, person }: Call) => {
     const sent: Record<string, unknown>[] = data.dept_date ?? data;
     const isSent = (row: Record<string, unknown>) =>
       sent.some((fields) => Object.keys(fields).every((name) => (fields[name] ?? '') === (row[name] ?? '')));
-    return groups()
+    return groups(person)
       .filter((group) => isSent(rowOf(group)))
       .flatMap((group) => group.lines.map((line) => ({ group, line, sent: {} })));
   };
@@ -67,28 +72,36 @@ export const acceptance = service('/stock', { token: inPath }, (world: World) =>
     const kind =
       kinds.find(({ intype }) => String(intype) === String(info.oper_type)) ??
       kinds.find(({ typename }) => typename === usual)!;
+    const booking = {
+      operate_name: kind.typename,
+      type: 1 as const,
+      customer_name: info.customer_name ?? info.dept_name,
+      income_expend_customer: info.income_expend_customer,
+    };
     book(world, call, {
+      ...booking,
       opertype: operations[accepted[0]!.group.from],
       oper_type: String(kind.intype),
-      operate_name: kind.typename,
-      type: 1,
-      customer_name: info.customer_name ?? info.dept_name,
       is_invoice: info.is_invoice,
       handled_by: info.handled_by,
-      income_expend_customer: info.income_expend_customer,
       goods: accepted.map(({ line: { amount, barcodes, ...product }, sent }) => ({
         amount,
         barcodes,
         product: { ...product, ...sent, ...info },
       })),
     });
+    const goods = accepted.map(({ line }) => ({
+      product: line,
+      amount: line.amount,
+      barcodes: line.barcodes,
+    }));
     // What is moved on or sold in the same breath was never in the stock.
-    if (staysHere) {
-      const goods = accepted.map(({ line }) => ({ product: line, amount: line.amount }));
-      moveStock(world, 1, goods, true);
+    if (!staysHere) sendGoods(world, call, { ...booking, goods });
+    else {
+      moveStock(world, call, 1, goods, true);
       for (const { line, sent } of accepted) {
         const { position_code = line.position_code } = sent as Partial<Line>;
-        say(world, line.product_md5 as string, { position_code: position_code as string });
+        say(world, call, line.product_md5 as string, { position_code: position_code as string });
       }
     }
     for (const { group, line } of accepted) group.lines = group.lines.filter((other) => other !== line);

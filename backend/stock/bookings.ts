@@ -2,6 +2,7 @@ import { timeBefore } from '../clock.ts';
 import type { Store } from '../../src/stock/store.ts';
 import type { Call } from '../call.ts';
 import type { World } from '../world.ts';
+import { departmentOf } from './departments.ts';
 import { productOf } from './products.ts';
 
 /** What was submitted to the stock, as the operation records and the histories of the barcodes tell it. */
@@ -84,7 +85,7 @@ export function book(world: World, { person }: Call, submitted: Submitted & Part
     id: all.length + 1,
     create_time: timeBefore(),
     user_name: person?.name ?? '',
-    dept_name: '永康经营部',
+    dept_name: departmentOf(world, person).deptName,
     refused: [],
     ...submitted,
   });

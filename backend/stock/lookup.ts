@@ -9,11 +9,11 @@ import { asSaid } from './storage.ts';
  * with X have none, and those with F always fail.
  */
 export const lookup = service('/stock', { token: inQuery }, (world: World) => ({
-  query_url: ({ value }) => {
-    const type = value('procode').slice(0, -4);
+  query_url: (call) => {
+    const type = call.value('procode').slice(0, -4);
     if (type.startsWith('F')) return refuse('服务器繁忙');
     if (type.startsWith('X'))
       return Response.json({ resultcode: 0, resultmsg: '未查询到条码商品', data: [] });
-    return [asSaid(world, productOf(type))];
+    return [asSaid(world, call, productOf(type))];
   },
 }));

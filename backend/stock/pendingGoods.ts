@@ -1,5 +1,8 @@
 import type { Store } from '../../src/stock/store.ts';
+import type { Call } from '../call.ts';
 import type { World } from '../world.ts';
+import type { Booking } from './bookings.ts';
+import { departmentOf } from './departments.ts';
 import { day } from './prices.ts';
 import { productOf } from './products.ts';
 
@@ -20,6 +23,8 @@ export interface Group {
   invoice_number?: string;
   source_dept_id?: string;
   income_expend_customer?: string;
+  /** The department that accepts it; any of them without this. */
+  to?: string;
   /** When it was loaded or made. */
   date: string;
   total_amount: number;
@@ -90,3 +95,38 @@ const arrivals = (): Group[] => [
 /** Everything that waits for acceptance into a store. */
 export const pendingGoods = (world: World, store: Store = 'stock') =>
   world.shelf(`pending goods of ${store}`, arrivals);
+
+export type Move = Pick<
+  Booking,
+  'operate_name' | 'type' | 'customer_name' | 'income_expend_customer' | 'goods'
+>;
+
+/**
+ * Has goods that are transferred wait for the other department to accept them. What one department sends for one customer
+ * on one day is a group.
+ */
+export function sendGoods(
+  world: World,
+  { person }: Call,
+  { operate_name, type, customer_name: to, income_expend_customer, goods }: Move,
+) {
+  // What is accepted counts as valid.
+  if (operate_name !== '调拨支出' || !type || !goods.length) return;
+  const { deptId: source_dept_id, deptName: source_dept_name } = departmentOf(world, person);
+  const known = {
+    from: 'local' as const,
+    source_dept_id,
+    source_dept_name,
+    to,
+    income_expend_customer,
+    date: day(0),
+  };
+  const groups = pendingGoods(world);
+  let sent = groups.find((one) => Object.entries(known).every(([name, value]) => one[name] === value));
+  if (!sent) groups.unshift((sent = { ...known, id: `4${groups.length}`, total_amount: 0, lines: [] }));
+  for (const { product, amount, barcodes } of goods) {
+    const record_id = `R${sent.id}-${sent.total_amount}`;
+    sent.lines.push({ ...product, record_id, list_id: record_id, amount, barcodes });
+    sent.total_amount += amount;
+  }
+}

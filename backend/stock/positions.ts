@@ -1,3 +1,4 @@
+import type { Call } from '../call.ts';
 import { records } from '../records.ts';
 import { on, pageOf, service } from '../service.ts';
 import { inPath, inQuery } from '../terms.ts';
@@ -42,8 +43,8 @@ const positions = () =>
 const room = 200;
 
 /** The locations of a department, with what lies there at present. */
-const locations = (world: World) => {
-  const goods = storedGoods(world, 1).all();
+const locations = (world: World, call: Call) => {
+  const goods = storedGoods(world, call, 1).all();
   return placesInStock.map((code, index) => {
     const amount = goods.reduce((sum, one) => sum + (one.position_code === code ? one.storage : 0), 0);
     return {
@@ -106,7 +107,7 @@ export const storePositions = service('/stock', { token: inPath }, (world: World
       only: ({ place }, { value }) => place + 1 < Number(value('storeId').slice(1)),
     }).list,
     getWarehousePositionSummary: on({ token: inQuery }, (call) => ({
-      ...pageOf(locations(world), call),
+      ...pageOf(locations(world, call), call),
       header: [
         { headerName: '仓位', field: 'code' },
         { headerName: '数量', field: 'amount' },

@@ -55,12 +55,12 @@ export const prices = service('/stock', { token: inPath }, (world: World) => {
     deliver_method: ['上门自提', '送货上门'],
   });
   const save = (goods: typeof opening | typeof scanned) =>
-    on({ token: inPath, values: ['path', 'body'] }, ({ body }) => {
-      for (const sent of body.data) {
+    on({ token: inPath, values: ['path', 'body'] }, (call) => {
+      for (const sent of call.body.data) {
         Object.assign(goods.all().find(({ id }) => id === sent.id) ?? {}, sent);
         // The next door of this kind that is scanned has these prices.
         const { product_md5, benyuedj: qc_price, sale_price, allot_fee } = sent;
-        say(world, product_md5, { qc_price, sale_price, allot_fee });
+        say(world, call, product_md5, { qc_price, sale_price, allot_fee });
       }
     });
   return {

@@ -180,7 +180,7 @@ export const queries = service('/stock', { token: inPath }, (world: World) => {
 
   return {
     get_storage_url: (call) => {
-      const half = storedGoods(world, call.value('type') === '0' ? 0 : 1);
+      const half = storedGoods(world, call, call.value('type') === '0' ? 0 : 1);
       return { ...half.list(call), sum: half.found(call).reduce((sum, { storage }) => sum + storage, 0) };
     },
     get_price_difference: (call) => (call.value('fast') === '1' ? quick : complete).list(call),

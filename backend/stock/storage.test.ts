@@ -55,3 +55,31 @@ test('what is sold straight from the factory is among the sales and never in the
   const sales = await call(`stock/get_record_sales_detail_url?${page}`);
   expect(sales.list[0]).toMatchObject({ customerName: '安国强', unitPrice: '900' });
 });
+
+test('what is transferred waits for the other department, and lies in its stock once that has accepted it', async () => {
+  const keeper = 'u4.1';
+  await call(`stock/refreshDept?deptId=103&token=${keeper}`, { deptId: '103' });
+  const stored = async (who: string) =>
+    (await call(`stock/get_storage_url/type/1/page/1/pagesize/10/token/${who}`)).sum;
+  const before = [await stored(token), await stored(keeper)];
+  const data = [{ detail: { scan: ['M10010001', 'M10010002'] } }];
+  const transfer = { oper_type: '6', type: 1, customer_name: '杭州经营部', data };
+  await call(`stock/scan_save_url?token=${token}`, transfer);
+  // One piece goes on as it comes from headquarters.
+  await call(`stock/one_click_delivery_url?token=${token}`, {
+    data: [{ invoice_number: 'ZB2027200' }],
+    info: { oper_type: '6', dept_name: '杭州经营部', income_expend_customer: '' },
+  });
+
+  const waiting = async (who: string) =>
+    (await call(`stock/getBusinessDeptList/page/1/pageSize/25/sdate/2000/token/${who}`)).list;
+  const [{ source_dept_id, create_date, ...group }] = await waiting(keeper);
+  expect(group).toMatchObject({ source_dept_name: '永康经营部', unchecked_amount: 3 });
+  expect(await waiting(token)).toHaveLength((await waiting(keeper)).length - 1);
+  await call(`stock/acceptGroups?token=${keeper}`, {
+    data: { dept_date: [{ source_dept_id, create_date }] },
+  });
+  expect([await stored(token), await stored(keeper)]).toEqual([before[0] - 2, before[1] + 3]);
+  const { list } = await call(`stock/get_usertracelist_url/opertype/4/page/1/pageSize/10/token/${keeper}`);
+  expect(list[0].item[0].subitem[0]).toMatchObject({ dept_name: '杭州经营部', user_name: '孙丽' });
+});

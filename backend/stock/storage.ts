@@ -1,5 +1,7 @@
+import type { Call } from '../call.ts';
 import { records } from '../records.ts';
 import type { World } from '../world.ts';
+import { departmentOf } from './departments.ts';
 import { productOf } from './products.ts';
 
 /** 1 valid, 0 invalid goods. */
@@ -19,11 +21,11 @@ const stored = (count: number, prefix: string, types: string[] = []) =>
     yunguan_price: index % 2 ? String(548 + 15 * (index % 9)) : '',
   }));
 
-/** What a department has in its stock: lists and sums are counted from it, and every booking changes it. */
-export const storedGoods = (world: World, half: Half, search = 'string') =>
+/** What the keeper's department has in its stock: lists and sums are counted from it, and every booking changes it. */
+export const storedGoods = (world: World, { person }: Call, half: Half, search = 'string') =>
   records(
     world,
-    half ? 'validStock' : 'invalidStock',
+    `${half ? 'valid' : 'invalid'} stock of ${departmentOf(world, person).deptName}`,
     () => (half ? stored(25, 'V', sellable) : stored(7, 'I')),
     {
       filters: [],
@@ -37,11 +39,12 @@ type Product = Partial<ReturnType<typeof productOf>>;
 /** Takes goods into the stock, or out of it. */
 export function moveStock(
   world: World,
+  call: Call,
   half: Half,
   goods: { product: object; amount: number }[],
   isIncome: boolean,
 ) {
-  const rows = storedGoods(world, half).all();
+  const rows = storedGoods(world, call, half).all();
   for (const { product, amount } of goods) {
     const { product_md5, qc_price = '', gongdanh = '' } = product as Product;
     const row = rows.find((one) => one.product_md5 === product_md5);
@@ -54,8 +57,8 @@ export function moveStock(
   }
 }
 
-export const amountStored = (world: World, half: Half) => (product_md5: string) =>
-  storedGoods(world, half)
+export const amountStored = (world: World, call: Call, half: Half) => (product_md5: string) =>
+  storedGoods(world, call, half)
     .all()
     .find((one) => one.product_md5 === product_md5)?.storage ?? 0;
 
@@ -73,18 +76,25 @@ export function beyondStock(codes: string[], amountOf: (product_md5: string) => 
 export const directionOf = (name: string) => (name.includes('收') ? 1 : name.includes('支') ? -1 : 0);
 
 /** Where doors were put, and for how much they go: what the keepers have said of a product counts from then on. */
-const said = (world: World) => world.shelf('said of products', () => new Map<string, object>());
+const said = (world: World, { person }: Call) =>
+  world.shelf(`said of products in ${departmentOf(world, person).deptName}`, () => new Map<string, object>());
 
-export const asSaid = <Product extends { product_md5: string }>(world: World, product: Product): Product => ({
-  ...product,
-  ...said(world).get(product.product_md5),
-});
+export const asSaid = <Product extends { product_md5: string }>(
+  world: World,
+  call: Call,
+  product: Product,
+): Product => ({ ...product, ...said(world, call).get(product.product_md5) });
 
-export function say(world: World, product_md5: string, fields: Record<string, string | undefined>) {
+export function say(
+  world: World,
+  call: Call,
+  product_md5: string,
+  fields: Record<string, string | undefined>,
+) {
   const known = Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
-  said(world).set(product_md5, { ...said(world).get(product_md5), ...known });
+  said(world, call).set(product_md5, { ...said(world, call).get(product_md5), ...known });
   for (const half of [0, 1] as const) {
-    const row = storedGoods(world, half)
+    const row = storedGoods(world, call, half)
       .all()
       .find((one) => one.product_md5 === product_md5);
     if (row) Object.assign(row, known);

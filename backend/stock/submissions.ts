@@ -5,6 +5,7 @@ import { refuse, service } from '../service.ts';
 import { inQuery } from '../terms.ts';
 import type { World } from '../world.ts';
 import { book, bookings, type Booking } from './bookings.ts';
+import { sendGoods, type Move } from './pendingGoods.ts';
 import { productOf } from './products.ts';
 import { amountStored, beyondStock, directionOf, moveStock, say, storedGoods } from './storage.ts';
 import { typeClasses } from './typeClasses.ts';
@@ -64,13 +65,20 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
     sent: body.data as SentGoods[],
   });
 
+  /** Brings goods into the stock, or takes them out. */
+  const move = (call: Call, booking: Move) => {
+    const direction = directionOf(booking.operate_name);
+    if (direction) moveStock(world, call, booking.type, booking.goods, direction > 0);
+    sendGoods(world, call, booking);
+  };
+
   const scanned = (call: Call) => {
     const { sent, ...booking } = submission(call);
     const codesOf = ({ detail, barcode }: SentGoods) => detail?.scan ?? barcode ?? [];
     const codes = sent.flatMap(codesOf);
     const direction = directionOf(booking.operate_name);
     const plan = plannedAs(world, call.value('planNumber'));
-    const amountOf = plan ? amountInCenter(world) : amountStored(world, booking.type);
+    const amountOf = plan ? amountInCenter(world) : amountStored(world, call, booking.type);
     const isPlanned = plan !== undefined;
     const moves = lastMoves(
       bookings(world).filter((one) => one.type === booking.type && Boolean(one.isPlanned) === isPlanned),
@@ -99,7 +107,7 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
     });
     book(world, call, { ...booking, opertype: 0, isPlanned, goods, refused: [...errtype1, ...errtype0] });
     if (plan) shipPlan(world, plan, goods, call.value('vehicle'));
-    else if (direction) moveStock(world, booking.type, goods, direction > 0);
+    else move(call, { ...booking, goods });
     return { errnum: errtype1.length + errtype0.length, errtype1, errtype0 };
   };
 
@@ -107,7 +115,7 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
     const { sent, ...booking } = submission(call);
     if (!sent.length) return refuse('没有数据可提交');
     const direction = directionOf(booking.operate_name);
-    const amountOf = amountStored(world, booking.type);
+    const amountOf = amountStored(world, call, booking.type);
     const isMissing = ({ parts, product_md5, amount }: SentGoods) =>
       !parts && Number(amount) > amountOf(String(product_md5));
     const missing = direction < 0 && sent.find(isMissing);
@@ -122,7 +130,7 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
     book(world, call, { ...booking, opertype: 1, goods });
     // The stock doesn't count parts.
     const doors = goods.filter(({ product }) => !product.parts);
-    if (direction) moveStock(world, booking.type, doors, direction > 0);
+    move(call, { ...booking, goods: doors });
   };
 
   return {
@@ -144,7 +152,8 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
     scan_save_url: scanned,
     // Stocktaking tells where the goods lie.
     inventory_url: (call) => {
-      for (const { product_md5, position_code } of call.body.data) say(world, product_md5, { position_code });
+      for (const { product_md5, position_code } of call.body.data)
+        say(world, call, product_md5, { position_code });
       return scanned(call);
     },
 
@@ -152,7 +161,7 @@ export const submissions = service('/stock', { token: inQuery }, (world: World) 
     get_manual_url: (call) =>
       call.value('parts')
         ? records(world, 'manualParts', manualParts, { search: 'searchString' }).list(call)
-        : storedGoods(world, call.value('type') === '0' ? 0 : 1, 'searchString').list(call),
+        : storedGoods(world, call, call.value('type') === '0' ? 0 : 1, 'searchString').list(call),
     save_manual_url: byHand,
   };
 });

@@ -193,7 +193,7 @@ export const trains = service('/stock', { token: inPath }, (world: World) => {
       value('train_number'),
       body.data,
       isLoading,
-      amountStored(world, half),
+      amountStored(world, call, half),
     );
     const refused = (codes: string[], errdetail: string) => codes.map((barcode) => ({ barcode, errdetail }));
     const errtype1 = refused(bad, '条码已作废');
@@ -205,7 +205,7 @@ export const trains = service('/stock', { token: inPath }, (world: World) => {
       const product = { ...productOf(barcodes[0]?.slice(0, -4) ?? ''), ...conditions };
       return barcodes.length ? { product, barcodes, amount: barcodes.length } : [];
     });
-    moveStock(world, half, goods, !isLoading);
+    moveStock(world, call, half, goods, !isLoading);
     book(world, call, {
       opertype: 0,
       oper_type: value('oper_type'),
