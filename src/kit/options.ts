@@ -47,9 +47,7 @@ export const isSameOption = (chosen: Option, option: Option, keys?: OptionKeys) 
   optionText(chosen, keys) === optionText(option, keys) &&
   (!isRecord(chosen) ||
     !isRecord(option) ||
-    Object.keys(chosen).every(
-      (key) => !(key in option) || JSON.stringify(chosen[key]) === JSON.stringify(option[key]),
-    ));
+    Object.keys(chosen).every((key) => !(key in option) || String(chosen[key]) === String(option[key])));
 
 /** Tells which choices of a stored record are no longer offered. */
 export const withdrawnText = (titles: string[]) => `${titles.join('、')}的原选项已失效，请重新选择！`;

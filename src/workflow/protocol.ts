@@ -71,7 +71,7 @@ export function callWorkflow<T>(protocol: Protocol, call: WorkflowCall, forms: C
 const numbers = ['showOrHide', 'showContent', 'onlyRead'] as const;
 
 /** The marks of a field and of its columns as numbers, also where the service sends "0" for 0. */
-function withNumbers(field: WorkflowTemplateField): WorkflowTemplateField {
+export function withNumbers<Field extends WorkflowTemplateField>(field: Field): Field {
   const marks = numbers.filter((name) => isDataValid(field[name])).map((name) => [name, Number(field[name])]);
   const { fieldOptionalValue: columns } = field;
   const read = field.fieldType === 'listBox' && Array.isArray(columns) && columns.map(withNumbers);

@@ -1,6 +1,6 @@
 import { refuse } from '../../../backend/service';
 import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
-import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { enter } from '../../../tests/systems';
 
 const send = (text: string) => press(text);
@@ -101,6 +101,17 @@ test('the staff is saved as a whole, unless nobody has changed', async () => {
   await tap('选择人员');
   await tap('安装主管');
   await tap('王建国');
+  await send('确认');
+  await see('未修改任何人员信息');
+});
+
+test('the staff stays, whether its job numbers come as numbers or as texts', async () => {
+  const urls = await enter('project', '/project/usermanager', 'u1');
+  backend.faults.answer('usermanager/listurl', replyWith([{ gonghao: 1001, name: '刘芳' }]));
+  const subarr = ['刘芳', '王建国'].map((name, index) => ({ gonghao: String(1001 + index), name }));
+  backend.faults.answer('RoleUserUrl', replyWith([{ rolename: '项目经理', subarr }]));
+  await startApp({ as: 'u1', at: 'usermanager', params: { pjId: 101, urls } });
+  await tap('选择人员');
   await send('确认');
   await see('未修改任何人员信息');
 });

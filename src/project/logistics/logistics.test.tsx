@@ -25,6 +25,9 @@ describe('the arrival of a delivery note', () => {
   const doorsOf = (note: number) => notesIn(backend.world)[note]!.lines[0]!.barcodes;
 
   test('keeps its codes until it is sent, and touches those of no other note', async () => {
+    // Work orders may come as numbers.
+    const [line] = notesIn(backend.world)[0]!.lines;
+    Object.assign(line!, { gongdanh: Number(line!.gongdanh) });
     await open();
     const [one, two, three] = doorsOf(0);
     const [foreign] = doorsOf(1);

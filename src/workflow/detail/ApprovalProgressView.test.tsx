@@ -78,7 +78,7 @@ test('what was filled in at a step shows by its type', () => {
     },
     subformFields: [
       field('方式', 'way'),
-      field('资料', 'papers', { showOrHide: 3 }),
+      field('资料', 'papers', { showOrHide: '3' }),
       field('船期', 'time', { fieldType: 'dateRange' }),
       field('地址', 'place', { fieldType: 'address' }),
       field('照片', 'photos', { fieldType: 'file' }),

@@ -8,6 +8,7 @@ import { GridView } from '../fields/GridView';
 import { ImageView } from '../fields/ImageView';
 import { ItemView } from '../fields/ItemView';
 import { isRecord } from '../fields/shownValue';
+import { withNumbers } from '../protocol';
 import type {
   FieldValues,
   ListBoxValue,
@@ -88,6 +89,7 @@ export class ApprovalProgressView extends PureComponent<ApprovalProgressViewProp
     if (withoutValues.includes(entry.taskName ?? '')) return null;
     const values = entry.subformData ?? {};
     return listOf<HistoryField>(fields)
+      .map(withNumbers)
       .filter(({ showOrHide }) => showOrHide === 0 || showOrHide === 3)
       .map((field, index) =>
         keyed(this.renderFieldView({ disabled: true, ...field, notRequired: true }, values, index), index),

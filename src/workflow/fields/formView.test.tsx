@@ -282,6 +282,16 @@ describe('the fields', () => {
     await see('李芳;王明');
   });
 
+  test('a stored choice stays beside a new one, whether its id is a number or a text', async () => {
+    const people = ['李芳', '王明'].map((username, id) => ({ id, username }));
+    const copies = { type: FormItemType.multiSelect, labelName: 'username', data: people };
+    const stored = [{ id: '1', username: '王明' }];
+    render(<Form blocks={[[field('抄送人', copies)]]} values={{ 抄送人: stored }} />);
+    await tap('王明');
+    await tap('李芳');
+    expect(form.抄送人).toEqual(people);
+  });
+
   test('what is disabled can not be changed', async () => {
     const locked = (type: number, settings?: Field) => ({ type, disabled: true, ...settings });
     const why = jest.fn();

@@ -10,6 +10,7 @@ import { colours } from '@/ui/colours';
 import type { NavBarProps } from '@/ui/NavBar';
 import type { FormItem } from '../fields/FormItem';
 import { chosenText } from '../fields/shownValue';
+import { withNumbers } from '../protocol';
 import type {
   FieldKey,
   FieldValues,
@@ -88,7 +89,7 @@ export abstract class WorkflowApprovalForm<
   protected override async getData(): Promise<Outcome<unknown>> {
     if (!this.hasNode) {
       const { subformFields, subformData } = this.rowData;
-      this.subformFields = structuredClone(listOf(subformFields));
+      this.subformFields = structuredClone(listOf(subformFields)).map(withNumbers);
       return success(await this.getRowDataState(subformData ?? {}, this.subformFields));
     }
     return inTurn(
@@ -113,7 +114,7 @@ export abstract class WorkflowApprovalForm<
     });
     if (reply.ok) {
       this.preCheckData = reply.data;
-      this.subformFields = listOf(this.currentNode.subformFields);
+      this.subformFields = listOf(this.currentNode.subformFields).map(withNumbers);
     }
     return reply;
   }

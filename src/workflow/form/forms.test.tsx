@@ -195,6 +195,8 @@ const preCheck = {
     subformFields: [
       field('运输合同', 'radio', {
         showColumn: 'nfNeedContract3910',
+        // The service may send a text for the number.
+        showOrHide: '0',
         fieldOptionalValue: ['需要', '不需要'].map((text) => ({ text })),
       }),
     ],

@@ -27,7 +27,7 @@ export class Staff extends Screen<ProjectMenuParams> {
     this.push('staffRolePicker', {
       urls,
       pjId,
-      defauSelGh: listOf(this.people.data).map(({ gonghao }) => gonghao),
+      defauSelGh: listOf(this.people.data).map(({ gonghao }) => String(gonghao)),
       reBack: this.reload,
     });
   };

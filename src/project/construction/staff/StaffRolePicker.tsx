@@ -42,7 +42,7 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
   protected override opened() {
     const before = this.params.defauSelGh ?? [];
     for (const one of this.everybody) {
-      if (before.includes(one.person.gonghao)) this.chosen.set(one, true);
+      if (before.includes(String(one.person.gonghao))) this.chosen.set(one, true);
     }
   }
 
@@ -58,7 +58,7 @@ export class StaffRolePicker extends Screen<StaffRolePickerParams> {
     const users = this.everybody
       .filter(this.chosen.has)
       .map(({ person: { gonghao, name } }): StaffPerson => ({ gonghao, name }));
-    const now = new Set(users.map(({ gonghao }) => gonghao));
+    const now = new Set(users.map(({ gonghao }) => String(gonghao)));
     // Where nobody can be chosen, nobody was taken out either.
     const isSame =
       defauSelGh &&

@@ -1,6 +1,6 @@
 export interface StaffPerson {
-  /** The job number, by which he is known. */
-  gonghao: string;
+  /** The job number, by which he is known. It comes as a number or as a text. */
+  gonghao: number | string;
   name: string;
 }
 

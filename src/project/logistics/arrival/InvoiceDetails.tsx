@@ -116,7 +116,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
         ...this.params.invoice,
         pjId: this.params.pjId,
         urls: this.params.urls,
-        hasLine: (key) => isDataValid(key) && this.lines.some(({ gongdanh }) => gongdanh === key),
+        hasLine: (key) => isDataValid(key) && this.lines.some(({ gongdanh }) => String(gongdanh) === key),
       },
       new ArrivalBarcodeCache(this.params.invoice.invoice_num, takesLost(this)),
     ),

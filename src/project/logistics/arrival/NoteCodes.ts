@@ -52,7 +52,8 @@ export class NoteCodes extends Content<ScannedBarcode[]> {
   isHasRepeat = (code: string) => this.list.some((other) => other.code === code);
 
   /** How many doors of a line are there. */
-  countOf = (key?: string) => this.list.filter(({ type, promd5 }) => type === 1 && promd5 === key).length;
+  countOf = (key?: number | string) =>
+    this.list.filter(({ type, promd5 }) => type === 1 && promd5 === String(key)).length;
 
   enter = async (code: string): Promise<ScanOutcome> => {
     const known = this.list.find((other) => other.code === code);
@@ -86,12 +87,12 @@ export class NoteCodes extends Content<ScannedBarcode[]> {
     const { pjId: projectid, id: fahuo_id } = this.note;
     const asked = { projectid, fahuo_id, barcode: code };
     this.asking.add(scanned);
-    const reply = await this.api.get<{ gongdanh?: string } | null>('checkBarcodeUrl', asked);
+    const reply = await this.api.get<{ gongdanh?: number | string } | null>('checkBarcodeUrl', asked);
     this.asking.delete(scanned);
     // Without an answer the code waits for another try.
     if (!reply.ok && reply.code === undefined) return lookupFailed({ errcode: -1, msg: reply.text });
 
-    const key = (reply.ok && reply.data?.gongdanh) || '';
+    const key = String((reply.ok && reply.data?.gongdanh) || '');
     const isHere = this.note.hasLine(key);
     const entry: ScannedBarcode = { code, promd5: isHere ? key : '', type: isHere ? 1 : 2 };
     this.set(this.list.map((other) => (other.code === scanned ? entry : other)));

@@ -10,8 +10,8 @@ export interface DeliveryNoteLine {
   /** How many were scanned, and how many counted by hand. */
   scan_num?: number | string;
   input_num?: number | string;
-  /** By which a barcode belongs to it. */
-  gongdanh?: string;
+  /** By which a barcode belongs to it. The phone keeps it as a text. */
+  gongdanh?: number | string;
   oeb01?: number | string;
   oeb03?: number | string;
   price?: number | string;
