@@ -14,6 +14,8 @@ road('further products come when somebody scrolls to the end of the first', asyn
     .waitFor();
   await page.waitForTimeout(500);
   assert.deepEqual(products, ['1']);
+  // At rest nothing moves, not even out of sight.
+  await page.waitForFunction(() => document.getAnimations().every(({ playState }) => playState === 'paused'));
   await page.mouse.move(200, 400);
   await Promise.all([page.waitForRequest(/page\/2/), page.mouse.wheel(0, 5000)]);
 });

@@ -4,6 +4,7 @@ import { isNewYear } from '@/base/theme';
 import type { PagedList } from '@/kit/PagedList';
 import { FooterComponent } from '@/ui/list/FooterComponent';
 import { NoScaleText } from '@/ui/list/NoScaleText';
+import { pagesOf } from '@/ui/list/pagesOf';
 import { Picture } from '@/ui/pictures/Picture';
 import { Spinner } from '@/ui/spinners/Spinner';
 import { text } from '@/ui/text';
@@ -28,12 +29,7 @@ export function RecommendedFoot({ products }: { products?: PagedList<unknown> })
   }
   return (
     <>
-      <FooterComponent
-        dataSize={products.dataSize}
-        count={products.count}
-        loadMore={() => void products.more()}
-        moreFailed={Boolean(products.errorText)}
-      />
+      <FooterComponent {...pagesOf(products)} />
       {room}
     </>
   );

@@ -7,6 +7,7 @@ import { formatNewsTime } from '@/base/tools/dateTexts';
 import { escape2Html } from '@/base/tools/webHtml';
 import { listOf } from '@/kit/listOf';
 import { colours } from '@/ui/colours';
+import { pagesOf } from '@/ui/list/pagesOf';
 import { LoadingViews } from '@/ui/LoadingViews';
 import { MyFlatList } from '@/ui/MyFlatList';
 import type { NavBarProps } from '@/ui/NavBar';
@@ -115,15 +116,11 @@ export class NewsDetail extends PagedScreen<object, NewsDetailParams> {
       <>
         <MyFlatList
           data={list.rows}
-          dataSize={list.dataSize}
-          count={list.count}
+          {...pagesOf(list)}
           renderRow={() => null}
           renderHeader={this.renderArticle}
           hideToast={!list.count}
-          loadMore={() => void list.more()}
-          moreFailed={Boolean(list.errorText)}
           onRefresh={() => void list.reload()}
-          refreshing={list.refreshing}
           moreToastTextStyle={styles.end}
           style={styles.page}
         />

@@ -84,7 +84,8 @@ export abstract class ProductPage<Params extends ProductPageParams = ProductPage
   protected override paramsChanged({ turn }: Params) {
     if (turn === this.params.turn) return;
     void this.loadRemarks();
-    void this.busy.during(this.list.reload(), this.waitText);
+    // Until then nobody may order here what is shown of the other base.
+    void this.busy.until(this.list.reload(), this.waitText);
   }
 
   private async loadRemarks() {

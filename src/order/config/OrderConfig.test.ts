@@ -265,6 +265,17 @@ test('there is no order without a grade', async () => {
   ]);
 });
 
+test('a grade that comes late is not that of what was picked meanwhile', async () => {
+  const { config } = await open();
+  const release = backend.faults.hold('product_getDangci');
+  const first = pick(config, 'menkuang', '加厚框');
+  while (!config.busy.loadingWait) await new Promise((done) => setTimeout(done));
+  await pick(config, 'menkuang', '标准框');
+  release();
+  await first;
+  expect(config.getSelData()).toMatchObject({ menkuang: '标准框', dang_ci: '乙级' });
+});
+
 test('the same pick once more brings the grade that could not be had', async () => {
   const { config } = await open();
   backend.faults.answer('product_getDangci', refuse('查询超时'));

@@ -317,9 +317,12 @@ export class OrderConfig extends DoorConfig {
       hmenbhd: panel?.hmenbhd || nothing,
     };
     const { configMode } = this.door;
+    // What is picked meanwhile gets a grade of its own, in another record.
+    const before = (this.dangci = { ...this.dangci });
     const grade = await this.busy.during(
       this.api.get<GradeRecord | null>('product_getDangci', { configMode }, { query }),
     );
+    if (this.dangci !== before) return;
     this.dangci = (grade.ok && grade.data) || {};
     if (!grade.ok) this.host.tell('没有查询到档次信息');
   }

@@ -166,7 +166,8 @@ export class ManualInputList extends ListScreen<ManualProduct, ManualInputListPa
   changeEffectiveType(half: EffectiveType) {
     this.effectiveType = half;
     this.choice.clear();
-    void this.list.reload();
+    // Until then nobody may tick what is shown of the other half.
+    void this.busy.until(this.list.reload(), this.searchWait);
   }
 
   protected closeBlueTooth = () => void this.tip.closeBlueTooth();

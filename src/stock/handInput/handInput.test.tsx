@@ -120,6 +120,17 @@ test('what is ticked goes out with the prices of the way in which it is sold at 
   expect(data).toMatchObject([{ sales_mode: '半销半卖', allot_fee: '99', sale_price: '800' }]);
 });
 
+test('nobody ticks valid goods while the invalid ones are on their way', async () => {
+  await openFromMenu();
+  const release = backend.faults.hold('get_manual_url');
+  await tap('销售支出');
+  await tap('无效数据');
+  await tap('确定');
+  await see('查询中…');
+  release();
+  await seeNot('查询中…');
+});
+
 test('goods that may have been booked are not booked again unasked', async () => {
   await open();
   await tick(0);

@@ -6,7 +6,7 @@ import { PluginList } from '@/base/native/PluginList';
 import { checkUser } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
 import type { ScreenProps } from '@/base/nav/routes';
-import { failure, pending } from '@/base/outcome';
+import { failure, Latest, pending } from '@/base/outcome';
 import type { TodoCount } from '@/base/records';
 import { setOwn } from '@/base/storage/store';
 import { getBeforeDayDate } from '@/base/tools/days';
@@ -80,8 +80,9 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
   private readonly allowed = allowedMenus(this.params.models);
   private readonly scrolled = new Animated.Value(0);
 
+  private readonly request = new Latest();
   private readonly main: Content<StockMenuData> = this.loads(
-    () => keptReply('InvoicingMenuData', this.loadMenu(), (late) => this.main.set(late)),
+    () => keptReply('InvoicingMenuData', this.request.run(this.loadMenu()), (late) => this.main.set(late)),
     { later: true },
   );
   // Without these the menu works as well, so nobody is told why they are missing.
@@ -186,6 +187,8 @@ export class InvoicingMain extends MenuScreen<StockMenuEntry, InvoicingMainParam
 
   /** He works for another department by now: what he has scanned for the last one must not go out with its goods. */
   private async enterDept({ deptName }: Department) {
+    // What was asked for before still names the last one.
+    this.request.abort();
     const cleared = await this.busy.during(ScanCache.cleanAllScanData(), '清除中');
     if (!cleared.ok)
       await this.inform(`部门已切换，但历史扫码数据清除失败，请在扫码页面清除：${cleared.text}`);

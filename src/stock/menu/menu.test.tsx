@@ -4,7 +4,8 @@ import { nav, topRoute } from '@/base/nav/nav';
 import { getRecord, ownKey, setRecord, setStorage } from '@/base/storage/store';
 import { refuse } from '../../../backend/service';
 import { pressBack, see, seeNot, startApp, tap } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
+import { shorten } from '../../../tests/shorten';
 import { scan } from '../../../tests/stock';
 import { logIn } from '../../../tests/systems';
 import { ScanCache } from '../cache/ScanCache';
@@ -122,6 +123,25 @@ describe('another department', () => {
     expect(await bodiesTo('refreshDept?')).toEqual([{ deptId: '103' }]);
     expect(callsTo('/stock/menu')).toHaveLength(1);
     expect(callsTo('get_usertracelist_url')).toHaveLength(2);
+  });
+
+  test('stays when a menu that was asked for before comes late', async () => {
+    await open();
+    await see(greeting);
+    await pressBack();
+    const before = await getRecord(await ownKey('InvoicingMenuData'));
+    const restore = shorten(5000, 50);
+    const release = backend.faults.hold('/stock/menu');
+    await act(async () => nav.openModule('invoicingMain', { seltypeurl }));
+    await see(greeting);
+    restore();
+    await choose();
+    await see('切换成功');
+    await act(async () => {
+      release(replyWith(before));
+      await new Promise((done) => setTimeout(done, 50));
+    });
+    await see('杭州经营部-周敏,您好~！');
   });
 
   test('costs the scans of this one, once the server has agreed', async () => {

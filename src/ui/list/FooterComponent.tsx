@@ -14,6 +14,7 @@ export function FooterComponent<Row>({
   count = dataSize,
   loadMore,
   moreFailed,
+  isBusy = true,
   hideToast,
   moreToastText,
   moreToastTextStyle,
@@ -34,9 +35,7 @@ export function FooterComponent<Row>({
           </NoScaleText>
         </Touch>
       ) : (
-        <View style={styles.spinner}>
-          <Spinner type="ThreeBounce" />
-        </View>
+        <View style={styles.spinner}>{isBusy && <Spinner type="ThreeBounce" />}</View>
       )}
     </View>
   );

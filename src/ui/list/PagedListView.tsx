@@ -2,8 +2,9 @@ import type { ReactNode, Ref } from 'react';
 import type { PagedList } from '@/kit/PagedList';
 import { drawLoadable } from '../drawLoadable';
 import { MyListComponent, type SwipeListProps } from './MyListComponent';
+import { pagesOf, type Pages } from './pagesOf';
 
-type Ties = 'data' | 'dataSize' | 'count' | 'renderRow' | 'loadMore' | 'moreFailed' | 'refreshing';
+type Ties = 'data' | 'renderRow' | keyof Pages;
 
 export interface PagedListViewProps<Row> extends Omit<SwipeListProps<Row>, Ties> {
   /** The list while it shows, for `scrollTo`. */
@@ -24,11 +25,7 @@ export const PagedListView = <Row,>({ list, renderRow, ...look }: PagedListViewP
       // A list that begins anew begins at its top, and what was typed or unfolded in a row is not for the next one.
       key={list.turn}
       data={list.rows}
-      dataSize={list.dataSize}
-      count={list.count}
       renderRow={(row, _, index) => renderRow(row, index)}
-      loadMore={() => void list.more()}
-      moreFailed={Boolean(list.errorText)}
-      refreshing={list.refreshing}
+      {...pagesOf(list)}
     />
   ));

@@ -17,6 +17,8 @@ export interface ListProps<Row> extends PlatformProps {
   loadMore?(): void;
   /** The next page did not come. It is asked for again with a tap. */
   moreFailed?: boolean;
+  /** Rows are on their way. Only then the foot has its sign, which costs the phone as much out of sight. */
+  isBusy?: boolean;
   /** The user pulled the list down. */
   onRefresh?(): void;
   /** Keeps the sign of a pull until the fresh rows are there. Without it the next redraw ends the sign. */

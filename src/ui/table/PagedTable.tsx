@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { listOf } from '@/kit/listOf';
 import type { PagedList } from '@/kit/PagedList';
 import { drawLoadable } from '../drawLoadable';
+import { pagesOf, type Pages } from '../list/pagesOf';
 import type { TableColumn, TableRow } from './columns';
 import type { ScrollTableProps } from './props';
 import { ScrollTable } from './ScrollTable';
@@ -13,9 +14,7 @@ export interface TablePage {
   total?: number | string;
 }
 
-type Ties = 'data' | 'dataSize' | 'count' | 'loadMore' | 'moreFailed' | 'refreshing';
-
-interface PagedTableProps extends Omit<ScrollTableProps, Ties> {
+interface PagedTableProps extends Omit<ScrollTableProps, 'data' | keyof Pages> {
   list: PagedList<any, any>;
 }
 
@@ -35,11 +34,7 @@ export function PagedTable({ list, header = columnsOf(list), ...look }: PagedTab
       ref={table}
       header={header.length ? header : undefined}
       data={list.rows}
-      dataSize={list.dataSize}
-      count={list.count}
-      loadMore={() => void list.more()}
-      moreFailed={Boolean(list.errorText)}
-      refreshing={list.refreshing}
+      {...pagesOf(list)}
     />
   ));
 }

@@ -139,7 +139,7 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
   }
 
   private renderFooter() {
-    const { err, hideToastNoData, onRefresh, count, loadMore, moreFailed } = this.props;
+    const { err, hideToastNoData, onRefresh, count, loadMore, moreFailed, isBusy = true } = this.props;
     const isEmpty = !this.rows.length && !this.fixedRows.length;
     if (isEmpty ? hideToastNoData : !isDataValid(count) || !this.hasMore) return null;
     return (
@@ -151,7 +151,7 @@ export class ScrollTable extends Component<ScrollTableProps, State> {
             <FooterComponent dataSize={0} count={1} loadMore={loadMore} moreFailed />
           ) : (
             <View style={styles.more}>
-              <Spinner type="ThreeBounce" size={24} color={colours.blue} />
+              {isBusy && <Spinner type="ThreeBounce" size={24} color={colours.blue} />}
             </View>
           )}
         </View>
@@ -227,5 +227,5 @@ const styles = StyleSheet.create({
   // As high as its rows, or as the room for it.
   area: { flexGrow: 1, flexShrink: 1 },
   fill: { flexGrow: 1 },
-  more: { alignItems: 'center', paddingVertical: 12 },
+  more: { alignItems: 'center', justifyContent: 'center', height: 32 },
 });

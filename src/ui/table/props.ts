@@ -18,6 +18,8 @@ export interface ScrollTableProps extends Pick<
   loadMore?(): void;
   /** The next page did not come. It is asked for again with a tap. */
   moreFailed?: boolean;
+  /** Rows are on their way. Only then the foot has its sign. */
+  isBusy?: boolean;
   /** Also what the empty table offers to try again. */
   onRefresh?(): void;
   /** Keeps the sign of a pull until the fresh rows are there. Without it the next redraw ends the sign. */

@@ -5,6 +5,7 @@ import { refuse } from '../../../../backend/service';
 import { scrollToEnd, see, seeNot, startApp, tap, tapLabel, type } from '../../../../tests/app';
 import { backend, replyWith, requests } from '../../../../tests/backend';
 import { orderUrls, sentTo } from '../../../../tests/orderSystem';
+import { shorten } from '../../../../tests/shorten';
 
 const open = async (params: Partial<Routes['shopCart']> = {}) => {
   await startApp({ as: 'u2', at: 'shopCart', params: { urls: await orderUrls('u2'), ...params } });
@@ -164,6 +165,19 @@ test('another base brings every page that was looked at anew, the same base none
   const asked = calls('cart_getShopCart').map((call) => decodeURIComponent(call).split('/page')[0]);
   expect(asked.slice(0, 2)).toEqual(['doorType/M9/base/成都基地', 'doorType/M7/base/永康基地']);
   expect(asked.slice(2).sort()).toEqual(['doorType/M7/base/天津基地', 'doorType/M9/base/成都基地']);
+});
+
+test('until the doors of another base are there nobody orders those of the last one', async () => {
+  await open();
+  const restore = shorten(20_000, 100);
+  const release = backend.faults.hold('cart_getShopCart');
+  await tapLabel(/^基地/, 0);
+  await tap('天津基地');
+  await act(() => new Promise((done) => setTimeout(done, 300)));
+  await see('加载中');
+  release();
+  await seeNot('加载中');
+  restore();
 });
 
 test('a search travels whole, and typing alone does not search', async () => {
