@@ -22,6 +22,13 @@ test.each([
   expect(wrong).toEqual([resultmsg]);
 });
 
+test.each([
+  ['of an earlier demo ends', 'new13900000000.17', -2],
+  ['of a real service stays', 'eyJhbGciOi.eyJ1aWQiOj.c2lnbmF0dXJl', -1],
+])('a login %s', async (_, token, code) => {
+  expect(await call(`workflow/api/instance/statusList?token=${token}`)).toMatchObject({ resultcode: code });
+});
+
 test('what was changed shows at the next call, in this backend alone', async () => {
   const backend = createBackend();
   const code = 'YD20240301';

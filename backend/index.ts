@@ -48,7 +48,10 @@ export function createBackend() {
     }
     const call = await readCall(request, path.slice(known.length));
     const person = world.personOf(call.token);
-    if (call.token && call.token !== 'guest' && !person) return refuse('登录已过期', -2);
+    if (call.token && call.token !== 'guest' && !person) {
+      // Who tries a real service beside the demo stays logged in there.
+      return world.isOwn(call.token) ? refuse('登录已过期', -2) : refuse('演示后端不认识这个登录');
+    }
     const { answer, terms } = answers.get(known)!;
     const mistake = mistakeIn({ ...call, person }, terms);
     if (mistake) {

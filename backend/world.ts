@@ -38,6 +38,9 @@ export class World {
     return `${person.uid}.${Date.now()}${this.logins}`;
   }
 
+  /** Whether this demo, or an earlier one, gave the login. That of a real service doesn't end in a number. */
+  isOwn = (token: string) => /\.\d+$/.test(token);
+
   logout(token: string) {
     this.endedLogins.add(token);
   }
