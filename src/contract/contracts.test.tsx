@@ -88,10 +88,10 @@ test('what nobody answered is not sent again unasked, out of the old application
   const sendTwice = async (params: Partial<ContractParams>) => {
     loseReplyTo('/contractAdd');
     await send(params);
-    await see(/可能已提交/);
+    await see(/网络中断/);
     cleanup();
     await send(params);
-    await see(/仍要提交吗/);
+    await see(/没有收到答复/);
     cleanup();
   };
   await sendTwice({ ...work, code: 'quote' });

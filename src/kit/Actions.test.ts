@@ -76,7 +76,7 @@ test('one at a time, but what follows a success may start the next', async () =>
 describe('what nobody has answered', () => {
   const lost: Failure = { ok: false, text: '网络请求超时', unanswered: true };
   const answers = (outcome: Outcome<number>) => ({ send: async () => outcome });
-  const again = '上次提交没有收到答复，可能已经成功。仍要提交吗？';
+  const again = '上次操作没有收到答复，可能已经成功。仍要继续吗？';
 
   test('may have been done, whatever the action has to say of a failure', async () => {
     const { actions, host, seen, note } = start();

@@ -68,9 +68,9 @@ export interface ActionSteps<Input, Result> {
    * after a lost answer he is asked also when they have loaded again.
    */
   elsewhere?: boolean;
-  /** Named where he is asked whether to send once more: what goes along, such as "连同配件". */
-  along?: string;
-  /** Named there, too: what may have been done already, where that need not be what was sent last. */
+  /** Named where he is asked whether to go on after a lost answer: what he is about to do, as in "连同配件提交". */
+  again?: string;
+  /** Named there, too: what may have been done already, where that need not be what he did last. */
   before?: string;
   /** The user stays until it is over, however long that takes. Else he may go after a while, without an answer. */
   holds?: boolean;
@@ -92,9 +92,13 @@ export interface ActionSteps<Input, Result> {
 const say = <A extends unknown[], Text>(words: Words<A, Text> | undefined, ...args: A) =>
   typeof words === 'function' ? (words as (...args: A) => Text | undefined)(...args) : words;
 
-export const unansweredText = '网络中断，可能已提交，请先核对';
-const askAgain = ({ before = '上次提交', along = '' }: Pick<ActionSteps<never, never>, 'before' | 'along'>) =>
-  `${before}没有收到答复，可能已经成功。仍要${along}提交吗？`;
+// It follows any action: who cancels an order should not read that it may have been submitted.
+export const unansweredText = '网络中断，操作可能已成功，请先核对';
+const askAgain = ({
+  before = '上次操作',
+  again = '继续',
+}: Pick<ActionSteps<never, never>, 'before' | 'again'>) =>
+  `${before}没有收到答复，可能已经成功。仍要${again}吗？`;
 
 /** A call may wait for minutes. Nobody is locked in for as long. */
 const patience = 20_000;

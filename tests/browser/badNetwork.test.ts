@@ -28,9 +28,9 @@ road(
       await route.abort('connectionreset');
     });
     await submit();
-    await see('网络中断，可能已提交，请先核对').waitFor();
+    await see(/网络中断/).waitFor();
     await submit();
-    await see(/^上次提交没有收到答复/).waitFor();
+    await see(/没有收到答复/).waitFor();
     await choose('取消', '进度查询');
     await see(/^LX/).waitFor();
     assert.equal(await page.getByText('陈店长', { exact: true }).locator('visible=true').count(), 1);

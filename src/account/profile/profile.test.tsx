@@ -91,7 +91,7 @@ test('the my-account tab shows a new name whose saving got no answer', async () 
   await fill('敏敏', '', '', '');
   loseReplyTo('/updateuser');
   await tap('保 存');
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await pressBack();
   await tap('确定');
   await see('敏敏');

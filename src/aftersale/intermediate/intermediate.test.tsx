@@ -312,7 +312,7 @@ test('the production service corrects what was declared, and records time and co
   await waitFor(() => expect(callsTo('/middle/check')).toHaveLength(1));
   expect(callback).not.toHaveBeenCalled();
   await press('提交');
-  await see(/^上次提交没有收到答复/);
+  await see(/没有收到答复/);
   await tap('确定');
   await waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
   const [, { data }] = await bodiesTo('/middle/check');

@@ -97,14 +97,14 @@ test('who takes over scans after a lost answer is asked before they go out again
   await type('请扫描条码...', 'M7000001\n');
   loseReplyTo('/fees/addApplication');
   await send();
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   cleanup();
 
   await open('u3');
   await add();
   await tap('确定');
   await send();
-  await see(/^上次提交没有收到答复/);
+  await see(/没有收到答复/);
   await tap('取消');
   expect(await bodiesTo('/fees/addApplication')).toHaveLength(1);
   await pressBack();
@@ -120,7 +120,7 @@ test('who takes over scans after a lost answer is asked before they go out again
   await see('提交成功');
   await add();
   await send();
-  await see(/^上次提交没有收到答复/);
+  await see(/没有收到答复/);
   await feeScans.cache.clear();
   cleanup();
 

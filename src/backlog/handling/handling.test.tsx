@@ -107,13 +107,13 @@ test('products of an application that nobody answered go out again only if someb
   await open();
   backend.faults.answer('/handling/addApply', new Response('<html>'));
   await addApplication();
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   cleanup();
 
   // The products lie on the phone, for whoever uses it next.
   await open('u3');
   await addApplication(() => tap('确定'));
-  await see(/^上次提交没有收到答复/);
+  await see(/没有收到答复/);
   await tap('取消');
   expect(await bodiesTo('/handling/addApply')).toHaveLength(1);
 
@@ -235,9 +235,9 @@ test('a review that nobody answered decides nothing at the next step, which ends
   await choose('请选择区域经理审批人员', '孙丽');
   loseReplyTo('/handling/verifyApply');
   await press('提交');
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   await press('提交');
-  await see(/^上次提交没有收到答复/);
+  await see(/没有收到答复/);
   await tap('确定');
   await see('单据状态已变更，请刷新后重试');
   await pressBack();

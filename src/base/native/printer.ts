@@ -93,7 +93,8 @@ export const EscPrinterModule: PrinterBridge = {
   paired: () => find(() => Bluetooth.getBondedDevices()),
   async nearby() {
     if (isIOS) return success([]);
-    if ((await checkAndroidRequestPermissions(forSearch)) !== 2) return failure('搜索打印机需要您的授权');
+    if ((await checkAndroidRequestPermissions(forSearch)) !== 2)
+      return failure('搜索打印机需要您的授权，请在系统设置中允许');
     if (needsPlace && !(await hasServicesEnabledAsync()))
       return failure('搜索打印机需要先打开手机的定位服务');
     search ??= find(discover).finally(() => (search = undefined));

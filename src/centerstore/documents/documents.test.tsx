@@ -121,7 +121,7 @@ test('after a lost answer the list loads again, and keeps what the server has no
   backend.faults.answer('commitplanattachments', refuse('not for anybody'));
   loseReplyTo('commitplanattachments');
   await submit();
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await waitFor(() => expect(askedFor()).toHaveLength(2));
   await screen.findByLabelText('1.jpg');
 

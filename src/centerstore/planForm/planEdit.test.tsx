@@ -207,12 +207,12 @@ test('who goes back to the products after a lost answer is asked before the same
   await type('请输入收货人姓名', '李秀英');
   loseReplyTo('/add_plan_url');
   await submit();
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await pressBack();
   await see('已选(1)');
   await tap('提交');
   await see('确认发货需求计划单');
   await submit();
-  await see(/仍要提交吗/);
+  await see(/没有收到答复/);
   expect(callsTo('/add_plan_url')).toHaveLength(1);
 });

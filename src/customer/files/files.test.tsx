@@ -180,7 +180,7 @@ test('a customer whose saving nobody answered is not stored twice', async () => 
   await see('宁波经济圈');
   loseReplyTo('/addCostomerUrl');
   await confirm();
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await confirm();
   await tap('确定');
   await see('客户姓名已存在！');

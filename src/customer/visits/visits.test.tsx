@@ -124,7 +124,7 @@ describe('a visit of a message on the home', () => {
     await rate(0, 4, '很好');
     loseReplyTo('/addSuggest');
     await tap('确认提交');
-    await see('网络中断，可能已提交，请先核对');
+    await see(/网络中断/);
     await seeNot('确认提交');
     await pressBack();
     await seeNot('拜访目的');

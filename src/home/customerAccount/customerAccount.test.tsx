@@ -20,9 +20,9 @@ test('a dealer applies for a customer account, and then has business managers', 
   await see('您已提交过申请');
   backend.faults.answer('/customerAccount/apply', new Response('', { status: 504 }));
   await tap('立即申请');
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await tap('立即申请');
-  await see(/仍要提交吗/);
+  await see(/没有收到答复/);
   await tap('确定');
   await see('申请客户账户提交成功');
   await seeNot('我想看产品');

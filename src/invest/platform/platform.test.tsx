@@ -100,7 +100,7 @@ test('a sign-up that nobody answered shows what has become of it', async () => {
   await see('发布时间：');
   loseReplyTo('/signUrl');
   await tap('报名');
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   await see('取消报名');
 });
 

@@ -47,7 +47,7 @@ test('a change loses a withdrawn model, a lost answer shows in the detail, and a
   await see('系统繁忙');
   loseReplyTo('/signups/update');
   await press('提交');
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   const [, { data }] = await bodiesTo('/signups/update');
   expect(data).toMatchObject({
     signUpId: 5045,

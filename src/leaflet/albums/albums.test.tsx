@@ -166,9 +166,9 @@ describe('the save form', () => {
     await type('请输入分享人姓名', '陈国强');
     loseReplyTo('/saveShareData');
     await press('保存并分享');
-    await see(/可能已提交/);
+    await see(/网络中断/);
     await press('保存并分享');
-    await see(/仍要提交吗/);
+    await see(/没有收到答复/);
     await tap('取消');
     expect(screen.getByDisplayValue('陈国强')).toBeTruthy();
     const [{ data }] = await bodiesTo('/saveShareData');

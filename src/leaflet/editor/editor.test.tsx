@@ -76,10 +76,10 @@ describe('a stored leaflet', () => {
     };
     loseReplyTo('/addLeaflet');
     await copy();
-    await see('网络中断，可能已提交，请先核对');
+    await see(/网络中断/);
     cleanup();
     await copy();
-    await see(/^上次提交没有收到答复/);
+    await see(/没有收到答复/);
   });
 
   test('keeps its music where there is none to choose from', async () => {

@@ -35,7 +35,7 @@ async function sendInVain() {
   await fillLine('防火门');
   loseReplyTo('/saveForm');
   await tap('提交');
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
 }
 
 const names = () =>
@@ -108,7 +108,7 @@ test('goods that were kept after a lost reply are not sent again unasked, until 
   await begin('明细输入');
   await waitFor(() => expect(names()).toEqual(['防火门']));
   await tap('提交');
-  await see('上次提交没有收到答复，可能已经成功。仍要提交吗？');
+  await see(/没有收到答复/);
   await tap('取消');
   expect(callsTo('/saveForm')).toHaveLength(1);
   await tap('清空全部');
@@ -129,7 +129,7 @@ test('after a lost reply the same application goes out the other way only after 
   await press('下一步');
   await tap('上传表格');
   await press('提交');
-  await see(/^上次提交没有收到答复/);
+  await see(/没有收到答复/);
 });
 
 test('after a lost reply other goods go out without a question where none were kept', async () => {

@@ -175,7 +175,7 @@ test('a door whose progress was sent without an answer shows how far it is, and 
   await tap(one!);
   loseReplyTo('submitUrl');
   await press('提交', 0);
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   await waitFor(() => expect(callsTo('searchCodeTwo')).toHaveLength(2));
   await tapLabel('门扇安装', 0);
   await press('提交', 0);

@@ -123,7 +123,7 @@ test('the staff shows who was saved, also where nobody has answered', async () =
   await tapLabel('项目经理');
   loseReplyTo('SetUserUrl');
   await send('确认');
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   await pressBack();
   await see('已配置 3 人');
 });
@@ -137,10 +137,10 @@ test('people whose import may have been done are not imported again unasked', as
   await tap('王师傅');
   loseReplyTo('setbangdingUrl');
   await send('确定添加');
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   await seeNot('王师傅');
   await send('确定添加');
-  await see(/仍要提交吗/);
+  await see(/没有收到答复/);
   expect(callsTo('setbangdingUrl')).toHaveLength(1);
 });
 

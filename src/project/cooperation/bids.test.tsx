@@ -173,7 +173,7 @@ test('after a sign-up that nobody answered the bid shows what has become of it',
   await see('付款方式：');
   loseReplyTo('/operateUrl');
   await press('报名');
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   await see('取消');
 });
 

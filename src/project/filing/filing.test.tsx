@@ -277,10 +277,10 @@ test('after a lost answer a project is filed again only after a question, also a
   loseReplyTo('editReportUrl');
   await fileAgain();
   await tap('确定');
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   cleanup();
   await fileAgain();
-  await see(/^上次提交没有收到答复/);
+  await see(/没有收到答复/);
 });
 
 test('a conflict audit that passes names the next auditor, and one that refuses does not', async () => {

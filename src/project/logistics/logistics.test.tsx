@@ -81,7 +81,7 @@ describe('the arrival of a delivery note', () => {
     await waitFor(() => expect(counts()).toBe('520'));
     const sendInVain = async () => {
       await press('提交验收');
-      await see('网络中断，可能已提交，请先核对');
+      await see(/网络中断/);
     };
     backend.faults.answer('submitUrl', new Response('', { status: 504 }));
     await sendInVain();
@@ -90,7 +90,7 @@ describe('the arrival of a delivery note', () => {
 
     loseReplyTo('submitUrl');
     await press('提交验收');
-    await see(/^上次提交没有收到答复/);
+    await see(/没有收到答复/);
     await tap('确定');
     await see(/已扫描 0/);
     expect(counts()).toBe('520');
@@ -102,7 +102,7 @@ describe('the arrival of a delivery note', () => {
     await scan(one!, two!);
     backend.faults.answer('submitUrl', new Response('', { status: 504 }));
     await press('提交验收');
-    await see('网络中断，可能已提交，请先核对');
+    await see(/网络中断/);
     await scan(three!);
     await see(/已扫描 3/);
     notesIn(backend.world)[0]!.lines[0]!.scan_num = 2;

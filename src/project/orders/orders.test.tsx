@@ -67,7 +67,7 @@ test('doors are ordered from the contract, once, whatever the server says at fir
   await type('请输入备注说明', "O'Neil & 周");
   backend.faults.answer('addOrderUrl', new Response('<html>'));
   await submit();
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
 
   // What he has configured is still there, one step back.
   await pressBack();
@@ -82,7 +82,7 @@ test('doors are ordered from the contract, once, whatever the server says at fir
   await type('请输入备注说明', "O'Neil & 周");
   const release = backend.faults.hold('addOrderUrl');
   await submit();
-  await see(/^上次提交没有收到答复/);
+  await see(/没有收到答复/);
   await tapTwice('确定');
   await pressBack();
   release();
@@ -205,7 +205,7 @@ test('an order shows a change that nobody has answered', async () => {
   await see('确认订单');
   loseReplyTo('modifyurl');
   await submit();
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   await pressBack();
   await see('产品配置');
   await pressBack();

@@ -26,7 +26,7 @@ test('a returned application saved as it was keeps its choices and photos, and l
 });
 
 test.each([
-  ['lost answer', () => loseReplyTo('/instance/modifyForm'), '网络中断，可能已提交，请先核对'],
+  ['lost answer', () => loseReplyTo('/instance/modifyForm'), /网络中断/],
   ['refusal', () => backend.faults.answer('/instance/modifyForm', refuse('该申请已撤回')), '该申请已撤回'],
 ])('after a %s nobody comes back to the old card', async (_, fail, told) => {
   await startApp({ as: 'u1', at: 'LoadSampleIndex', params: {} });

@@ -106,7 +106,7 @@ test('a plan of fittings whose answer was lost is not made again without a quest
   await fillDelivery();
   loseReplyTo('/submitPeijian');
   await press('提交');
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await pressBack();
   await tap('确定');
   await see('天地锁');
@@ -117,7 +117,7 @@ test('a plan of fittings whose answer was lost is not made again without a quest
   await tap('确认提交');
   await fillDelivery();
   await press('提交');
-  await see(/仍要提交吗/);
+  await see(/没有收到答复/);
   expect(callsTo('/submitPeijian')).toHaveLength(1);
 });
 
@@ -187,12 +187,12 @@ test('fittings of a saved plan that may have been sent are still in doubt when h
   await see('天地锁');
   loseReplyTo('/submitPeijian');
   await tap('确认提交');
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await pressBack();
   await seeNot('天地锁');
   await act(async () => nav.push('PeijianPlanAdd', { urls: backend.world.urls('/shipping'), ...plan }));
   await see('天地锁');
   await tap('确认提交');
-  await see(/仍要提交吗/);
+  await see(/没有收到答复/);
   expect(callsTo('/submitPeijian')).toHaveLength(1);
 });

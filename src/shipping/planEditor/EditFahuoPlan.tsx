@@ -60,7 +60,7 @@ export class EditFahuoPlan extends RowFormScreen<PlanDraft, EditorState> {
   private readonly submit = this.sends(this.form, {
     wait: '校验中',
     // While anything of a plan that may have arrived is still picked, all of its fittings are.
-    along: this.params.deliveryAddList?.length ? '连同配件' : '',
+    again: this.params.deliveryAddList?.length ? '连同配件提交' : undefined,
     upload: () => this.validateEditPrice(),
     send: () => this.api.post('savePlan', this.complete),
     done: '提交成功',

@@ -143,7 +143,7 @@ test('what went into a plan whose answer was lost is no longer picked, nor are i
   await tap('9.6米高栏');
   loseReplyTo('/savePlan');
   await tap('确定');
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await pressBack();
   await tap('确定');
   await see('数量:0');
@@ -164,7 +164,7 @@ test('after a lost answer the rest of an order is planned only after a question 
   };
   loseReplyTo('/savePlan');
   await save();
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await pressBack();
   await tap('确定');
   await see('数量:1');

@@ -138,11 +138,11 @@ describe('a demand for borrowed stock', () => {
     loseReplyTo('/addBorrow');
     answer('/borrowFilterQuery', { list: lines(1), total: 1 });
     await tap('提交');
-    await see(/可能已提交/);
+    await see(/网络中断/);
     await waitFor(() => expect(callsTo('/borrowFilterQuery')).toHaveLength(2));
-    await seeNot(/可能已提交/);
+    await seeNot(/网络中断/);
     await tap('提交');
-    await see(/仍要提交吗/);
+    await see(/没有收到答复/);
     expect(callsTo('/addBorrow')).toHaveLength(1);
   });
 

@@ -70,7 +70,7 @@ test('ticks outlast a lost answer, but for those of groups that were accepted', 
   const lose = async (loads: number) => {
     loseReplyTo('acceptGroups');
     await press('确认验收');
-    await see(/可能已提交/);
+    await see(/网络中断/);
     await waitFor(() => expect(callsTo('getHeadquartersList')).toHaveLength(loads));
   };
   // Nothing has reached the server.
@@ -278,7 +278,7 @@ test('a refused sale is tried again with all that was chosen, and the next goods
   await see('服务器繁忙');
   loseReplyTo('one_click_sales');
   await sell();
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await seeNot('已选 1');
   await tap(/^数量:/, 0);
   await sell(async () => {

@@ -73,7 +73,7 @@ test('a price stays with its product, which others change meanwhile, and undoes 
   fill('本月单价：', '530');
   loseReplyTo('saveOpeningStock');
   await save();
-  await see(/可能已提交/);
+  await see(/网络中断/);
   fill('本月单价：', '520');
   freeButtons();
   await save();

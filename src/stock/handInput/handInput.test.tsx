@@ -136,7 +136,7 @@ test('goods that may have been booked are not booked again unasked', async () =>
   await tick(0);
   loseReplyTo('save_manual_url');
   await tap('提交');
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   await waitFor(() => expect(callsTo('get_manual_url')).toHaveLength(2));
   await press('提交');
   await see(/^这些商品此前的提交没有收到答复/);
@@ -155,7 +155,7 @@ test('a debt that may have been booked goes out with other goods only as the use
   await tick(0);
   loseReplyTo('save_manual_url');
   await tap('提交');
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   await tap('扫码');
   await tap('安国强', 0);
   await tap('白国强');
@@ -165,7 +165,7 @@ test('a debt that may have been booked goes out with other goods only as the use
   await tap('完成');
   await see('此前的提交没有收到答复，欠费额20（安国强）可能已记入。是否再次记入？');
   await tap('再次记入');
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   await tap('手输');
   await tap('清空选择');
   await tick(1);

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { failure, inTurn, success, type Outcome } from '@/base/outcome';
+import { notCleared } from '@/base/tellRefusal';
 import { AppColor } from '@/base/theme';
 import { getCurrentMonthFirst, getCurrentMonthLast } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
@@ -250,7 +251,7 @@ export class ScanInputSubpage extends ScannedGoods {
   protected async deleteInfoCopy(barcodes: string[], half: EffectiveType) {
     await this.cache.deleteInfoCopy(half, barcodes);
     const deleted = await this.cache.deleteSubmitted(barcodes, half);
-    if (!deleted.ok) await this.inform('数据已提交，但记录清除失败');
+    if (!deleted.ok) await this.inform(notCleared);
     await this.getNewData();
   }
 
@@ -330,7 +331,7 @@ export class ScanInputSubpage extends ScannedGoods {
   /** Parts live as long as this page. */
   protected override backPressed() {
     if (!this.parts.total) return false;
-    void this.ask('配件尚未提交，确定离开？').then((leaves) => leaves && this.back());
+    void this.ask('离开后未提交的配件将丢失，确定离开吗？').then((leaves) => leaves && this.back());
     return true;
   }
 

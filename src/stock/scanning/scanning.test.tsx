@@ -165,7 +165,7 @@ describe('a submission', () => {
     await see('匹配成功/1');
     loseReplyTo('scan_save_url');
     await tap('完成');
-    await see('网络中断，可能已提交，请先核对');
+    await see(/网络中断/);
     if (!answer) {
       await tap('报废支出');
       await type('输入处理收入', next);
@@ -243,7 +243,7 @@ describe('a submission', () => {
       await addPart();
       loseReplyTo('scan_save_url');
       await tap('完成');
-      await see('网络中断，可能已提交，请先核对');
+      await see(/网络中断/);
       await tap('完成');
       await tap('确定');
       await see('此前的提交没有收到答复，处理收入100可能已记入。是否再次记入？');
@@ -333,7 +333,7 @@ describe('a submission', () => {
     await see('匹配成功/1');
     for (const [answer, text] of [
       [refuse('库存服务繁忙'), '库存服务繁忙'],
-      [new Response('<html>'), '网络中断，可能已提交，请先核对'],
+      [new Response('<html>'), /网络中断/],
     ] as const) {
       backend.faults.answer('scan_save_url', answer);
       await tap('完成');
@@ -356,7 +356,7 @@ describe('a submission', () => {
     await see('匹配成功/1');
     backend.faults.answer('scan_save_url', new Response('<html>'));
     await tap('完成');
-    await see('网络中断，可能已提交，请先核对');
+    await see(/网络中断/);
     // The phone's own records hold only what was booked for sure.
     await tap('查看记录');
     await see('操作记录');

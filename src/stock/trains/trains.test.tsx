@@ -171,7 +171,7 @@ test.each<[where: string, fail: () => void, told: string | RegExp, places: numbe
     3,
   ],
   // The tabs load again once they are seen.
-  ['nobody answers', () => loseReplyTo('unload_manual_url'), /可能已提交/, 1],
+  ['nobody answers', () => loseReplyTo('unload_manual_url'), /网络中断/, 1],
 ])('pieces that were entered by hand come off once, also where %s', async (_, fail, told, places) => {
   await open();
   await tap(first, 0);

@@ -123,7 +123,7 @@ test('what hangs covers the buttons of the dialog, but offers a way out after a 
   expect(screen.getAllByText('取消')).toHaveLength(1);
   await waitFor(() => expect(screen.getAllByText('取消')).toHaveLength(2));
   await tap('取消');
-  await see('网络中断，可能已提交，请先核对');
+  await see(/网络中断/);
   await seeNot('申诉中');
   expect(answered).toHaveBeenLastCalledWith(undefined);
   restore();

@@ -44,8 +44,8 @@ declare module '@/base/nav/routes' {
 
 addScreens({ arrivals: Arrivals });
 
-const lost = '网络中断，可能已提交，请先核对';
-const again = /^上次提交没有收到答复/;
+const lost = /网络中断/;
+const again = /没有收到答复/;
 const first = 'YD20240301运输中';
 const signed = 'YD20240301已签收';
 

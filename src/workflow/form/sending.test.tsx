@@ -96,11 +96,11 @@ test('what it begins with is the same when he comes again: he is asked before a 
   await tap('再次提交', 0);
   loseReplyTo('/saveForm');
   await tap('保存');
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await pressBack();
   await tap('再次提交', 0);
   await tap('保存');
-  await see(/仍要提交吗/);
+  await see(/没有收到答复/);
   expect(callsTo('/saveForm')).toHaveLength(1);
 });
 

@@ -101,13 +101,13 @@ test('the favourites do not show the cart: after a lost answer nothing goes ther
   };
   loseReplyTo('cart_save');
   await add();
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await waitFor(() => expect(lists(1)).toHaveLength(2));
-  await seeNot(/可能已提交/);
+  await seeNot(/网络中断/);
   // The list has loaded again by itself.
   expect(pieces()).toBe('总数量:1');
   await add();
-  await see(/仍要提交吗/);
+  await see(/没有收到答复/);
   expect(callsTo('cart_save')).toHaveLength(1);
 });
 
@@ -132,13 +132,13 @@ test.each([
   };
   loseReplyTo('order_createOrder');
   await order();
-  await see(/可能已提交/);
+  await see(/网络中断/);
   await pressBack();
   await tap('确定');
   await seeNot('次客户');
   await toList();
   await order();
-  await see(/仍要提交吗/);
+  await see(/没有收到答复/);
   expect(callsTo('order_createOrder')).toHaveLength(1);
 });
 
