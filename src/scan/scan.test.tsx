@@ -179,7 +179,7 @@ test('a price counts as it stands there, also where it is typed over the decimal
     return <TypedPrice title="单价" value={price} onType={setPrice} onEnter={jest.fn()} />;
   }
   render(<Price />);
-  fireEvent.click(screen.getByLabelText('单价'));
+  fireEvent.click(screen.getByLabelText('单价 530.0000'));
   const field = screen.getByLabelText<HTMLInputElement>('单价');
   for (const value of ['.0000', '6.0000', '62.0000', '62.0000元'])
     fireEvent.change(field, { target: { value } });

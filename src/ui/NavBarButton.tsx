@@ -56,6 +56,11 @@ const labels: Partial<Record<GlyphName, string>> = {
   icontianjia01: '添加',
   'r-cancel': '取消',
   chemistry: '筛选',
+  scan: '扫一扫',
+  'installation-technique': '设置',
+  jieshou: '保存',
+  bofang: '播放',
+  zanting: '暂停',
 };
 
 /** Without an action it only stands there. */

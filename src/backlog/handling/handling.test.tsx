@@ -20,7 +20,7 @@ const scan = (...codes: string[]) => type('请扫描条码...', codes.map((code)
 
 /** Types a price without leaving its field. */
 async function price(product: string, amount: string) {
-  await tapLabel(`${product}销售单价`);
+  await tapLabel(new RegExp(`^${product}销售单价`));
   const field = await screen.findByLabelText(`${product}销售单价`);
   await act(async () => void fireEvent.change(field, { target: { value: amount } }));
 }

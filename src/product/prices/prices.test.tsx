@@ -63,14 +63,14 @@ describe('guide prices', () => {
 
   test('another class begins with its first level and base; another zone keeps them', async () => {
     await open();
-    await tapLabel('客户');
+    await tapLabel(/^客户/);
     await tap('b');
-    await tapLabel('基地');
+    await tapLabel(/^基地/);
     await tap('成都基地');
     await tap('华东价区');
     await tap('西南价区');
     await waitFor(() => expect(pricesAsked()).toBe('/daleiid/11/areaid/2/company/cd/level/b'));
-    await tapLabel('门类');
+    await tapLabel(/^门类/);
     await tap('智能锁门');
     await waitFor(() => expect(pricesAsked()).toBe('/daleiid/13/areaid/2/company/yk/level/b'));
   });
@@ -100,7 +100,7 @@ describe('guide prices', () => {
     await see('1s');
     expect(document.body.textContent).not.toContain('关闭');
     await seeNot('今日调价');
-    await tapLabel('门类');
+    await tapLabel(/^门类/);
     await tap('木门');
     await waitFor(() => expect(pricesAsked()).toBe('/daleiid/12/level/a'));
     await seeNot('今日调价');
@@ -137,7 +137,7 @@ describe('freight prices', () => {
     await act(async () => void fireEvent.click(button!));
   };
   const chooseBase = async (name: string) => {
-    await tapLabel('起始基地');
+    await tapLabel(/^起始基地/);
     await tap(name);
   };
 

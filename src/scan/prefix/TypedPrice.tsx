@@ -35,7 +35,7 @@ export function TypedPrice({ title, value, onType, onEnter }: TypedPriceProps) {
 
   if (typed === undefined) {
     return (
-      <Touch aria-label={title} onPress={() => setTyped(value)} style={styles.button}>
+      <Touch aria-label={`${title} ${value}`} onPress={() => setTyped(value)} style={styles.button}>
         <Text style={styles.price}>{value}</Text>
         <IconFont name="bianji1" size={Size(14)} color={colours.blue} />
       </Touch>

@@ -135,7 +135,7 @@ export function MediaSwiper({
     const address = addressOf(item, label);
     if (isPicture(item)) {
       return (
-        <Touch activeOpacity={1} onPress={() => press(item, position)}>
+        <Touch activeOpacity={1} aria-label={`图片${position + 1}`} onPress={() => press(item, position)}>
           {drawPicture(address)}
         </Touch>
       );

@@ -108,6 +108,9 @@ function Layer({ open, shown, slides, sides, onClose, style, overlayStyle, child
     <View style={[styles.fill, !open && styles.leaving]}>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
         <Pressable
+          // A screen reader would stop there first, and has nothing to read.
+          accessible={false}
+          focusable={false}
           style={[styles.fill, styles.backdrop, overlayStyle]}
           onPress={(event) => takeTap(event.nativeEvent) && onClose?.()}
         />

@@ -42,12 +42,7 @@ function place(props: Partial<ComponentProps<typeof MutilTreeSelect>> = {}) {
   return { tree, onChangeSelect, chosen: () => [...tree.current!.getSelData().keys()].join() };
 }
 
-/** The mark beside a text. */
-const mark = (text: string) => {
-  let row = screen.getByText(text).parentElement!;
-  while (!row.querySelector('[role=checkbox]')) row = row.parentElement!;
-  return row.querySelector('[role=checkbox]')!;
-};
+const mark = (name: string) => screen.getByLabelText(`选择${name}`);
 const tick = (text: string) => act(async () => void fireEvent.click(mark(text)));
 
 describe('several choices', () => {

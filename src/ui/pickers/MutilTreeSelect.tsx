@@ -205,12 +205,13 @@ export class MutilTreeSelect extends Component<TreeSelectProps, { path: TreeNode
   private renderNode(node: TreeNode) {
     const state = this.isSel(node);
     const choose = () => this.changeSelect(node, state === 'chosen');
+    const name = node[this.nameLabel];
     return (
       <>
-        <CheckMark state={state} isSingle={this.props.isSingle} onPress={choose} />
+        <CheckMark name={name} state={state} isSingle={this.props.isSingle} onPress={choose} />
         <Touch style={styles.name} onPress={() => (hasChildren(node) ? this.toggle(node) : choose())}>
           <Text numberOfLines={1} style={styles.text}>
-            {node[this.nameLabel]}
+            {name}
           </Text>
         </Touch>
       </>

@@ -29,6 +29,7 @@ export const SegmentedTabBar = <Tab extends Option>({
           <Touch
             key={index}
             disabled={!goToPage}
+            aria-selected={isActive}
             onPress={() => goToPage?.(index, tab)}
             hitSlop={5}
             style={[

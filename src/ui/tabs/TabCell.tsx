@@ -27,6 +27,7 @@ export function TabCell({ index, onLayout, tabs, activeTab, goToPage, ...look }:
       accessible
       role="button"
       aria-label={name}
+      aria-selected={isActive}
       onLayout={onLayout}
       {...(goToPage && { onPress: press })}
       style={[styles.cell, tabStyle]}

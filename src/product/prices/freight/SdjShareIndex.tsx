@@ -150,22 +150,22 @@ export class SdjShareIndex extends TableScreen<FreightPriceRow, { urls: Urls }, 
       <NavBar>
         <View style={styles.bar}>
           <BarButton iconName="return" buttonTitleColor={colours.white} onButtonPress={this.leave} />
-          <Touch onPress={this.chooseBase} style={styles.end} aria-label="起始基地">
-            <Text numberOfLines={1} style={styles.endText}>
-              {from?.text || '全部'}
-            </Text>
-          </Touch>
+          {this.renderEnd('起始基地', from?.text || '全部', this.chooseBase)}
           <View style={styles.line} />
           <Text style={styles.endText}>&gt;</Text>
-          <Touch onPress={this.chooseDestination} style={styles.end} aria-label="目的地">
-            <Text numberOfLines={1} style={styles.endText}>
-              {city ? city + area : province || '全部'}
-            </Text>
-          </Touch>
+          {this.renderEnd('目的地', city ? city + area : province || '全部', this.chooseDestination)}
         </View>
       </NavBar>
     );
   }
+
+  private renderEnd = (label: string, name: string, onPress: () => void) => (
+    <Touch onPress={onPress} style={styles.end} aria-label={`${label} ${name}`}>
+      <Text numberOfLines={1} style={styles.endText}>
+        {name}
+      </Text>
+    </Touch>
+  );
 
   private renderMeasure = (measure: Measure) => {
     const isOpen = this.state.panel === measure;

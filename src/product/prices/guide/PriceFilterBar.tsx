@@ -110,7 +110,7 @@ interface ChoiceProps {
 }
 
 const Choice = ({ label, name, note, onPress }: ChoiceProps) => (
-  <Touch onPress={onPress} style={styles.choice} aria-label={label}>
+  <Touch onPress={onPress} style={styles.choice} aria-label={`${label} ${name ?? ''}`}>
     <View style={styles.names}>
       <Text numberOfLines={note ? 1 : 2} style={styles.name}>
         {name}

@@ -7,14 +7,17 @@ import { Touch } from '../../press/Touch';
 export type ChoiceState = 'chosen' | 'partly' | undefined;
 
 interface CheckMarkProps {
+  /** What it chooses. */
+  name: string;
   state: ChoiceState;
   isSingle?: boolean;
   onPress(): void;
 }
 
-export const CheckMark = ({ state, isSingle, onPress }: CheckMarkProps) => (
+export const CheckMark = ({ name, state, isSingle, onPress }: CheckMarkProps) => (
   <Touch
     role="checkbox"
+    aria-label={`选择${name}`}
     aria-checked={state === 'partly' ? 'mixed' : state === 'chosen'}
     style={styles.mark}
     onPress={onPress}

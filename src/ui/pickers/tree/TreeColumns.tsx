@@ -41,7 +41,12 @@ export const TreeColumns = ({ data, path, label, nameLabel, isSingle, ...actions
             const parent = Boolean(node.children?.length);
             return (
               <View style={[styles.row, open && styles.open]}>
-                <CheckMark state={state} isSingle={isSingle} onPress={() => actions.onChoose(node, column)} />
+                <CheckMark
+                  name={node[nameLabel]}
+                  state={state}
+                  isSingle={isSingle}
+                  onPress={() => actions.onChoose(node, column)}
+                />
                 <Touch
                   style={styles.name}
                   onPress={() => (parent ? actions.onOpen : actions.onChoose)(node, column)}
