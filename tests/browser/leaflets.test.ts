@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { liftFinger, road } from './phone.ts';
+import { liftFinger, road, savedCode } from './phone.ts';
 
 road(
   'a leaflet is made, passed, assigned, and shared with its watermark where the user dragged it',
@@ -88,5 +88,7 @@ road(
     const sentPage = await (await fetch(link)).text();
     const shown = [...sentPage.matchAll(/src="([^"]+)"/g)].map(([, address]) => address);
     assert.deepEqual(shown, imageUrlList);
+    const code = await savedCode(page, () => choose('下载图片'));
+    assert.equal(code?.text, link.href);
   },
 );

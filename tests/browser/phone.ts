@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { test } from 'node:test';
 import { chromium, type Page } from 'playwright-core';
+import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { serveApp } from '../../backend/serve.ts';
 import { chromiumPath } from '../../scripts/browser.ts';
 import { buildForBrowser } from '../../scripts/build.ts';
@@ -27,6 +29,16 @@ export async function openPhone(url: string, { width = 390, height = 844 } = {})
 
 /** Sooner, and in the same place, the app takes a tap for the second half of a double tap. */
 export const liftFinger = (page: Page) => page.waitForTimeout(500);
+
+/** The code on the picture that the app saves next. */
+export async function savedCode(page: Page, save: () => Promise<unknown>) {
+  const wasm = readFileSync('node_modules/zxing-wasm/dist/reader/zxing_reader.wasm');
+  prepareZXingModule({ overrides: { wasmBinary: wasm.buffer as ArrayBuffer } });
+  const download = page.waitForEvent('download');
+  await save();
+  const [code] = await readBarcodes(readFileSync(await (await download).path()));
+  return code;
+}
 
 /** Taps a module of the home that wants a login, logs in, and waits until the module is there. */
 export async function logIn(page: Page, phone: string) {

@@ -1,13 +1,9 @@
 import assert from 'node:assert/strict';
-import { readFileSync } from 'node:fs';
-import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
-import { road } from './phone.ts';
+import { road, savedCode } from './phone.ts';
 
 const card = 'BEGIN:VCARD\r\nFN:周敏\r\nTEL;CELL;VOICE:13800000001\r\nADR:\r\nEND:VCARD';
 
 road('the shared picture holds the code where the user moved it', async ({ page, tap, back, open }) => {
-  const wasm = readFileSync('node_modules/zxing-wasm/dist/reader/zxing_reader.wasm');
-  prepareZXingModule({ overrides: { wasmBinary: wasm.buffer as ArrayBuffer } });
   await open('promotionQRCode');
   const input = (index: number) => page.locator('input').nth(index);
   const buttonAtRight = (index: number) => page.getByRole('button').nth(index);
@@ -29,9 +25,7 @@ road('the shared picture holds the code where the user moved it', async ({ page,
   await page.mouse.move(135, 320, { steps: 5 });
   await page.mouse.up();
   await buttonAtRight(2).tap();
-  const download = page.waitForEvent('download');
-  await tap('微信好友');
-  const [code] = await readBarcodes(readFileSync(await (await download).path()));
+  const code = await savedCode(page, () => tap('微信好友'));
   assert.equal(code?.text, card);
   assert.ok(code.position.topRight.x < 195, 'it stands left of the middle');
 

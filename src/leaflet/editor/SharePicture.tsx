@@ -50,7 +50,8 @@ export function SharePicture({ ref, leaflet, color, onDrawn, onFailed }: SharePi
           <Text style={styles.hint}>识别二维码</Text>
           <Text style={[styles.hint, styles.faint]}>查看传单详情</Text>
         </View>
-        <QRCode value={url} size={45} color={color} />
+        {/* On a coarse screen nobody could read a smaller one from the picture. */}
+        <QRCode value={url} size={90} color={color} />
       </View>
     </View>
   );
@@ -66,7 +67,7 @@ const styles = StyleSheet.create({
     width: pictureWidth + 2 * margin,
     gap: 12,
     padding: margin,
-    borderRadius: 8,
+    // Not rounded: on Android a JPEG has black in the corners that are left clear.
     backgroundColor: colours.white,
   },
   title: { ...text.title, color: '#1C2838', textAlign: 'center' },
