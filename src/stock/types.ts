@@ -74,7 +74,7 @@ export interface StockTypeSelection {
   is_invoice?: string | null;
   deliver_method?: string | null;
   owe_fee?: string;
-  handled_by?: string;
+  handled_by?: string | null;
   income_expenditure_mode?: string | null;
   planNumber?: string;
   delivery_mode?: string | null;

@@ -19,7 +19,7 @@ interface SaleRowsProps {
 /** How goods are sold, and by whom. */
 export function SaleRows({ type, selection, handleUrl, onSell, onChange, onOweFee }: SaleRowsProps) {
   const { saleMethods, takeModes } = offersFor(type, selection);
-  const { owe_fee = '', handled_by = '' } = selection;
+  const { owe_fee = '', handled_by } = selection;
   return (
     <>
       <Chips
@@ -41,7 +41,11 @@ export function SaleRows({ type, selection, handleUrl, onSell, onChange, onOweFe
         onclick={(_, method) => onChange('deliver_method', method)}
       />
       <PriceRow title="欠费额" placeholder="输入欠费额" value={owe_fee} onChangeText={onOweFee} />
-      <HandlerPicker url={handleUrl} value={handled_by} onChange={(name) => onChange('handled_by', name)} />
+      <HandlerPicker
+        url={handleUrl}
+        value={handled_by ?? ''}
+        onChange={(name) => onChange('handled_by', name)}
+      />
     </>
   );
 }

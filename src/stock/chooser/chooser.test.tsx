@@ -219,6 +219,13 @@ test('a sale names its way and who handles it', async () => {
   });
 });
 
+test('who has no name on the server can type one', async () => {
+  await open({ classId: 1, sales_mode: '直销直卖', is_invoice: '现款销售', handled_by: null });
+  await type('输入经手人', '李娟');
+  await tap('确定');
+  expect(last()[0]).toMatchObject({ handled_by: '李娟' });
+});
+
 test('without kinds of business the usual ones are offered, unless the opener wants none', async () => {
   await open({}, {}, undefined, []);
   await see('其他支出');
