@@ -1,4 +1,3 @@
-import { Linking } from 'react-native';
 import { isIOS } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import { goPageByLogin, type RouteTarget } from '@/base/nav/loginGuard';
@@ -8,6 +7,7 @@ import type { MenuItem } from '@/base/records';
 import { settings } from '@/base/settings';
 import { readHome } from '@/base/tools/homeModules';
 import { isNewYear } from '@/base/theme';
+import { openInBrowser } from '@/kit/openInBrowser';
 import { homeTab } from './labels';
 
 /** A module that the user wants to open. */
@@ -98,7 +98,7 @@ export const openings: Record<string, Opening> = {
 
   companyOa: () =>
     PluginList.openApp('oa', (code) => {
-      if (code === -1 && !isIOS) void Linking.openURL(settings.oaDownloadUrl);
+      if (code === -1 && !isIOS) openInBrowser(settings.oaDownloadUrl);
     }),
 };
 

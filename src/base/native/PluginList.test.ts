@@ -71,3 +71,15 @@ test.each<[string, number, number, Place]>([
   });
   expect(await answer(start().PluginList.getLocation)).toEqual(place);
 });
+
+test('a browser whose question for the place stays open keeps nobody waiting', async () => {
+  Object.assign(navigator, {
+    permissions: { query: async () => ({ state: 'prompt' }) },
+    geolocation: { getCurrentPosition() {} },
+  });
+  jest.useFakeTimers();
+  const place = answer(start().PluginList.getLocation);
+  await jest.advanceTimersByTimeAsync(8000);
+  expect(await place).toEqual({});
+  jest.useRealTimers();
+});

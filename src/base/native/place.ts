@@ -69,8 +69,8 @@ export async function mayFindPlace() {
   }
 }
 
-/** The user may take his time to allow it. */
+/** The user may take his time to allow it. A browser asks while it looks, and many a user leaves its question open. */
 export async function findPlace() {
-  const { granted } = await Location.requestForegroundPermissionsAsync();
-  return granted ? failAfter(8000, locate()) : {};
+  const isAllowed = isBrowser || (await Location.requestForegroundPermissionsAsync()).granted;
+  return isAllowed ? failAfter(8000, locate()) : {};
 }

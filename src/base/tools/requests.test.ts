@@ -78,8 +78,8 @@ describe('the token of a backend', () => {
   });
 
   test.each([
-    [Date.now() + 60000, false],
-    [Date.now() - 60000, true],
+    [Date.now() + 3600_000, false],
+    [Date.now() + 60_000, true],
     ['2999-01-01 00:00:00', false],
     ['2999-01-01T00:00:00.000+0000', false],
     ['2020/01/01', true],

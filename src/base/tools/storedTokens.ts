@@ -13,11 +13,14 @@ export const readMainToken = async () => {
   return isDataValid(token) ? token : guest;
 };
 
+/** The clock of a phone may be minutes late, and who comes with a token that has ended loses his login. */
+const margin = 5 * 60_000;
+
 /** Backends write a time in milliseconds or a date text; one that can't be read has passed. */
 export function isTokenExpire(expiration: JwtTokenRecord['expiration']) {
   const text = String(expiration ?? '');
   const end = /^\d+$/.test(text) ? Number(text) : Number(parseDate(text));
-  return !(end > Date.now());
+  return !(end > Date.now() + margin);
 }
 
 export interface StoredToken<R = TokenRecord> {

@@ -2,7 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react';
 import { getDocumentAsync } from 'expo-document-picker';
 import { launchImageLibraryAsync, type ImagePickerResult } from 'expo-image-picker';
 import { useState } from 'react';
-import { Platform } from 'react-native';
+import { Linking, Platform } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
 import * as permissions from '@/base/tools/permissions';
 import { see, tap, tapLabel } from '../../../tests/app';
@@ -119,6 +119,13 @@ test('the list is the owner’s: each of his redraws brings it anew', async () =
   await screen.findByLabelText('b.jpg');
   rerender(<AttachmentPicker imageArray={'' as never} disabled />);
   expect(screen.queryAllByRole('button')).toEqual([]);
+});
+
+test('a file that the phone has no browser for is told', async () => {
+  jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No Activity found to handle Intent'));
+  render(<Form start={['https://x/1.pdf']} />);
+  await tapLabel('1.pdf');
+  await see('没有可以打开此链接的应用');
 });
 
 test('missing permissions are explained before they are asked for', async () => {

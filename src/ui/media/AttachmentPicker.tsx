@@ -1,18 +1,11 @@
 import { Component, createRef, type ReactNode } from 'react';
-import {
-  Linking,
-  Platform,
-  StyleSheet,
-  View,
-  type ImageStyle,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Platform, StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import { screenWidth } from '@/base/constStr';
 import { PluginList } from '@/base/native/PluginList';
 import { spendTap } from '@/base/taps';
 import { getAndroidPermission } from '@/base/tools/permissions';
 import { listOf } from '@/kit/listOf';
+import { openInBrowser } from '@/kit/openInBrowser';
 import { DialogModal } from '../overlay/DialogModal';
 import { gestureComponent } from '../gestureComponent';
 import type { GlyphName } from '../icons/glyphs';
@@ -214,7 +207,7 @@ export class AttachmentPicker<Props extends AttachmentPickerProps = AttachmentPi
     if (this.props.clickImg) return this.props.clickImg(item, position);
     if (this.getImgType(item) !== 'png') {
       const address = mediaAddress(item, this.keys);
-      return /^https?:\/\//.test(address) ? void Linking.openURL(address) : undefined;
+      return /^https?:\/\//.test(address) ? openInBrowser(address) : undefined;
     }
     const { imageArray } = this.state;
     const isPicture = (other: MediaItem) => this.getImgType(other) === 'png';

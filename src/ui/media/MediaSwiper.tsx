@@ -1,6 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react';
 import {
-  Linking,
   StyleSheet,
   View,
   type ImageStyle,
@@ -14,6 +13,7 @@ import { isDataValid } from '@/base/isDataValid';
 import { goPageByLogin } from '@/base/nav/loginGuard';
 import { nav } from '@/base/nav/nav';
 import { listOf } from '@/kit/listOf';
+import { openInBrowser } from '@/kit/openInBrowser';
 import { latePart } from '../latePart';
 import { Touch } from '../press/Touch';
 import { ImagePager, type ImagePagerProps } from './ImagePager';
@@ -109,7 +109,7 @@ export function MediaSwiper({
 
   const press = (item: SwiperItem, position: number) => {
     const { outlink = '' } = Object(item) as SwiperRecord;
-    if (/^https?:\/\//.test(outlink)) return void Linking.openURL(outlink);
+    if (/^https?:\/\//.test(outlink)) return openInBrowser(outlink);
     if (clickPage) return clickPage();
     if (canOpenGallery) {
       return viewer.current?.open(
