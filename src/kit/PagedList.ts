@@ -86,6 +86,8 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   /** How often the rows shown became old, and up to which of these times they are renewed. */
   private aged = 0;
   private renewed = 0;
+  /** When the rows shown were new. */
+  private newAt = 0;
   private last: Load<Query>;
   /** The first search fields as they were given last. */
   private given: Query;
@@ -125,6 +127,11 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
   /** What is shown is all that the server has of it by now, as far as anybody knows. */
   get isNew() {
     return this.page > 0 && !this.running && !this.errorText && !this.isOld;
+  }
+
+  /** Somebody else may have changed by now what is shown. */
+  get hasStood() {
+    return Date.now() - this.newAt > 60_000;
   }
 
   get phase(): Phase {
@@ -167,9 +174,9 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     if (this.page || this.running || this.errorText) this.aged += 1;
   }
 
-  /** Everything that is shown again; scrolling goes on behind it. Should it fail, the rows are old. */
-  reloadShown() {
-    return this.load({ from: 1, to: Math.max(this.page, 1), query: this.shown });
+  /** Everything that is shown again, and pages `beyond`; scrolling goes on behind it. Should it fail, the rows are old. */
+  reloadShown(beyond = 0) {
+    return this.load({ from: 1, to: Math.max(this.page, 1) + beyond, query: this.shown });
   }
 
   /** What failed once more, whatever it was. */
@@ -306,6 +313,8 @@ export class PagedList<Row, Query extends object = {}, Reply = any> extends Mode
     // A server that miscounts its rows must not be asked for the same empty page for ever.
     this.count = (fresh.length > 0 && total) || this.rows.length;
     this.page = to;
-    if (from === 1) this.shifted = false;
+    if (from > 1) return;
+    this.shifted = false;
+    this.newAt = Date.now();
   }
 }

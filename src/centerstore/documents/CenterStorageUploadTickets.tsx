@@ -6,7 +6,7 @@ import type { Period } from '@/kit/period';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { PeriodBar } from '@/ui/PeriodBar';
 import { ListScreen } from '@/ui/screen/ListScreen';
-import { sendFile } from '../plans/planFiles';
+import { missingIn, sendFile } from '../plans/planFiles';
 import type { PlanFile } from '../records';
 import { PlanCard } from './PlanCard';
 import { hasArrived, type PlanAttachmentsRecord } from './planAttachments';
@@ -57,12 +57,23 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
   });
 
   protected override opened() {
-    let { turn } = this.list;
+    let { turn, rows } = this.list;
     this.list.subscribe(() => {
       if (turn !== this.list.turn) this.changes.clear();
-      else this.dropArrived();
-      turn = this.list.turn;
+      else if (rows !== this.list.rows) this.takeOver(rows);
+      ({ turn, rows } = this.list);
     });
+  }
+
+  /** A plan takes all of its papers at once, so those that others have added since `before` have to go along. */
+  private takeOver(before: PlanAttachmentsRecord[]) {
+    for (const plan of this.list.rows.filter(this.changes.has)) {
+      const mine = listOf(this.changes.edited(plan).fileList);
+      const { fileList: known } = before.find(({ planno }) => planno === plan.planno) ?? plan;
+      const added = missingIn([...listOf(known), ...mine], plan.fileList);
+      if (added.length) this.edit(plan, [...mine, ...added]);
+    }
+    this.dropArrived();
   }
 
   /** After an answer that got lost the list tells what the server has taken. */
@@ -122,9 +133,14 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
     return '';
   }
 
-  private submit = () => {
+  private submit = async () => {
     let lost = '';
-    return this.run({
+    // Even of a list that has only just come: whoever sends last would drop what the others have added.
+    if (this.changes.count) {
+      if (!(await this.lookAgain(() => this.list.reloadShown()))) return;
+      if (this.list.errorText) return this.tell(this.list.errorText);
+    }
+    await this.run({
       check: () => !this.changes.count && '没有需要更新的计划单单据！',
       wait: '上传中',
       send: async () => {

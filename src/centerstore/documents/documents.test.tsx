@@ -5,6 +5,7 @@ import { refuse } from '../../../backend/service';
 import { fillAlbum } from '../../../tests/album';
 import { press, see, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import type { PlanAttachmentsRecord } from './planAttachments';
 
 jest.mock('expo-image-picker');
 
@@ -100,6 +101,19 @@ test('pictures that are not submitted are only lost when the user says so', asyn
   ]);
 });
 
+test('papers that somebody else has added to the same plan stay with it', async () => {
+  await open();
+  await pickPictures(0, '1.jpg');
+  const [plan] = backend.world.shelf<PlanAttachmentsRecord[]>('planAttachments', () => []);
+  plan!.fileList = [...plan!.fileList!, { fileId: 'theirs', originalFilename: '2.jpg' }];
+  backend.faults.answer('getplanattachmentslist', refuse('列表暂不可用'));
+  await submit();
+  await see('列表暂不可用');
+  await submit();
+  await see('单据保存成功!');
+  expect(plan!.fileList).toMatchObject([{ originalFilename: '1.jpg' }, { originalFilename: '2.jpg' }]);
+});
+
 test('papers go out also after newer plans have pushed theirs out of the list', async () => {
   await open();
   await pickPictures(0, '1.jpg');
@@ -122,13 +136,13 @@ test('after a lost answer the list loads again, and keeps what the server has no
   loseReplyTo('commitplanattachments');
   await submit();
   await see(/网络中断/);
-  await waitFor(() => expect(askedFor()).toHaveLength(2));
+  await waitFor(() => expect(askedFor()).toHaveLength(3));
   await screen.findByLabelText('1.jpg');
 
   loseReplyTo('commitplanattachments');
   await submit();
   await tap('确定');
-  await waitFor(() => expect(askedFor()).toHaveLength(3));
+  await waitFor(() => expect(askedFor()).toHaveLength(5));
   await screen.findByLabelText('1.jpg');
   await waitFor(async () => {
     await submit();

@@ -1,4 +1,5 @@
 import { listOf } from '@/kit/listOf';
+import { idOf } from '../plans/planFiles';
 import type { PlanFile } from '../records';
 
 /** A shipping plan with its pictures. Whatever else the server sends with it goes back to it. */
@@ -15,10 +16,7 @@ export interface PlanAttachmentsRecord {
   [field: string]: unknown;
 }
 
-const idsOf = (files?: PlanFile[] | null) =>
-  listOf(files)
-    .map((file) => (typeof file === 'string' ? file : file.fileId))
-    .join();
+const idsOf = (files?: PlanFile[] | null) => listOf(files).map(idOf).join();
 
 /** Whether the server has the papers of a plan as the user left them. A new picture gets its id from the server. */
 export const hasArrived = ({ fileList }: PlanAttachmentsRecord, onServer: PlanAttachmentsRecord) =>

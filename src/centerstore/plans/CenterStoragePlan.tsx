@@ -1,11 +1,13 @@
 import { createRef } from 'react';
 import { emitEvent } from '@/base/events';
+import { failure } from '@/base/outcome';
 import type { ActionSteps } from '@/kit/Actions';
 import { tokenInPath } from '@/kit/Api';
+import { listOf } from '@/kit/listOf';
 import { reviewForm } from '@/ui/form/reviewForm';
 import { ImageViewer } from '@/ui/media/ImageViewer';
-import type { CenterDemandPlan, PlanFile, StoreDept } from '../records';
-import { isPicture, shownFiles, storedFiles } from './planFiles';
+import type { CenterDemandPlan, StoreDept } from '../records';
+import { isPicture, missingIn, shownFiles, storedFiles } from './planFiles';
 import { PlanRow } from './PlanRow';
 import { PlanTicketsDialog } from './PlanTicketsDialog';
 import { ScopedPlanList } from './ScopedPlanList';
@@ -182,20 +184,24 @@ export class CenterStoragePlan extends ScopedPlanList {
     else this.tickets.current?.show(files);
   };
 
-  private uploadTickets = ({ id, files }: CenterDemandPlan) =>
+  private uploadTickets = ({ id, files }: CenterDemandPlan) => {
+    let known = listOf(files);
     this.tickets.current?.show(shownFiles(files, this.endpoints?.viewfile), async (uploaded) => {
+      // A plan takes all of its papers at once, so those that others have added meanwhile have to go along.
+      await this.list.reloadShown();
+      if (this.list.errorText) return failure(this.list.errorText);
+      const now = this.list.rows.find((plan) => plan.id === id);
+      known = [...known, ...uploaded];
+      const added = missingIn(known, now?.files);
       const saved = await this.api.post(
         'saveplanfiles',
-        { data: storedFiles(uploaded) },
+        { data: storedFiles([...uploaded, ...added]) },
         { query: { planId: id } },
       );
-      if (saved.ok) this.takeTickets(id, uploaded);
+      if (saved.ok) await this.list.reloadShown();
       return saved;
     });
-
-  private takeTickets(id: CenterDemandPlan['id'], files: PlanFile[]) {
-    this.list.update((plans) => plans.map((plan) => (plan.id === id ? { ...plan, files } : plan)));
-  }
+  };
 
   private buttonsOf(plan: CenterDemandPlan) {
     const isOpen = !isDeleted(plan) && !isCancelled(plan);
@@ -207,13 +213,13 @@ export class CenterStoragePlan extends ScopedPlanList {
     return [
       ...button('查看差异', this.showDifference, Boolean(hasDifference(plan))),
       ...button('查看单据', this.showTickets, this.ticketsOf(plan).length > 0),
-      ...button('上传单据', this.uploadTickets),
+      ...button('上传单据', () => this.ifUnchanged(plan, this.uploadTickets)),
       ...button('恢复', this.restore, isCancelled(plan)),
       ...button(this.isBase ? '取消' : '删除', this.remove),
-      ...button(this.isBase ? '变更' : '编辑', this.edit),
+      ...button(this.isBase ? '变更' : '编辑', () => this.ifUnchanged(plan, this.edit)),
       ...button('确认中转', this.confirmTransit, isOpen && Number(plan.isTransit) === 1),
       ...button('取消审核', this.cancelCheck, isServed && isAudited(plan)),
-      ...button('审核', this.check, isServed && !isAudited(plan)),
+      ...button('审核', () => this.ifUnchanged(plan, this.check), isServed && !isAudited(plan)),
       ...button('扫码发货', this.scan, isServed && !isRefused(plan) && !waits),
     ];
   }

@@ -2,8 +2,15 @@ import { withQuery } from '@/base/net/address';
 import { success, type Outcome } from '@/base/outcome';
 import type { Urls } from '@/base/records';
 import { storeFile } from '@/base/tools/uploads';
+import { listOf } from '@/kit/listOf';
 import { mediaIcon } from '@/ui/media/mediaItem';
 import type { PlanFile } from '../records';
+
+export const idOf = (file: PlanFile) => (typeof file === 'string' ? file : file.fileId);
+
+/** Those of `files` that are not among the known ones. */
+export const missingIn = (known: PlanFile[], files?: PlanFile[] | null) =>
+  listOf(files).filter((file) => !known.some((one) => idOf(one) === idOf(file)));
 
 /** Files as they are shown: the server keeps only their ids. */
 export const shownFiles = (files: PlanFile[] | null | undefined, viewfile = ''): PlanFile[] =>

@@ -236,8 +236,23 @@ test('shipping tickets stay in the dialog until all of them have arrived', async
   expect(callsTo('/file/upload')).toHaveLength(4);
   const [, , { data }] = await bodiesTo('/saveplanfiles');
   expect(data).toEqual(Array(3).fill(expect.objectContaining({ fileId: expect.any(String), uri: null })));
+
+  // Another one comes from a colleague while the dialog is open. What has been kept is no change of the plan.
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 120_000);
+  await tapOn(first, '上传单据');
+  await see('选择图片');
+  clock.mockRestore();
+  const plan = plansOf(backend.world)
+    .all()
+    .find(({ planno }) => planno === first)!;
+  plan.files = [...plan.files!, { fileId: 'theirs', originalFilename: '4.jpg' }];
+  backend.faults.answer('/getplanlist', refuse('列表暂不可用'));
+  await press('确定');
+  await see('上传失败！列表暂不可用');
+  await press('确定');
+  await seeNot('选择图片');
   await tapOn(first, '查看单据');
-  await see('1 / 3');
+  await see('1 / 4');
 });
 
 test('tickets that arrive after the user has left them go to no other plan', async () => {

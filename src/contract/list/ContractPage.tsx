@@ -37,7 +37,11 @@ export class ContractPage extends ListScreen<ContractApplicationRow, ContractPag
   override renderRow = (row: ContractApplicationRow) => (
     <ContractCard
       row={row}
-      onOpen={(code) => this.openForm(code, row)}
+      onOpen={(code) =>
+        code === 'edit'
+          ? void this.ifUnchanged(row, () => this.openForm(code, row))
+          : this.openForm(code, row)
+      }
       onDelete={() => void this.delete(row)}
       onDownload={() => void this.download(row)}
     >

@@ -57,7 +57,7 @@ export class CustomerList extends ListScreen<CustomerFile> {
     <CustomerFileRow
       customer={customer}
       onPress={() => this.openDetails(customer)}
-      onEdit={() => this.change(customer)}
+      onEdit={() => void this.ifUnchanged(customer, this.change)}
       onDelete={() => void this.deleteItem(customer)}
       onSection={(section) => this.openSection(customer, section)}
     />

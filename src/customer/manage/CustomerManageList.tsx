@@ -99,7 +99,7 @@ export class CustomerManageList extends ListScreen<CustomerRecord> {
     <ManagedCustomerRow
       customer={customer}
       onPress={() => this.openDetails(customer)}
-      onEdit={() => this.change(customer)}
+      onEdit={() => void this.ifUnchanged(customer, this.change)}
     />
   );
 }

@@ -65,7 +65,7 @@ export class SpecialApplyList extends ListScreen<SpecialStartApplication, Specia
       { text: '审核', isAllowed: row.applyCheck, act: this.audit },
     ]
       .filter(({ isAllowed }) => isAllowed)
-      .map(({ text, act }) => ({ text, onPress: () => void act(row) }));
+      .map(({ text, act }) => ({ text, onPress: () => void this.ifUnchanged(row, act) }));
   }
 
   override renderRow = (row: SpecialStartApplication) => (

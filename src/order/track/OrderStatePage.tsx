@@ -5,6 +5,7 @@ import { Content } from '@/kit/Content';
 import { listOf } from '@/kit/listOf';
 import { basestyle } from '@/ui/basestyle';
 import { CusBottomButton } from '@/ui/CusBottomButton';
+import { looksSame } from '@/ui/looksSame';
 import { MyFlatList } from '@/ui/MyFlatList';
 import { Touch } from '@/ui/press/Touch';
 import { Screen } from '@/ui/screen/Screen';
@@ -125,7 +126,11 @@ export class OrderStatePage extends Screen<StatePageParams> {
     });
   };
 
-  private audit = () => {
+  /** Its lines are sent whole: what the dealer has changed since would be as before. */
+  private audit = async () => {
+    const { lines } = this;
+    if (!(await this.lookAgain(this.refresh))) return;
+    if (!looksSame(lines, this.lines)) return this.tell('该订单已变更，请核对');
     const { isDoReback, reBack } = this.params;
     this.push('selfHelpFirmOrder', {
       code: 'check',

@@ -84,6 +84,17 @@ test('an audit is offered until it is done', async () => {
   await seeNot('审核');
 });
 
+test('an audit is about the order as it is by now', async () => {
+  await open(staff, 'DD2027030163');
+  ordersOf(backend.world).find(({ oea01 }) => oea01 === 'DD2027030163')!.lines[0]!.amount = 77;
+  await press('审核');
+  await see('该订单已变更，请核对');
+  await press('审核');
+  await see('审核修改订单');
+  const [{ data }] = await sentTo('order_getConfirmInfo');
+  expect(data.order_product).toMatchObject([{ amount: 77 }]);
+});
+
 test('a start date changes once the service took it', async () => {
   ordersOf(backend.world).find(({ oea01 }) => oea01 === 'DD2027030100')!.pay_date = '';
   await open(dealer, 'DD2027030100');

@@ -77,6 +77,9 @@ export class ProjectReportList extends ReportSearchScreen<{ url: string }> {
 
   private edit = (rowData?: ProjectReportRecord) => this.push('editReport', { ...this.common, rowData });
 
+  private audit = (rowData: ProjectReportRecord) =>
+    this.push('approvalProjectReport', { ...this.common, rowData });
+
   private openDetail = (rowData: ProjectReportRecord, reportAgain = false) => {
     Keyboard.dismiss();
     this.push('reportDetail', { ...this.common, rowData, reportAgain });
@@ -130,8 +133,8 @@ export class ProjectReportList extends ReportSearchScreen<{ url: string }> {
         renew: () => this.renew(report),
         fileAgain: () => this.openDetail(report, true),
         delete: () => this.delete(report),
-        edit: () => this.edit(report),
-        audit: () => this.push('approvalProjectReport', { ...this.common, rowData: report }),
+        edit: () => this.ifUnchanged(report, this.edit),
+        audit: () => this.ifUnchanged(report, this.audit),
       }}
     />
   );

@@ -122,7 +122,7 @@ export class PlanListPage extends ListScreen<PlanRow, PlanListPageParams> {
         .map(({ text, filled, status }) => ({
           text,
           filled,
-          onPress: () => this.doMoneyCheck(plan, text, status),
+          onPress: () => this.ifUnchanged(plan, () => this.doMoneyCheck(plan, text, status)),
         }));
     }
     const isOpen = isIn(openStates, plan);

@@ -4,7 +4,7 @@ import { refuse } from '../../../backend/service';
 import { addScreens, pressBack, see, seeNot, startApp, tap, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { stockMenu } from '../../../tests/stock';
-import type { HQtrunkData } from '../types';
+import type { HQtrunkData, TrainRecord } from '../types';
 import { enterStore } from '../store';
 import type { EntruckChoiceParams } from './EntruckChoice';
 import { unloadProblem } from './EntruckDetail';
@@ -45,6 +45,18 @@ test('picked trains are completed together, and stay picked where that is refuse
   // It has left the trains that are being loaded, and come to the complete ones.
   await waitFor(() => expect(screen.getAllByText(first)).toHaveLength(2));
   expect(screen.getAllByText('组别：一组').length).toBeGreaterThan(0);
+});
+
+test('a train that is completed keeps what somebody else has changed meanwhile', async () => {
+  await open();
+  await tick(0);
+  const [train] = backend.world.shelf<TrainRecord[]>('trains', () => []);
+  Object.assign(train!, { plan_number: 'JH9999', dept: '104' });
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 120_000);
+  await tap('完成装车(1)');
+  await see('装车成功');
+  clock.mockRestore();
+  expect(train).toMatchObject({ plan_number: 'JH9999', dept: '104', state: 2 });
 });
 
 test('the group of a train is the same in every tab, and is kept when the train is changed', async () => {

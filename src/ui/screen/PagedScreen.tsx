@@ -4,6 +4,7 @@ import { spendTap } from '@/base/taps';
 import { PagedList, type PagedListOptions } from '@/kit/PagedList';
 import { isReversed, type Period, type PeriodEnd } from '@/kit/period';
 import { basestyle } from '../basestyle';
+import { looksSame } from '../looksSame';
 import { RowSearchBox } from '../rows/RowSearchBox';
 import { Screen } from './Screen';
 
@@ -97,6 +98,23 @@ export abstract class PagedScreen<Row, Params extends object = {}, State = {}> e
 
   /** Everything shown again, as after an action on a row or the return from a form. */
   refreshData = () => this.busy.during(this.list.reloadShown(), '刷新中');
+
+  /** `lookAgain` at the rows, unless they have only just come. */
+  protected renewRows = async () => !this.list.hasStood || this.lookAgain(() => this.list.reloadShown());
+
+  /**
+   * Does what goes by all of a row, such as an audit, or a form that sends it whole. Where somebody else has changed the
+   * row since it came, the user sees that instead.
+   */
+  protected ifUnchanged = async (row: Row, act: (row: Row) => unknown) => {
+    const isThere = () => this.list.rows.some((now) => looksSame(now, row));
+    if (!(await this.renewRows())) return;
+    // Newer rows may have pushed it out of the pages that are loaded.
+    const isBeyond = !isThere() && this.list.hasMore;
+    if (isBeyond && !(await this.lookAgain(() => this.list.reloadShown(1)))) return;
+    if (isThere()) await act(row);
+    else this.tell('该记录已变更，请核对');
+  };
 
   /** Lets the user pick one end of the period in the query of the list. */
   protected changeDate = async (end: PeriodEnd) => {

@@ -3,10 +3,12 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { navheight } from '@/base/constStr';
 import { nav } from '@/base/nav/nav';
 import type { CommonParams, RouteName, Routes, ScreenProps } from '@/base/nav/routes';
+import { success } from '@/base/outcome';
 import { turnBack } from '@/base/platform/turnBack';
 import type { TokenRecord, Urls } from '@/base/records';
 import { enterBackend, type BackendEntry, type BackendWay } from '@/kit/enterBackend';
 import type { Content, Loadable } from '@/kit/Content';
+import { pause } from '@/kit/pause';
 import { basestyle } from '../basestyle';
 import { drawLoadable } from '../drawLoadable';
 import { Holder } from '../Holder';
@@ -192,6 +194,17 @@ export abstract class Screen<Params extends object = {}, State = {}> extends Hol
       />
     );
   }
+
+  /**
+   * Loads again what an action goes by. Where the network is too bad for that, it goes by what is there. False after the
+   * back key, which ends the wait and the action.
+   */
+  protected lookAgain = (load: () => Promise<unknown>) =>
+    this.run({
+      reads: true,
+      wait: '刷新中',
+      send: async () => success(await Promise.race([load(), pause(10_000)])),
+    });
 
   /** Draws a thing from the server once it is there; else that it loads, why it failed, or `emptyText` for nothing. */
   protected renderLoadable<T>(

@@ -141,11 +141,11 @@ export abstract class IndexList<
   }
 
   toCheck(row: WorkflowInstanceRow<Form>) {
-    void this.toOtherPage(this.params.process.approval, row);
+    void this.ifUnchanged(row, () => this.toOtherPage(this.params.process.approval, row));
   }
 
   toEdit(row: WorkflowInstanceRow<Form>) {
-    void this.toOtherPage(this.params.process.form, row);
+    void this.ifUnchanged(row, () => this.toOtherPage(this.params.process.form, row));
   }
 
   /** A new application that begins with the values of a finished one. */

@@ -98,6 +98,43 @@ test('an application whose form is null keeps its place', async () => {
   await see('未知状态');
 });
 
+test('what was changed since the list came is read before it is decided on', async () => {
+  const listWith = (applyDept: string) => {
+    const form = { id: 33092, billNo: 'BG092', applyDept };
+    const row = { form, currentNode: { nodeId: 3302 }, operateList: ['check'] };
+    return replyWith({ list: [row], count: 1 });
+  };
+  backend.faults.answer('pageListApp', listWith('外贸部'));
+  await startApp({ as: 'u1', at: 'DeclareIndex' });
+  await see('外贸部');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 120_000);
+  backend.faults.answer('pageListApp', listWith('单证部'));
+  await tap('审核');
+  await see('该记录已变更，请核对');
+  await see('单证部');
+  clock.mockReturnValue(Date.now() + 120_000);
+  backend.faults.answer('pageListApp', refuse('服务器繁忙'));
+  await tap('审核');
+  await see('部门经理审核');
+  clock.mockRestore();
+});
+
+test('an application that newer ones have pushed to the next page has not changed', async () => {
+  const listWith = (count: number, ...ids: number[]) => {
+    const rowOf = (id: number) => ({ form: { id, billNo: `BG${id}` }, currentNode: { nodeId: 3302 } });
+    return replyWith({ list: ids.map((id) => ({ ...rowOf(id), operateList: ['check'] })), count });
+  };
+  backend.faults.answer('pageListApp', listWith(1, 33092));
+  await startApp({ as: 'u1', at: 'DeclareIndex' });
+  await see('BG33092');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 120_000);
+  backend.faults.answer('pageListApp', listWith(2, 33095));
+  backend.faults.answer('pageListApp', listWith(2, 33095, 33092));
+  await tap('审核');
+  await see('部门经理审核');
+  clock.mockRestore();
+});
+
 test('what is done in one tab shows in the others', async () => {
   await startApp({ as: 'u1', at: 'DeclareIndex', params: { index: 5 } });
   await see(/087$/);

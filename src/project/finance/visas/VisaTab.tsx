@@ -69,9 +69,9 @@ export class VisaTab extends ListScreen<VisaRecord, VisaTabParams> {
       type={this.params.type}
       urls={this.params.urls}
       onOpen={() => this.openForm(visa, 'onlyRead')}
-      onEdit={() => this.openForm(visa)}
+      onEdit={() => this.ifUnchanged(visa, () => this.openForm(visa))}
       onDelete={() => this.delete(visa)}
-      onCheck={(kind) => this.check(visa, kind)}
+      onCheck={(kind) => this.ifUnchanged(visa, () => this.check(visa, kind))}
     />
   );
 }

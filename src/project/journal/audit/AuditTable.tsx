@@ -79,6 +79,7 @@ export abstract class AuditTable<
 
   private renderMarks(row: Row) {
     const may = this.mayChange(row);
+    const edit = () => this.ifUnchanged(row, () => this.edit(row));
     const mark = (name: GlyphName, label: string, onPress: () => void) => (
       <Touch aria-label={label} disabled={!may} onPress={onPress} style={styles.mark}>
         <IconFont name={name} size={18} color={may ? colours.blue : colours.faint} />
@@ -86,7 +87,7 @@ export abstract class AuditTable<
     );
     return (
       <View style={styles.marks}>
-        {mark('bianji2', '修改', () => void turnBack().then(() => this.edit(row)))}
+        {mark('bianji2', '修改', () => void turnBack().then(edit))}
         {mark('iconfontlajitong', '删除', () => void this.delete(row))}
       </View>
     );
