@@ -45,6 +45,17 @@ test('what was changed shows at the next call, in this backend alone', async () 
   expect(await signed(createBackend())).not.toContain(code);
 });
 
+test('who finds the backend at another address than the first caller gets that one everywhere', async () => {
+  const { app } = createBackend();
+  const newsAt = async (origin: string) => {
+    const address = `${origin}/demo/platform/news/list/typeid/1/page/1/pagesize/5/token/guest`;
+    return (await app.fetch(new Request(address))).text();
+  };
+  const news = await newsAt('http://localhost:8090');
+  expect(news).toContain('http://localhost:8090/demo/');
+  expect(await newsAt('http://192.168.1.5:8090')).toBe(news.replaceAll('localhost', '192.168.1.5'));
+});
+
 test('every web page that the home leads to is there', async () => {
   const backend = createBackend();
   const token = backend.world.login(backend.world.people[0]!);

@@ -12,6 +12,12 @@ const prefix = '/demo';
 const envelope = (data: unknown, resultcode = 0, resultmsg = '操作成功') =>
   Response.json({ resultcode, resultmsg, data: data ?? null });
 
+/** A phone in the same network finds this server at another address than the computer on which it runs. */
+async function readdressed(reply: Response, known: string, caller: string) {
+  if (known === caller || !/json|html/.test(reply.headers.get('Content-Type') ?? '')) return reply;
+  return new Response((await reply.text()).replaceAll(known, caller), reply);
+}
+
 /** Every address with its answer. */
 function answersIn(world: World) {
   const answers = new Map<string, { answer: Answer; terms: Terms }>();
@@ -75,7 +81,9 @@ export function createBackend() {
       context.header('Cross-Origin-Embedder-Policy', 'credentialless');
     })
     .use(cors({ origin: (origin) => origin, credentials: true }))
-    .all(`${prefix}/*`, (context) => reply(context.req.raw));
+    .all(`${prefix}/*`, async ({ req }) =>
+      readdressed(await reply(req.raw), world.origin, new URL(req.url).origin),
+    );
 
   return { app, world, faults, wrongCalls };
 }

@@ -31,7 +31,8 @@ export const takesLost =
 interface KeptGoods {
   /** The key under which the phone number of who has scanned them is kept. */
   owner: StorageKey;
-  count(): Promise<number>;
+  /** Undefined where they can't be read. */
+  count(): Promise<number | undefined>;
   back(): void;
 }
 
@@ -45,6 +46,6 @@ export const ownScans = (host: Pick<ActionHost, 'ask'>, { owner, count, back }: 
     const before = (await getAsyncStorage(owner)) || user;
     const kept = before === user ? 0 : await count();
     if (kept) await takeOver(host, { count: kept, whose: `账号${before}`, back });
-    await setStorage(owner, user);
+    if (kept !== undefined) await setStorage(owner, user);
     return success(user);
   });

@@ -8,6 +8,7 @@ import { patchBackToRoute } from '@/base/nav/patchBackToRoute';
 import { screens } from '@/base/nav/registry';
 import type { MainConfig } from '@/base/records';
 import { wrapKeyboardAvoiding } from './keyboardAvoiding';
+import { followOtherTabs } from './otherTabs';
 import { routeHost } from './RouteHost';
 import { fetchScreens } from './screensAhead';
 import { openStartLink } from './startLink';
@@ -25,6 +26,7 @@ let hasBegun = false;
 function begin() {
   if (hasBegun) return;
   hasBegun = true;
+  followOtherTabs();
   openStartLink();
   fetchScreens();
 }

@@ -135,6 +135,20 @@ test('a login that has ended is told once and ends whole, also where a quiet req
   expect(await getAsyncStorage('uid')).toBeNull();
 });
 
+test('a login in another tab of the browser closes what an earlier user has left open in this one', async () => {
+  await startApp({ as: 'u1', at: 'fankui' });
+  const logInElsewhere = (uid: string) =>
+    act(async () => {
+      await setStorage('uid', uid);
+      await setStorage('token', `${uid}.17`);
+      window.dispatchEvent(new StorageEvent('storage', { key: 'token', newValue: `${uid}.17` }));
+    });
+  await logInElsewhere('u1');
+  expect(nav.current()).toBe('fankui');
+  await logInElsewhere('u2');
+  await waitFor(() => expect(nav.current()).toBe('tabmain'));
+});
+
 test('modules stay shut while nobody knows whether a face is asked for', async () => {
   backend.faults.answer('isNeedCompareFace', refuse('服务器繁忙'));
   await startApp({ as: 'u2' });

@@ -69,7 +69,7 @@ export class JiyaFeeAdd extends RowFormScreen<{ refreshCallback(): void }> {
 
   /** Nothing is left of what was sent. */
   protected override opened() {
-    void feeScans.cache.count().then((count) => void (count || this.doubtOfScans.write(false)));
+    void feeScans.cache.count().then((count) => void (count === 0 && this.doubtOfScans.write(false)));
   }
 
   private addProducts = (added: AddedProducts) =>

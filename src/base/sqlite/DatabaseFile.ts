@@ -16,8 +16,8 @@ export interface Transaction {
   ): void;
 }
 
-/** What the user reads of a statement that failed. Its own words are for the log. */
-export const statementFailed = '本机存储出错，请检查存储空间，或重新打开应用';
+/** What the user reads of a failed statement, whose words are logged. A browser gives one window alone the files. */
+export const statementFailed = '本机存储出错，请检查存储空间，或关闭其他窗口后重新打开应用';
 
 /** The number access stays out of sight, so that the list can be copied and compared like any other. */
 export const resultOf = <Row>(rows: Row[]) =>

@@ -51,10 +51,10 @@ export class SqlCache<Table extends string = string> {
     return found.ok ? found.data : [];
   }
 
-  /** How many rows a table has. */
+  /** How many rows a table has; undefined where it can't be read. */
   async count(table: Table) {
     const [row] = await this.find<{ count: number }>(`SELECT COUNT(*) AS count FROM ${table}`);
-    return row?.count ?? 0;
+    return row?.count;
   }
 
   /** Several statements that count together: one that fails undoes all, unless the others `goOn`. */

@@ -385,12 +385,15 @@ export class ScanCache {
       `SELECT effectiveType, count(*) AS num FROM ${scans} WHERE issuccess = 1 GROUP BY effectiveType`,
     );
 
-  /** How many barcodes will be submitted sooner or later: those that the server doesn't know never are. */
+  /**
+   * How many barcodes will be submitted sooner or later: those that the server doesn't know never are. Undefined where
+   * they can't be read.
+   */
   async countUnsent() {
     const [found] = await this.db.query<{ num: number }>(
       `SELECT count(*) AS num FROM ${scans} WHERE issuccess IS NOT 0`,
     );
-    return found?.num ?? 0;
+    return found?.num;
   }
 
   private async typeRow(type: string, effectiveType: EffectiveType): Promise<TypeRow | undefined> {

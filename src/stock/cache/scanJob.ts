@@ -46,6 +46,8 @@ export const beginJob = (host: ActionHost, store: Store, name: string, back: () 
     const count = await new ScanCache(store).countUnsent();
     const phone = await ownPhone();
     const job = { phone, name };
+    // They may be somebody else's: he is asked once they can be read. What is entered by hand needs none of them.
+    if (count === undefined) return success(job);
     const before = (count && (await jobOf(store))) || job;
     const isHis = before.phone === phone;
     if (isHis && before.name === name) {

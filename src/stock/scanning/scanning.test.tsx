@@ -607,6 +607,11 @@ describe('a truck', () => {
     await see('匹配成功/1');
     await pressBack();
 
+    // Another tab of the browser has them.
+    jest.spyOn(scanDatabases.stock, 'query').mockResolvedValueOnce([]);
+    await openFor('T2');
+    await see('清除');
+    await pressBack();
     await openFor('T2');
     await see('还有1项商品未提交（车次T1），将计入本次操作，确定继续吗？');
     await tap('取消');
