@@ -81,6 +81,7 @@ export const fingerOn = (page: Page) => {
   const scan = (...codes: string[]) => page.keyboard.type(codes.map((code) => `${code}\n`).join(''));
   const back = async (screens = 1) => {
     for (let left = screens; left > 0; left -= 1) await page.keyboard.press('Escape');
+    await liftFinger(page);
   };
   return { see, tap, choose, fill, submit, attach, scan, back };
 };

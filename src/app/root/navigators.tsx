@@ -7,6 +7,7 @@ import { navigationRef } from '@/base/nav/nav';
 import { patchBackToRoute } from '@/base/nav/patchBackToRoute';
 import { screens } from '@/base/nav/registry';
 import type { MainConfig } from '@/base/records';
+import { spendTap } from '@/base/taps';
 import { wrapKeyboardAvoiding } from './keyboardAvoiding';
 import { followOtherTabs } from './otherTabs';
 import { routeHost } from './RouteHost';
@@ -40,7 +41,13 @@ export function buildNavigators(isNewYear: boolean, params: { MainData: MainConf
   const routes = [...screens].map(([name, load]) => ({ name, Screen: wrapped(routeHost(name, load), name) }));
 
   return () => (
-    <NavigationContainer ref={navigationRef} onReady={begin} documentTitle={{ enabled: false }}>
+    <NavigationContainer
+      ref={navigationRef}
+      onReady={begin}
+      // What lies under the finger now belongs to another screen.
+      onStateChange={spendTap}
+      documentTitle={{ enabled: false }}
+    >
       <Stack.Navigator
         initialRouteName="tabmain"
         UNSTABLE_router={patchBackToRoute as never}

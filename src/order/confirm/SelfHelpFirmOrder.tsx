@@ -3,6 +3,7 @@ import { emitEvent } from '@/base/events';
 import { isDataValid } from '@/base/isDataValid';
 import { PluginList } from '@/base/native/PluginList';
 import { Latest } from '@/base/outcome';
+import { spendTap } from '@/base/taps';
 import { checkPhone } from '@/base/tools/phones';
 import { getProvinceByStr } from '@/base/tools/provinces';
 import { listOf } from '@/kit/listOf';
@@ -305,6 +306,8 @@ export class SelfHelpFirmOrder extends RowFormScreen<FirmOrderParams> implements
     if (!number || !this.params.urls.getProjectInfoByNumber || this.project.isKnown(number)) return;
     Keyboard.dismiss();
     const reply = await this.busy.during(this.project.check(number), wait);
+    // The second half of a double tap would order before he has read what came.
+    spendTap();
     if (!reply) return;
     if (reply.ok) this.form.set({ projectinfo: { ...this.form.values.projectinfo, ...reply.data } });
     else if (this.project.result.isOpen) this.tell(`项目序号检测失败！${reply.text}`);

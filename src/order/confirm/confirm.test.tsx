@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { onEvent } from '@/base/events';
 import { nav } from '@/base/nav/nav';
 import { refuse } from '../../../backend/service';
-import { press, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
+import { press, pressBack, see, seeNot, startApp, tap, tapLabel, tapTwice, type } from '../../../tests/app';
 import { backend, replyWith } from '../../../tests/backend';
 import { orderUrls, sentTo } from '../../../tests/orderSystem';
 import type { FirmOrderParams } from './SelfHelpFirmOrder';
@@ -184,7 +184,7 @@ test.each([
   const handlervos = { deptName: '杭州办事处', handler: '周敏' };
   await open(as, { oeaInfo: { ...header, handlervos, second_customer: '余杭临平店' } });
   await type('请输入项目序号', 'GC999');
-  await submit();
+  await tapTwice('提交订单');
   await see('项目序号不存在，请核对');
   expect(await sentTo('order_createOrder')).toEqual([]);
   await submit();

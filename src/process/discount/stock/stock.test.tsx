@@ -123,8 +123,10 @@ test('a stored application comes back with its lines, and goes out whole with wh
   expect(before.value).toBe('300');
   await tap('手动填写');
   await tapLabel('选择', 0);
-  await tap('保存');
+  // The form below has its own button in the same place.
+  await tapTwice('保存');
   await waitFor(() => expect(quantities()).toHaveLength(lines + 1));
+  expect(callsTo('/modifyForm')).toHaveLength(0);
   await act(async () => void fireEvent.change(before, { target: { value: '99.5' } }));
   await press('保存');
   await see('发起流程');
