@@ -60,7 +60,7 @@ export { TabsInBar } from './scanning/NavMenuBar';
 export { panelColumns } from './scanning/panelColumns';
 export { ChosenParts } from './scanning/ChosenParts';
 export { refusedNum, type RefusedCode } from './scanning/refused';
-export { RefusedBarcodes, type RefusedGroup } from './scanning/RefusedBarcodes';
+export { RefusedBarcodes, type RefusedBarcodesParams, type RefusedGroup } from './scanning/RefusedBarcodes';
 export { attributeOf, readable, type Booking } from './scanning/scanItems';
 export { ScanIndex } from './scanning/ScanIndex';
 export { ScanInputSubpage } from './scanning/ScanInputSubpage';

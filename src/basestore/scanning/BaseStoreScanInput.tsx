@@ -22,7 +22,7 @@ import { Touch } from '@/ui/press/Touch';
 import type { AttrColumn } from '@/ui/ProductAttrViews';
 import { text } from '@/ui/text';
 import { conditionsOf, recordBody, scanRow, selectionProblem, trainBody } from './bodies';
-import type { BaseStoreSubmitReply } from './submitReply';
+import { failGroups, type BaseStoreSubmitReply } from './submitReply';
 import { StoreEditPriceModal } from './StoreEditPriceModal';
 
 const OutPrice = ({ price }: { price: unknown }) => (
@@ -115,11 +115,16 @@ export class BaseStoreScanInput extends ScanInputSubpage {
     return body;
   }
 
+  protected override refusedBy(reply: SubmissionReply & BaseStoreSubmitReply) {
+    return failGroups(reply).flatMap(({ data }) => data);
+  }
+
   protected override toSubmitFailPage(reply: (SubmissionReply & BaseStoreSubmitReply) | null) {
     if (!reply || !refusedNum(reply)) return;
     this.tell('数据提交错误');
     this.push('BaseStoreSubmitFailData', {
       data: reply,
+      letGo: this.letGo,
       callback: (_, groups) => this.inputAgainFailData([groups].flat().flatMap(({ data }) => data)),
     });
   }

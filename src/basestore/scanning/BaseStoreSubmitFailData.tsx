@@ -1,6 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Urls } from '@/base/records';
-import { RefusedBarcodes, type RefusedCode, type RefusedGroup } from '@/stock/parts';
+import {
+  RefusedBarcodes,
+  type RefusedBarcodesParams,
+  type RefusedCode,
+  type RefusedGroup,
+} from '@/stock/parts';
 import { basestyle } from '@/ui/basestyle';
 import { colours } from '@/ui/colours';
 import type { NavBarProps } from '@/ui/NavBar';
@@ -8,7 +13,7 @@ import { RowButton } from '@/ui/press/RowButton';
 import { text } from '@/ui/text';
 import { attributeText, failGroups, type BaseStoreSubmitReply, type FailGroup } from './submitReply';
 
-export interface BaseStoreSubmitFailDataParams {
+export interface BaseStoreSubmitFailDataParams extends RefusedBarcodesParams {
   data: BaseStoreSubmitReply;
   urls?: Urls;
   /** Gets what is to be entered again: 1 with one group, -1 with all that are left. */

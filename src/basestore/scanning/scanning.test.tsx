@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, screen, waitFor } from '@testing-library/react';
 import { nav } from '@/base/nav/nav';
 import type { HQtrunkData, StockTypeSelection } from '@/stock/parts';
 import { refuse } from '../../../backend/service';
@@ -107,7 +107,9 @@ test('each reason can be entered again by itself', async () => {
   await tap('重新录入');
   await seeNot('条码已提交过/2');
   await see('条码已作废/2');
-  await tap('重新录入');
+  // The app is closed before he has decided about the others.
+  cleanup();
+  await open();
   await see('匹配成功/3');
 });
 
@@ -227,6 +229,9 @@ test('parts are chosen again as they were, and nobody leaves them unasked', asyn
   await see('添加配件(2)');
   expect(callsTo('dataType=doorPart')).toHaveLength(2);
 
+  await pressBack();
+  await tap('取消');
+  await tap('手输');
   await pressBack();
   await tap('确定');
   await waitFor(() => expect(nav.current()).not.toBe('BaseStoreScan'));

@@ -46,6 +46,12 @@ export abstract class GoodsPage extends WorkflowApplyForm<GoodsReturn, GoodsPage
     return { formData: { ...this.params.baseForm, ...stored, ...formData, id }, nextNode };
   }
 
+  /** The form where it began closes, too: whoever swipes back to it would save the application a second time. */
+  protected override gotoApproval(form: GoodsReturn) {
+    this.link.close(this.listPageKey);
+    return super.gotoApproval(form);
+  }
+
   protected override onEditSuccess() {
     this.link.close(this.listPageKey);
     super.onEditSuccess();

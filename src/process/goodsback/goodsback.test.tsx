@@ -58,6 +58,8 @@ test('goods that were kept come back, go out with what was filled in before, and
   await tap('删除');
   await tap('提交');
   await see('发起流程');
+  // The form where it began has closed, too: from there it would be saved a second time.
+  expect(screen.queryByPlaceholderText('请输入联系电话')).toBeNull();
   expect(screen.queryByText('详情')).toBeNull();
   const [{ form }] = await bodiesTo('/saveForm');
   expect(form).toMatchObject({
@@ -70,7 +72,6 @@ test('goods that were kept come back, go out with what was filled in before, and
   await choose('请选择下一步审核人', '孙丽(华东销售部)');
   await press('确认');
   await see('操作成功');
-  // The form where it began has closed, too.
   await seeNot('发起流程');
   await seeNot('下一步');
   await see('待我审核');

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { navigationRef } from '@/base/nav/nav';
 import { ImagePicker } from '@/ui/media/ImagePicker';
 import { refuse } from '../../../backend/service';
 import { accept, notesIn } from '../../../backend/project/deliveries';
@@ -166,6 +167,7 @@ describe('the arrival of a delivery note', () => {
     await waitFor(() => expect(callsTo('detailUrl')).toHaveLength(2));
     await tap('扫码验收');
     await see(/已扫描 0/);
+    expect(navigationRef.getCurrentOptions()).toMatchObject({ gestureEnabled: false });
     await pressBack();
     await see('返回后未提交的数据将会丢失，确认返回?');
   });

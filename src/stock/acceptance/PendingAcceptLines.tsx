@@ -58,8 +58,6 @@ export abstract class PendingAcceptLines<State = {}> extends ListScreen<
   private readonly editor = createRef<ScanPriceEditor>();
   private readonly splitter = createRef<QuantitySplitDialog>();
   protected readonly columns = getHeader(this.params.currentPage, false, this.family);
-  /** It asks by what it shows. */
-  protected override readonly leavesFreely = true;
   protected override asksFirmly = true;
 
   list = this.paged<{ searchKey: string }, LinesPage>({

@@ -28,8 +28,6 @@ export abstract class PricedGoods<
   /** What was typed since the last save, also of goods that a search has shown and the list doesn't. */
   private readonly changed = new Map<string, Row>();
   protected override searchWait = '搜索中...';
-  /** The lists that ask do so by what they show. */
-  protected override readonly leavesFreely = true;
 
   /** What a row without an id is known by: everything but how many there are and what the user fills in. */
   protected abstract identityOf(row: Row): Record<string, unknown>;

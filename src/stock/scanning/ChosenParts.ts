@@ -24,6 +24,11 @@ export class ChosenParts extends Model {
     return sum(this.data.map(this.amountOf));
   }
 
+  /** They are lost with their page, also where the user leaves from the one beside it. */
+  override get isUnsent() {
+    return this.total > 0;
+  }
+
   get names() {
     return this.data.map(nameOf);
   }

@@ -12,10 +12,15 @@ export interface RefusedGroup {
   codes: RefusedCode[];
 }
 
-/** The barcodes that the server refused. Unless they are entered again here, nothing knows of them any more. */
+export interface RefusedBarcodesParams {
+  /** Takes barcodes off the phone that the user doesn't want to enter again. */
+  letGo(barcodes: string[]): void;
+}
+
+/** The barcodes that the server refused. They stay where they were scanned until the user has decided about them here. */
 export abstract class RefusedBarcodes<
   Group extends RefusedGroup,
-  Params extends object,
+  Params extends RefusedBarcodesParams,
 > extends Screen<Params> {
   /** What has not been entered again yet. */
   protected abstract groups: Group[];
@@ -41,10 +46,20 @@ export abstract class RefusedBarcodes<
 
   protected enterAll = () => this.enterAgain(this.groups);
 
+  /** An iPhone's swipe would leave them undecided. */
+  protected override opened() {
+    if (this.groups.length) this.endsWith(this.link.holdSwipe());
+  }
+
+  private letGo() {
+    this.params.letGo(this.groups.flatMap(({ codes }) => codes.map(({ barcode }) => barcode)));
+    this.back();
+  }
+
   protected override backPressed() {
     if (!this.groups.length) return false;
     const question = { text: this.question, ok: '重新录入', cancel: '确定返回', losesOnNo: true };
-    void this.ask(question).then((again) => (again ? this.enterAll() : this.back()));
+    void this.ask(question).then((again) => (again ? this.enterAll() : this.letGo()));
     return true;
   }
 

@@ -38,7 +38,7 @@ import { ChosenParts } from './ChosenParts';
 import { FootAction } from './FootAction';
 import { panelColumns } from './panelColumns';
 import { PartsList, partTitle } from './PartsList';
-import { refusedIn, refusedNum } from './refused';
+import { refusedIn, refusedNum, type RefusedCode } from './refused';
 import { attributeOf, scanItem, type Booking } from './scanItems';
 import { ScannedGoods } from './ScannedGoods';
 
@@ -187,7 +187,7 @@ export class ScanInputSubpage extends ScannedGoods {
       return reply;
     }
     // Before anything else: were the app closed now, they would be submitted again.
-    await this.deleteInfoCopy(barcodes, booking.effectiveType);
+    await this.deleteInfoCopy(barcodes, booking.effectiveType, reply.data);
     const isBooked = refusedNum(reply.data) < barcodes.length;
     this.params.refreshCallback?.();
     done?.();
@@ -247,9 +247,21 @@ export class ScanInputSubpage extends ScannedGoods {
     };
   }
 
-  /** Takes what was submitted off the phone, which keeps a record of it. */
-  protected async deleteInfoCopy(barcodes: string[], half: EffectiveType) {
+  /**
+   * Takes what was booked off the phone, which keeps a record of all that was submitted. What was refused stays until the
+   * user has decided about it: he may have left, or close the app first.
+   */
+  protected async deleteInfoCopy(barcodes: string[], half: EffectiveType, reply: SubmissionReply | null) {
     await this.cache.deleteInfoCopy(half, barcodes);
+    const codes = reply && refusedNum(reply) ? this.refusedBy(reply) : [];
+    const refused = new Set(codes.map(({ barcode }) => barcode));
+    await this.takeOff(
+      barcodes.filter((code) => !refused.has(code)),
+      half,
+    );
+  }
+
+  private async takeOff(barcodes: string[], half: EffectiveType) {
     const deleted = await this.cache.deleteSubmitted(barcodes, half);
     if (!deleted.ok) await this.inform(notCleared);
     await this.getNewData();
@@ -276,6 +288,12 @@ export class ScanInputSubpage extends ScannedGoods {
     return { address: this.endpoints?.save_manual_url, body };
   }
 
+  protected refusedBy({ errtype1, errtype0 }: SubmissionReply): RefusedCode[] {
+    return [...refusedIn(errtype1), ...refusedIn(errtype0)];
+  }
+
+  protected letGo = (barcodes: string[]) => void this.takeOff(barcodes, this.effectiveType);
+
   /** Shows the barcodes that the server refused, if there are any. */
   protected toSubmitFailPage(failData: SubmissionReply | null) {
     if (!failData || !refusedNum(failData)) return;
@@ -284,14 +302,16 @@ export class ScanInputSubpage extends ScannedGoods {
     this.push('submitFailData', {
       failData,
       searchrl: this.query_url,
+      letGo: this.letGo,
       callback: (choice) =>
         this.inputAgainFailData([choice !== 2 && errtype1, choice !== 1 && errtype0].flat()),
     });
   }
 
   /** Refused barcodes are scanned once more, and can be corrected. */
-  protected inputAgainFailData(entries: unknown[]) {
+  protected async inputAgainFailData(entries: unknown[]) {
     const codes = refusedIn(entries).map(({ barcode }) => barcode);
+    await this.cache.deleteSubmitted(codes, this.effectiveType);
     this.setState({ add: true }, () => this.take(codes.join('\n')));
   }
 

@@ -5,12 +5,12 @@ import { CusBottomButton } from '@/ui/CusBottomButton';
 import { text } from '@/ui/text';
 import type { SubmissionReply } from '../types';
 import { refusedIn, type RefusedCode } from './refused';
-import { RefusedBarcodes, type RefusedGroup } from './RefusedBarcodes';
+import { RefusedBarcodes, type RefusedBarcodesParams, type RefusedGroup } from './RefusedBarcodes';
 
 /** 1 enters `errtype1` again, 2 `errtype0`, anything else both. */
 export type EnterAgain = 1 | 2 | 3;
 
-export interface SubmitFailDataParams {
+export interface SubmitFailDataParams extends RefusedBarcodesParams {
   failData: SubmissionReply;
   /** The address of the barcode lookup. */
   searchrl?: string;

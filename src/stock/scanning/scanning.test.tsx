@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
-import { nav } from '@/base/nav/nav';
+import { nav, navigationRef } from '@/base/nav/nav';
 import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import { Screen } from '@/ui/screen/Screen';
 import { refuse } from '../../../backend/service';
@@ -382,12 +382,19 @@ describe('a submission', () => {
     expect(callsTo('scan_save_url')).toHaveLength(2);
   });
 
-  test('gives refused barcodes back, unless the user lets them go', async () => {
+  test('gives refused barcodes back, also where the app was closed over them, unless the user lets them go', async () => {
     await open();
     await scan('M10019999', 'M10010001');
     await see('匹配成功/2');
     await tap('完成');
     await see('条码已作废');
+    cleanup();
+    await open();
+    await see('匹配成功/1');
+    await tap('完成');
+    await see('条码已作废');
+    // An iPhone's swipe would ask nobody.
+    expect(navigationRef.getCurrentOptions()).toMatchObject({ gestureEnabled: false });
     await pressBack();
     await tap('重新录入');
     await see('匹配成功/1');

@@ -13,6 +13,7 @@ import { ScanBar, ScanQueue, scanWords, takesLost, useCodeGuard } from '@/scan';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { DialogModal } from '@/ui/overlay/DialogModal';
+import { keepsUnsent } from '@/ui/overlay/keepsUnsent';
 import { Fields } from '@/ui/Fields';
 import { NumberStepper } from '@/ui/NumberStepper';
 import { MultiLineInputBox } from '@/ui/rows/MultiLineInputBox';
@@ -144,11 +145,13 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
   }
 
   /** The codes stay; what was counted and written is nowhere yet. */
-  protected override backPressed() {
+  protected override get isUnsent() {
     const { counted, yanshou_remark } = this.state;
-    if (!Object.keys(counted).length && yanshou_remark === undefined) return false;
-    void this.ask('返回后未提交的数据将会丢失，确认返回?').then((leaves) => leaves && this.back());
-    return true;
+    return Object.keys(counted).length > 0 || yanshou_remark !== undefined;
+  }
+
+  protected override backPressed() {
+    return this.isUnsent && keepsUnsent(this.ask, this.back, '返回后未提交的数据将会丢失，确认返回?');
   }
 
   private has(endpoint: string) {
