@@ -33,10 +33,7 @@ interface ExitNoteParams extends IndexListParams {
   choosesStatus: boolean;
 }
 
-interface ExitNoteRow extends WorkflowInstanceRow<ExitNote> {
-  /** Kept with the row until that is loaded again. */
-  exitNote_detail?: ExitSlipRecord;
-}
+type ExitNoteRow = WorkflowInstanceRow<ExitNote>;
 
 /** The step at which the goods pass the gate. */
 const gate = 3909;
@@ -47,6 +44,8 @@ export class ExiteNoteList extends IndexList<ExitNote, ExitNoteParams> {
     ver: this.params.apiVer,
   });
   private readonly note = createRef<ElectronicExitNoteModal>();
+  /** Kept beside the rows, which must stay as the server sent them. */
+  private readonly exitNote_detail = new WeakMap<ExitNoteRow, ExitSlipRecord>();
   private readonly bases = this.loads(
     () =>
       callWorkflow<WorkflowTemplateField[]>(this.protocol, 'formFields', {
@@ -118,15 +117,15 @@ export class ExiteNoteList extends IndexList<ExitNote, ExitNoteParams> {
   }
 
   private async toExiteNote(row: ExitNoteRow) {
-    const show = () => this.note.current?.show(row.exitNote_detail ?? {});
-    if (row.exitNote_detail) return show();
+    const show = () => this.note.current?.show(this.exitNote_detail.get(row) ?? {});
+    if (this.exitNote_detail.has(row)) return show();
     const address = this.params.urls.workflow.electronicExitSlip;
     await this.run({
       reads: true,
       wait: '',
       send: () => this.post<ExitSlipRecord | null>(address, { data: { instanceId: row.form?.id } }),
       then: (note) => {
-        row.exitNote_detail = note ?? undefined;
+        if (note) this.exitNote_detail.set(row, note);
         show();
       },
     });

@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/react';
+import { nav } from '@/base/nav/nav';
 import { choose, pressBack, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { bodiesTo, callsTo } from '../../../tests/backend';
 
@@ -48,6 +49,18 @@ test('only goods of one department and base have a way to be loaded', async () =
   await choose('成品门', '样品');
   await seeNot('请选择装车方式');
   await seeNot('物流管理部');
+});
+
+test('who has looked at a note a minute ago can still audit it', async () => {
+  await startApp({ as: 'u1', at: 'ExiteNoteIndex', params: {} });
+  await tap('电子出门条', 0);
+  await see('货物名称');
+  await pressBack();
+  await seeNot('货物名称');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 120_000);
+  await tap('审核', 1);
+  await waitFor(() => expect(nav.current()).toBe('ExiteNoteApproval'));
+  clock.mockRestore();
 });
 
 test('a list is narrowed by base and words, and a note is fetched once', async () => {

@@ -62,10 +62,11 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
 
   private complete = async () => {
     // They are sent whole, so what others have changed since has to go along.
-    if (!(await requireLogin()) || !(await this.renewRows())) return;
+    const { count } = this.picks;
+    if (!(await requireLogin()) || !(await this.renewRows(1))) return;
+    if (this.picks.count < count) return this.tell('所选车次已变更，请核对');
     const selected = this.trains.filter(this.picks.has);
     await this.run({
-      check: () => !selected.length && '所选车次已装车完成',
       wait: '提交中',
       send: () =>
         this.api.post('set_train_url', {

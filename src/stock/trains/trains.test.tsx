@@ -59,6 +59,20 @@ test('a train that is completed keeps what somebody else has changed meanwhile',
   expect(train).toMatchObject({ plan_number: 'JH9999', dept: '104', state: 2 });
 });
 
+test('a ticked train that a newer vehicle has pushed to the next page is completed as well', async () => {
+  await open();
+  const boxes = screen.getAllByRole('checkbox');
+  await tick(0);
+  await tick(boxes.length - 1);
+  const trains = backend.world.shelf<TrainRecord[]>('trains', () => []);
+  trains.unshift({ ...trains[0]!, id: '99', train_number: 'CC9999', plate_number: '浙G99999' });
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 120_000);
+  await tap('完成装车(2)');
+  await see('装车成功');
+  clock.mockRestore();
+  expect((await bodiesTo('set_train_url'))[0].data).toHaveLength(2);
+});
+
 test('the group of a train is the same in every tab, and is kept when the train is changed', async () => {
   await open();
   await tap('选择', 0);

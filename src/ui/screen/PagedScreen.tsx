@@ -100,7 +100,8 @@ export abstract class PagedScreen<Row, Params extends object = {}, State = {}> e
   refreshData = () => this.busy.during(this.list.reloadShown(), '刷新中');
 
   /** `lookAgain` at the rows, unless they have only just come. */
-  protected renewRows = async () => !this.list.hasStood || this.lookAgain(() => this.list.reloadShown());
+  protected renewRows = async (beyond = 0) =>
+    !this.list.hasStood || this.lookAgain(() => this.list.reloadShown(beyond));
 
   /**
    * Does what goes by all of a row, such as an audit, or a form that sends it whole. Where somebody else has changed the

@@ -17,9 +17,9 @@ export function openEnded<Row extends Listed>(load: (page: Page) => Pending<Row[
   return {
     size,
     load: ({ page, pagesize }: Page) =>
-      pending(async () => {
+      pending(async (signal) => {
         const reply = await load({ page, pagesize });
-        if (!reply.ok) return reply;
+        if (!reply.ok || signal.aborted) return reply;
         const rows = reply.data ?? [];
         isFull = rows.length >= size;
         if (page === 1) pageOf.clear();
