@@ -36,6 +36,12 @@ test('on a full phone a login and a logout count as long as the app runs, and th
   expect(await clearuserInfo()).toMatchObject({ ok: false });
   expect(await user()).toEqual([null, null, null]);
   expect(await AsyncStorage.getItem('uid')).toBe('u3');
+
+  await logIn('u4');
+  await setStorage('zhaoshangToken', 'u4.2');
+  jest.spyOn(AsyncStorage, 'removeItem').mockRejectedValueOnce(new Error('SQLITE_FULL'));
+  await clearuserInfo();
+  expect(await SecureStore.getItemAsync('zhaoshangtoken')).toBeNull();
 });
 
 test('a phone whose key store refuses keeps a login as long as the app runs, and the maker hears of it', async () => {

@@ -133,7 +133,7 @@ export class UserInfoPage extends RowFormScreen<ProfileParams, { avatar?: string
 
   private endSession = async () => {
     const removed = await clearuserInfo();
-    Toast.show(removed.ok ? '退出登录' : '登录信息未能从手机清除，重新打开应用后请再次退出');
+    Toast.show(removed.ok ? '退出登录' : '登录信息未能从手机清除，重新打开应用后若仍为登录状态，请再次退出');
     this.replace('login');
   };
 

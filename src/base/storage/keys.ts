@@ -45,11 +45,7 @@ export type StorageKey = keyof StorageRecords;
 export const logoutKeys = [
   // The first: whatever the phone refuses then, nobody is half logged in.
   'token',
-  'userinfo',
   'saleToken',
-  'usertype',
-  'phone',
-  'uid',
   'orderSysToken',
   'projectSysToken',
   'kcToken',
@@ -61,6 +57,11 @@ export const logoutKeys = [
   'microLeafletToken',
   'noticeToken',
   'facePassToken',
+  // A full phone refuses to delete these, but none of the secrets before them.
+  'userinfo',
+  'usertype',
+  'phone',
+  'uid',
 ] as const satisfies StorageKey[];
 
 /** Tokens and remembered logins. No web page gets to see them. */
