@@ -181,6 +181,23 @@ test('a debt that may have been booked goes out with other goods only as the use
   expect(sent.map(({ owe_fee }) => owe_fee)).toEqual(['20', '20', '']);
 });
 
+test('the same goods for another customer take no debt along unasked', async () => {
+  await openFromMenu();
+  await tick(0);
+  loseReplyTo('save_manual_url');
+  await tap('提交');
+  await see(/网络中断/);
+  await tap('安国强', 0);
+  await tap('白国强');
+  await press('提交');
+  await see(/^这些商品此前的提交没有收到答复/);
+  await tap('确定');
+  await see('此前的提交没有收到答复，欠费额20（安国强）可能已记入。是否再次记入？');
+  await tap('不再记入');
+  await waitFor(() => expect(callsTo('save_manual_url')).toHaveLength(2));
+  expect((await bodiesTo('save_manual_url'))[1]).toMatchObject({ customer_name: '白国强', owe_fee: '' });
+});
+
 test('a barcode that is scanned here is refused aloud, and is no number of pieces', async () => {
   const said = jest.spyOn(PluginList, 'speak').mockImplementation();
   await open();

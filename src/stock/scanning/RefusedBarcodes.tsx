@@ -59,7 +59,8 @@ export abstract class RefusedBarcodes<
   protected override backPressed() {
     if (!this.groups.length) return false;
     const question = { text: this.question, ok: '重新录入', cancel: '确定返回', losesOnNo: true };
-    void this.ask(question).then((again) => (again ? this.enterAll() : this.letGo()));
+    // Whoever closes the screen over the question has not answered it.
+    void this.ask(question).then((again) => this.here && (again ? this.enterAll() : this.letGo()));
     return true;
   }
 

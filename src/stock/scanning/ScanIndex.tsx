@@ -25,7 +25,7 @@ import {
 import { pickCounterpart } from '../counterpart/counterpart';
 import { ManualInputList } from '../handInput/ManualInputList';
 import type { Store } from '../store';
-import type { BookingHost } from '../submission/Unanswered';
+import type { BookingHost, SentGoods } from '../submission/Unanswered';
 import { NavMenuBar, type TypeMode } from './NavMenuBar';
 import { ScanInputSubpage } from './ScanInputSubpage';
 
@@ -273,8 +273,11 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
         return value && Number(value) !== 0 && !left[field] ? `${name}${value}${whose}` : [];
       });
     };
+    const isSentAgain = (sent: SentGoods) =>
+      goods.every((one) => sent.goods.includes(one)) &&
+      (sent.selection.customer_name || '') === (selection.customer_name || '');
     const open = (await host.unanswered.read()).filter(
-      (sent) => usedBy(sent.selection).length && !goods.every((one) => sent.goods.includes(one)),
+      (sent) => goods.length && usedBy(sent.selection).length && !isSentAgain(sent),
     );
     if (!open.length) return false;
     host.busy.clear();

@@ -253,6 +253,30 @@ describe('a submission', () => {
     },
   );
 
+  test('of some of the goods that nobody answered settles their income', async () => {
+    await open(scrap);
+    await scan('M10010001', 'M10010002');
+    await see('匹配成功/2');
+    backend.faults.answer('scan_save_url', new Response('<html>'));
+    await tap('完成');
+    await see(/网络中断/);
+    await tapLabel('录入');
+    await scan('M10010002');
+    await see('匹配成功/1');
+    await tapLabel('录入');
+    await tap('完成');
+    await tap('确定');
+    await see('提交完成');
+    await tap('报废支出');
+    await type('输入处理收入', '100');
+    await tap('确定');
+    await scan('M10010003');
+    await see('匹配成功/1');
+    await tap('完成');
+    await see('提交完成');
+    expect(await incomesOf('scan_save_url')).toEqual(['100', '100', '100']);
+  });
+
   test('has no parts of the other half of the stock', async () => {
     await open();
     await addPart();

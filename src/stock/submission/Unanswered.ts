@@ -70,6 +70,7 @@ export class Unanswered {
 /** What is still open of earlier goods once the server has decided about these: where it refused them all, the amounts. */
 function leftOf(earlier: Sent, decided: string[], reply: SubmissionReply | null) {
   const goods = earlier.goods.filter((one) => !decided.includes(one));
-  const areLast = earlier.goods.length > 0 && !goods.length;
-  return areLast && refusedNum(reply) < decided.length ? [] : { ...earlier, goods };
+  const isSentAgain = goods.length < earlier.goods.length && refusedNum(reply) < decided.length;
+  if (!isSentAgain) return { ...earlier, goods };
+  return goods.length ? { ...earlier, goods, selection: {} } : [];
 }
