@@ -253,6 +253,11 @@ test('the rows of a list box are restored apart from those of the list that they
   expect(listBoxInfo).toEqual({ key: [{ way: '', price: '5', place: { city: '宁波市' } }] });
   (listBoxInfo.key![0]!.place as AddressValue).city = '';
   expect(saved.key.data[0]!.place.city).toBe('宁波市');
+
+  // In a list box that doesn't show, nobody could choose anew.
+  const unseen = { ...template, showOrHide: 1 };
+  const kept = await restoreForm(saved, [unseen], { optionsOf: async () => undefined });
+  expect(kept).toMatchObject({ listBoxInfo: { key: [{ way: { text: '陆运' } }] }, withdrawn: [] });
 });
 
 test.each<[string, Partial<WorkflowTemplateField>, Partial<FormItem>]>([

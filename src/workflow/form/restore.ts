@@ -59,10 +59,10 @@ export async function restoreForm(
     return isRecord(value) && !Object.keys(value).length ? undefined : value;
   };
 
-  const restoreRow = async (savedRow: FieldValues, columns: WorkflowTemplateField[]) => {
+  const restoreRow = async (savedRow: FieldValues, columns: WorkflowTemplateField[], isKept = keepRows) => {
     const row: FieldValues = {};
     for (const [key, value] of Object.entries(savedRow)) {
-      if (isChoice(value) && !keepRows) {
+      if (isChoice(value) && !isKept) {
         const column = columns.find(({ showColumn }) => showColumn === key);
         if (!column) continue;
         // A missing value would become the default of its column.
@@ -77,7 +77,8 @@ export async function restoreForm(
     const value = source[keyOf?.(field, form, source) ?? showColumn];
     if (fieldType === 'listBox') {
       const rows: FieldValues[] = (listBoxInfo[showColumn] = []);
-      for (const row of rowsIn(value)) rows.push(await restoreRow(row, listOf(fieldOptionalValue)));
+      const isKept = keepRows || !isShown(field);
+      for (const row of rowsIn(value)) rows.push(await restoreRow(row, listOf(fieldOptionalValue), isKept));
     } else if (value === hidden && field.showContent === 1) {
       // It was hidden at an earlier step.
       form[showColumn] = '';
