@@ -41,11 +41,12 @@ export abstract class CaseForm extends WorkflowApplyForm<Case, CaseParams> {
   }
 
   protected override async getRowDataState() {
+    // Hidden first: nobody could choose a stored one anew.
+    for (const field of this.dropDownData) if (field.fieldLabel === 'wf_category') field.showOrHide = 1;
     await super.getRowDataState();
-    for (const field of this.dropDownData) {
-      const kind = this.kinds[field.fieldLabel ?? ''];
-      if (kind && !isDataValid(this.values[field.showColumn])) this.values[field.showColumn] = kind;
-      if (field.fieldLabel === 'wf_category') field.showOrHide = 1;
+    for (const { fieldLabel = '', showColumn } of this.dropDownData) {
+      const kind = this.kinds[fieldLabel];
+      if (kind && !isDataValid(this.values[showColumn])) this.values[showColumn] = kind;
     }
   }
 

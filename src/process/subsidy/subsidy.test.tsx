@@ -34,7 +34,10 @@ test('internal information is noted apart from the steps', async () => {
 test('a way to pay that is offered no more is chosen anew, not replaced by the first one', async () => {
   const [fieldName, showColumn] = ['补贴方式', 'subsidyMethods'];
   const way = { fieldName, showColumn, fieldType: 'select', showOrHide: 0, mustHaveValue: 1 };
-  const fields = [{ ...way, fieldOptionalValue: [{ text: '现金' }] }];
+  const fieldOptionalValue = [{ text: '现金' }];
+  // The form fills this one in by itself, and hides it.
+  const kind = { ...way, fieldName: '产品分类', fieldLabel: 'wf_category', showColumn: 'businessNature' };
+  const fields = [way, kind].map((field) => ({ ...field, fieldOptionalValue }));
   backend.faults.answer('/template/getFields', replyWith(fields));
   await startApp({ as: 'u2', at: 'SalesSubsidiesIndex', params: { index: 0 } });
   await tap('编辑');
