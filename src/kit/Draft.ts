@@ -69,8 +69,9 @@ export class Draft<Values extends object> extends Model {
   /** Removes it. The form stays as it is, and is kept again when it is left. */
   async forget() {
     const place = await this.findPlace();
-    await remove(place);
+    const removed = await remove(place);
     this.begin(place);
+    return removed;
   }
 
   /** Removes it for good: the form is done with. */

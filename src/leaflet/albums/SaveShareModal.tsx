@@ -75,6 +75,7 @@ export class SaveShareModal extends OpenedByRef<SaveShareModalProps, true> {
   private readonly tracks = this.loads<BgmTrack[]>(() => this.loadTracks());
 
   private async restore() {
+    this.form.isToBeSent = true;
     await this.draft.restore();
     if (!this.form.values.link_phone) this.form.fill({ link_phone: settings.hotline });
   }

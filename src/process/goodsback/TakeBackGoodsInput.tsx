@@ -2,6 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { createRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { success, type Outcome } from '@/base/outcome';
+import { tell } from '@/base/tell';
+import { notCleared } from '@/base/tellRefusal';
 import { jointDoubt, screenDoubt } from '@/kit/doubts';
 import { Draft } from '@/kit/Draft';
 import { Form } from '@/kit/Form';
@@ -94,8 +96,9 @@ export class TakeBackGoodsInput extends GoodsPage {
     });
 
   protected override async gotoApproval(form: GoodsReturn) {
-    if (!this.isEdit) await this.draft.forget();
-    return super.gotoApproval(form);
+    const forgotten = this.isEdit ? success(null) : await this.draft.forget();
+    await super.gotoApproval(form);
+    if (!forgotten.ok) tell(notCleared);
   }
 
   protected override navBar() {

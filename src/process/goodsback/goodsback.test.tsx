@@ -1,5 +1,7 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, cleanup, screen, waitFor, within } from '@testing-library/react';
 import { setStorage } from '@/base/storage/store';
+import { notCleared } from '@/base/tellRefusal';
 import { FileChooser } from '@/ui/media/FileChooser';
 import type { InstanceForm } from '@/workflow/parts';
 import { choose, freeButtons, press, see, seeNot, startApp, tap, tapLabel, type } from '../../../tests/app';
@@ -56,7 +58,10 @@ test('goods that were kept come back, go out with what was filled in before, and
   await tap('提交');
   await see('请输入"商品3-产品名称"选项');
   await tap('删除');
+  const full = jest.spyOn(AsyncStorage, 'removeItem').mockRejectedValue(new Error('SQLITE_FULL'));
   await tap('提交');
+  await see(notCleared);
+  full.mockRestore();
   await see('发起流程');
   // The form where it began has closed, too: from there it would be saved a second time.
   expect(screen.queryByPlaceholderText('请输入联系电话')).toBeNull();

@@ -110,7 +110,7 @@ function Layer({ open, shown, slides, sides, onClose, style, overlayStyle, child
         <Pressable
           // A screen reader would stop there first, and has nothing to read.
           accessible={false}
-          focusable={false}
+          tabIndex={-1}
           style={[styles.fill, styles.backdrop, overlayStyle]}
           onPress={(event) => takeTap(event.nativeEvent) && onClose?.()}
         />
