@@ -39,6 +39,9 @@ export const filterOptions = <O extends Option>(options: O[], search: string, ke
   return wanted ? options.filter((option) => optionText(option, keys).includes(wanted)) : options;
 };
 
+/** Ids come as numbers or as texts. */
+const asText = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value));
+
 /**
  * Whether a chosen option is this one. Two people may have one name: they differ in something else that both records
  * hold. A chosen text stands for every option of that text.
@@ -47,7 +50,7 @@ export const isSameOption = (chosen: Option, option: Option, keys?: OptionKeys) 
   optionText(chosen, keys) === optionText(option, keys) &&
   (!isRecord(chosen) ||
     !isRecord(option) ||
-    Object.keys(chosen).every((key) => !(key in option) || String(chosen[key]) === String(option[key])));
+    Object.keys(chosen).every((key) => !(key in option) || asText(chosen[key]) === asText(option[key])));
 
 /** Tells which choices of a stored record are no longer offered. */
 export const withdrawnText = (titles: string[]) => `${titles.join('、')}的原选项已失效，请重新选择！`;
