@@ -138,6 +138,7 @@ export class CenterStorageUploadTickets extends ListScreen<PlanAttachmentsRecord
     // Even of a list that has only just come: whoever sends last would drop what the others have added.
     if (this.changes.count) {
       if (!(await this.lookAgain(() => this.list.reloadShown()))) return;
+      if (this.list.busy) return this.tell('单据列表尚未刷新，请稍后重试');
       if (this.list.errorText) return this.tell(this.list.errorText);
     }
     await this.run({

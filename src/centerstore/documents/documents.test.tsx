@@ -5,6 +5,7 @@ import { refuse } from '../../../backend/service';
 import { fillAlbum } from '../../../tests/album';
 import { press, see, startApp, tap, tapLabel, type } from '../../../tests/app';
 import { backend, bodiesTo, callsTo, loseReplyTo } from '../../../tests/backend';
+import { shorten } from '../../../tests/shorten';
 import type { PlanAttachmentsRecord } from './planAttachments';
 
 jest.mock('expo-image-picker');
@@ -109,6 +110,12 @@ test('papers that somebody else has added to the same plan stay with it', async 
   backend.faults.answer('getplanattachmentslist', refuse('列表暂不可用'));
   await submit();
   await see('列表暂不可用');
+  const restore = shorten(10_000, 50);
+  const release = backend.faults.hold('getplanattachmentslist');
+  await submit();
+  await see('单据列表尚未刷新，请稍后重试');
+  release();
+  restore();
   await submit();
   await see('单据保存成功!');
   expect(plan!.fileList).toMatchObject([{ originalFilename: '1.jpg' }, { originalFilename: '2.jpg' }]);
