@@ -1,9 +1,10 @@
 import { createRef } from 'react';
 import { emitEvent } from '@/base/events';
-import { failure } from '@/base/outcome';
+import { failure, success } from '@/base/outcome';
 import type { ActionSteps } from '@/kit/Actions';
 import { tokenInPath } from '@/kit/Api';
 import { listOf } from '@/kit/listOf';
+import { PagedList } from '@/kit/PagedList';
 import { reviewForm } from '@/ui/form/reviewForm';
 import { ImageViewer } from '@/ui/media/ImageViewer';
 import type { CenterDemandPlan, StoreDept } from '../records';
@@ -184,19 +185,32 @@ export class CenterStoragePlan extends ScopedPlanList {
     else this.tickets.current?.show(files);
   };
 
-  private uploadTickets = ({ id, files }: CenterDemandPlan) => {
-    let known = listOf(files);
-    this.tickets.current?.show(shownFiles(files, this.endpoints?.viewfile), async (uploaded) => {
+  /** A plan as it is by now. One that a colleague has audited meanwhile may have left the chosen state. */
+  private async newest({ id, planno = '' }: CenterDemandPlan) {
+    const { list } = this;
+    const isIt = (plan: CenterDemandPlan) => plan.id === id;
+    await list.reloadShown();
+    if (list.errorText) return failure(list.errorText);
+    const shown = list.rows.find(isIt);
+    if (shown) return success(shown);
+    const query = { ...list.query, searchKey: planno, status: this.statuses[0]! };
+    const all = new PagedList({ ...list.options, query });
+    await all.reload();
+    return all.errorText ? failure(all.errorText) : success(all.rows.find(isIt));
+  }
+
+  private uploadTickets = (plan: CenterDemandPlan) => {
+    let known = listOf(plan.files);
+    this.tickets.current?.show(shownFiles(plan.files, this.endpoints?.viewfile), async (uploaded) => {
       // A plan takes all of its papers at once, so those that others have added meanwhile have to go along.
-      await this.list.reloadShown();
-      if (this.list.errorText) return failure(this.list.errorText);
-      const now = this.list.rows.find((plan) => plan.id === id);
+      const now = await this.newest(plan);
+      if (!now.ok) return now;
       known = [...known, ...uploaded];
-      const added = missingIn(known, now?.files);
+      const added = missingIn(known, now.data?.files);
       const saved = await this.api.post(
         'saveplanfiles',
         { data: storedFiles([...uploaded, ...added]) },
-        { query: { planId: id } },
+        { query: { planId: plan.id } },
       );
       if (saved.ok) await this.list.reloadShown();
       return saved;

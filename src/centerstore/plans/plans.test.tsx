@@ -18,7 +18,7 @@ import {
   tapLabel,
   type,
 } from '../../../tests/app';
-import { backend, bodiesTo, callsTo } from '../../../tests/backend';
+import { backend, bodiesTo, callsTo, replyWith } from '../../../tests/backend';
 import { openCenterStore } from '../../../tests/centerStore';
 import { shorten } from '../../../tests/shorten';
 
@@ -249,6 +249,8 @@ test('shipping tickets stay in the dialog until all of them have arrived', async
   backend.faults.answer('/getplanlist', refuse('列表暂不可用'));
   await press('确定');
   await see('上传失败！列表暂不可用');
+  // He has audited it, too, so that it has left the plans of the chosen state.
+  backend.faults.answer('/getplanlist', replyWith({ list: [], total: 0 }));
   await press('确定');
   await seeNot('选择图片');
   await tapOn(first, '查看单据');
