@@ -61,8 +61,8 @@ export class EntruckTab extends TrainRuns<EntruckTabParams> {
     });
 
   private complete = async () => {
-    // They are sent whole, so what others have changed since has to go along.
     const { count } = this.picks;
+    // They are sent whole, so what others have changed since has to go along.
     if (!(await requireLogin()) || !(await this.renewRows(1))) return;
     if (this.picks.count < count) return this.tell('所选车次已变更，请核对');
     const selected = this.trains.filter(this.picks.has);
