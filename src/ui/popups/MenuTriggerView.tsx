@@ -8,6 +8,7 @@ import { openApi } from '@/kit/Api';
 import { listOf } from '@/kit/listOf';
 import { filterOptions, isCurrent, optionText, optionValue, type Option } from '@/kit/options';
 import { PagedList } from '@/kit/PagedList';
+import { pagesOf } from '../list/pagesOf';
 import { LoadingOverlay } from '../LoadingOverlay';
 import { LoadingViews } from '../LoadingViews';
 import { MyFlatList } from '../MyFlatList';
@@ -367,11 +368,10 @@ export class MenuTriggerView<Props extends MenuTriggerViewProps = MenuTriggerVie
         // What a search finds is shown from its top.
         key={found ? filterKey : this.remote.query.text}
         data={this.listData}
+        {...pagesOf(this.remote)}
         dataSize={dataSize}
         count={count}
         renderRow={this.renderOption}
-        loadMore={() => void this.remote.more()}
-        moreFailed={Boolean(this.remote.errorText)}
         onRefresh={() => void this.refresh()}
         refreshing={!this.state.loadingWait && this.remote.refreshing}
         showRefresh={fromServer}
