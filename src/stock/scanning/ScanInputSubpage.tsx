@@ -8,6 +8,7 @@ import { getCurrentMonthFirst, getCurrentMonthLast } from '@/base/tools/days';
 import { tokenInQuery } from '@/kit/Api';
 import { requireLogin } from '@/kit/requireLogin';
 import { FootBar } from '@/ui/FootBar';
+import { keepsUnsent } from '@/ui/overlay/keepsUnsent';
 import { FootButton } from '@/ui/press/FootButton';
 import { typeOf, type ScanGroup } from '../cache/ScanCache';
 import {
@@ -350,9 +351,7 @@ export class ScanInputSubpage extends ScannedGoods {
 
   /** Parts live as long as this page. */
   protected override backPressed() {
-    if (!this.parts.total) return false;
-    void this.ask('离开后未提交的配件将丢失，确定离开吗？').then((leaves) => leaves && this.back());
-    return true;
+    return this.parts.isUnsent && keepsUnsent(this.ask, this.back, '离开后未提交的配件将丢失，确定离开吗？');
   }
 
   protected override renderProTableOther() {

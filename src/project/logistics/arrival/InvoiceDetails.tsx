@@ -13,7 +13,7 @@ import { ScanBar, ScanQueue, scanWords, takesLost, useCodeGuard } from '@/scan';
 import { colours } from '@/ui/colours';
 import { CusBottomButton } from '@/ui/CusBottomButton';
 import { DialogModal } from '@/ui/overlay/DialogModal';
-import { keepsUnsent } from '@/ui/overlay/keepsUnsent';
+import { keepsUnsent, losesGoods } from '@/ui/overlay/keepsUnsent';
 import { Fields } from '@/ui/Fields';
 import { NumberStepper } from '@/ui/NumberStepper';
 import { MultiLineInputBox } from '@/ui/rows/MultiLineInputBox';
@@ -151,7 +151,7 @@ export class InvoiceDetails extends Screen<InvoiceDetailsParams, ArrivalState> {
   }
 
   protected override backPressed() {
-    return this.isUnsent && keepsUnsent(this.ask, this.back, '返回后未提交的数据将会丢失，确认返回?');
+    return this.isUnsent && keepsUnsent(this.ask, this.back, losesGoods.text);
   }
 
   private has(endpoint: string) {
