@@ -263,6 +263,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
 
   /** Sent in silence they might be booked twice, and left out in silence lost. */
   private asksForAmounts = async (host: BookingHost, goods: string[], selection = this.state.typedata) => {
+    if (!goods.length) return false;
     const usedBy = (sent: StockTypeSelection) => {
       const left = booked(selection, sent);
       const { customer_name } = sent;
@@ -277,7 +278,7 @@ export class ScanIndex extends Screen<ScanIndexParams, ScanIndexState> {
       goods.every((one) => sent.goods.includes(one)) &&
       (sent.selection.customer_name || '') === (selection.customer_name || '');
     const open = (await host.unanswered.read()).filter(
-      (sent) => goods.length && usedBy(sent.selection).length && !isSentAgain(sent),
+      (sent) => usedBy(sent.selection).length && !isSentAgain(sent),
     );
     if (!open.length) return false;
     host.busy.clear();
