@@ -16,7 +16,8 @@ road(
     await see('仓储管理').click();
     for (const [index, { kind, way, submit }] of businesses.entries()) {
       const codes = [1, 2, 3].map((piece) => `M7${index}01000${piece}`);
-      for (const step of way) await see(step).click();
+      // The tabs beside the first have trains, too, and the last of these is out of reach.
+      for (const step of way) await see(step, kind === '调拨支出' ? 0 : -1).click();
       await page.locator('textarea:focus').waitFor();
       await scan(...codes, codes[0]!);
       await see(/^匹配成功\/3/).waitFor();
