@@ -17,7 +17,7 @@ export interface BaseStoreSubmitFailDataParams extends RefusedBarcodesParams {
   data: BaseStoreSubmitReply;
   urls?: Urls;
   /** Gets what is to be entered again: 1 with one group, -1 with all that are left. */
-  callback(kind: 1 | -1, groups: FailGroup | FailGroup[]): void;
+  callback(kind: 1 | -1, groups: FailGroup | FailGroup[]): Promise<void>;
 }
 
 interface Group extends FailGroup, RefusedGroup {}
@@ -33,8 +33,7 @@ export class BaseStoreSubmitFailData extends RefusedBarcodes<Group, BaseStoreSub
 
   protected override enter(groups: Group[]) {
     const [first, ...others] = groups.map(({ title, data }) => ({ title, data }));
-    if (others.length) this.params.callback(-1, [first!, ...others]);
-    else this.params.callback(1, first!);
+    return others.length ? this.params.callback(-1, [first!, ...others]) : this.params.callback(1, first!);
   }
 
   private track = (code: string) => this.visit('trackscan', { code, searchUrls: this.params.urls });

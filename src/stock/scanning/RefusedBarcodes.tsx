@@ -25,7 +25,7 @@ export abstract class RefusedBarcodes<
   /** What has not been entered again yet. */
   protected abstract groups: Group[];
   /** Enters the barcodes of some groups once more, where they were scanned. */
-  protected abstract enter(groups: Group[]): void;
+  protected abstract enter(groups: Group[]): Promise<void>;
   /** Stands above the groups. */
   protected abstract renderSummary(): ReactNode;
   protected abstract renderCode(code: RefusedCode, index: number): ReactNode;
@@ -37,11 +37,12 @@ export abstract class RefusedBarcodes<
     return true;
   }
 
-  protected enterAgain = (chosen: Group[]) => {
-    this.enter(chosen);
+  protected enterAgain = async (chosen: Group[]) => {
     this.groups = this.groups.filter((group) => !chosen.includes(group));
+    // This stays in front until they are scanned again: behind it the user may take codes out at once.
+    await this.enter(chosen);
     if (this.groups.length) this.redraw();
-    else this.back();
+    else if (this.here) this.back();
   };
 
   protected enterAll = () => this.enterAgain(this.groups);

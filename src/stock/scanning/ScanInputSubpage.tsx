@@ -313,7 +313,8 @@ export class ScanInputSubpage extends ScannedGoods {
   protected async inputAgainFailData(entries: unknown[]) {
     const codes = refusedIn(entries).map(({ barcode }) => barcode);
     await this.cache.deleteSubmitted(codes, this.effectiveType);
-    this.setState({ add: true }, () => this.take(codes.join('\n')));
+    await new Promise<void>((done) => this.setState({ add: true }, done));
+    this.take(codes.join('\n'));
   }
 
   /** What the screen gets on which parts are chosen. */

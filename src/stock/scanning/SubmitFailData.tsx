@@ -15,7 +15,7 @@ export interface SubmitFailDataParams extends RefusedBarcodesParams {
   /** The address of the barcode lookup. */
   searchrl?: string;
   urls?: Urls;
-  callback(choice: EnterAgain): void;
+  callback(choice: EnterAgain): Promise<void>;
 }
 
 interface Group extends RefusedGroup {
@@ -34,7 +34,7 @@ export class SubmitFailData extends RefusedBarcodes<Group, SubmitFailDataParams>
     .filter(({ codes }) => codes.length);
 
   protected override enter(groups: Group[]) {
-    this.params.callback(groups.length > 1 ? 3 : groups[0]!.choice);
+    return this.params.callback(groups.length > 1 ? 3 : groups[0]!.choice);
   }
 
   protected override get isEnteredByGroup() {

@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react
 import { Text } from 'react-native';
 import { PluginList } from '@/base/native/PluginList';
 import { nav, navigationRef } from '@/base/nav/nav';
+import { success } from '@/base/outcome';
 import { getAsyncStorage, setStorage } from '@/base/storage/store';
 import { Screen } from '@/ui/screen/Screen';
 import { refuse } from '../../../backend/service';
@@ -21,6 +22,7 @@ import {
 import { backend, bodiesTo, callsTo, loseReplyTo, replyWith } from '../../../tests/backend';
 import { scan as enterAgain, stockMenu } from '../../../tests/stock';
 import { scanDatabases } from '../cache/database';
+import { ScanCache } from '../cache/ScanCache';
 import type { HQtrunkData, StockTypeSelection } from '../types';
 import type { ScanIndexParams } from './ScanIndex';
 
@@ -432,6 +434,23 @@ describe('a submission', () => {
     await pressBack();
     await tap('确定返回');
     await see('匹配成功/1');
+  });
+
+  test('shows refused barcodes until they are scanned again, since the user may take one out at once', async () => {
+    await open();
+    await scan('M10019999');
+    await see('匹配成功/1');
+    await tap('完成');
+    await see('条码已作废');
+    const removing = jest.spyOn(ScanCache.prototype, 'deleteSubmitted');
+    let removed = () => {};
+    removing.mockReturnValueOnce(new Promise((done) => (removed = () => done(success(null)))));
+    await tap('全部重新录入');
+    await waitFor(() => expect(removing).toHaveBeenCalled());
+    await act(async () => void (await new Promise((done) => setTimeout(done, 50))));
+    expect(nav.current()).toBe('submitFailData');
+    removed();
+    await waitFor(() => expect(nav.current()).toBe('invoicingindex'));
   });
 });
 
